@@ -106,6 +106,9 @@ public sealed partial class PageTests
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex NoCode();
 
-    [GeneratedRegex("""\b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick) (?<name>\w+)""")]
+    // Types, methods and members of enumerations that an example declares.
+    [GeneratedRegex("""
+        \b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick)\ (?<name>\w+) | (?<=\benum\ \w+\ \{[^}]*)\b(?<name>\w+)
+        """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Declaration();
 }

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A tune for free building, and one for each pack.</summary>
+/// <summary>Music for free building and for each puzzle pack.</summary>
 static class BuildingSounds
 {
     public static readonly SoundBook Book = new("bricks")

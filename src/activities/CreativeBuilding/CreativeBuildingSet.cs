@@ -6,7 +6,9 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.CreativeBuild
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The building game: models that are taken apart and rebuilt, free building, and the packs of puzzles.</summary>
+/// <summary>
+/// Activity in which the player builds with bricks: puzzles, in which a model is rebuilt, free building, and puzzle packs.
+/// </summary>
 public static class CreativeBuildingSet
 {
     public const string SceneName = "CreativeBuilding";
@@ -16,7 +18,9 @@ public static class CreativeBuildingSet
     internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness);
     internal static readonly Lesson Free = new(Text.free_build_header, Goal.iq_creative_solutions);
 
-    /// <summary>Each is an activity of the menu, and a scene of the same name. Its models are made when it is opened.</summary>
+    /// <summary>
+    /// The puzzle packs. Each has its own menu item and a scene of the same name. Its models are created when the scene is opened.
+    /// </summary>
     internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =
     [
         (Puzzle_Numbers, static () => NumberPages.Book),
@@ -33,10 +37,12 @@ public static class CreativeBuildingSet
         (Puzzle_NorthPole, static () => NorthPolePages.Book),
     ];
 
-    /// <summary>For the picture in the menu: a model of a pack in one piece, and the land and the light that it stands in.</summary>
+    /// <summary>
+    /// Returns a finished model of a puzzle pack, with the landscape and lighting of the pack. Used for the picture in the menu.
+    /// </summary>
     public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
     {
-        var book = AllPacks.Single(one => one.Activity == pack).Book();
+        var book = AllPacks.Single(entry => entry.Activity == pack).Book();
         return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Lighting);
     }
 

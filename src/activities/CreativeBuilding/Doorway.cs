@@ -1,17 +1,17 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Leads from the puzzles to free building and back. Each is a world of its own that slides aside like a page, so a child finds all that it
-/// has built just as it was.
+/// Button that leads from the puzzles to free building and back. Both scenes stay loaded and slide across the screen like pages, so the
+/// player finds each as it was.
 /// </summary>
 sealed class Doorway : Component
 {
     const float SlideTime = .6f;
 
-    /// <summary>The name of the scene that it opens.</summary>
+    /// <summary>Name of the scene that the button opens.</summary>
     public string place = "";
 
-    /// <summary>The side at which the other place lies: 1 is the right one.</summary>
+    /// <summary>Side of the screen at which the other scene lies: 1 for right, -1 for left.</summary>
     int side = 1;
 
     Doorway? otherSide;
@@ -23,31 +23,33 @@ sealed class Doorway : Component
         isInUse = true;
         if (otherSide.IsAlive())
         {
-            CountTime(otherSide.Object.Scene, isPlayed: true);
+            SetPlayClocks(otherSide.Object.Scene, areRunning: true);
             SlideTo(otherSide);
         }
-        else Scenes.Load(place, onTop: true).Completed += Arrive;
+        else Scenes.Load(place, onTop: true).Completed += HandleSceneLoaded;
     }
 
-    // Others may look through the camera of their world when they are created.
+    // Runs first, because other components may use the camera of the visible scene when they are created.
     protected override int Order => -1000;
 
     protected override void OnCreated() => Scenes.Shown = Object.Scene;
 
-    static void CountTime(Scene scene, bool isPlayed)
+    static void SetPlayClocks(Scene scene, bool areRunning)
     {
         foreach (var clock in scene.FindAll<ReportingDataCollector>())
-            if (isPlayed) clock.StartTiming();
+        {
+            if (areRunning) clock.StartTiming();
             else clock.StopTiming();
+        }
     }
 
-    void Arrive(SceneLoad load)
+    void HandleSceneLoaded(SceneLoad load)
     {
         isInUse = false;
-        if (load.Scene is not { } there) return;
-        if (this.IsAlive()) SlideTo(there.FindAll<Doorway>().Single());
-        // The child has gone home meanwhile.
-        else Scenes.Unload(there);
+        if (load.Scene is not { } loadedScene) return;
+        if (this.IsAlive()) SlideTo(loadedScene.FindAll<Doorway>().Single());
+        // The player has left the activity while the scene was loading.
+        else Scenes.Unload(loadedScene);
     }
 
     void SlideTo(Doorway other)
@@ -56,23 +58,23 @@ sealed class Doorway : Component
         otherSide = other;
         other.otherSide = this;
         other.side = -side;
-        Scene here = Object.Scene;
-        Scene there = other.Object.Scene;
-        // A scene that has just been loaded may be the one that is asking.
-        using (Scenes.Within(here)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
-        CountTime(here, isPlayed: false);
-        Scenes.Shown = there;
-        there.SlideOffset = side;
+        var currentScene = Object.Scene;
+        var otherScene = other.Object.Scene;
+        // Without this scope, the building of the scene that has just been loaded could be found.
+        using (Scenes.Within(currentScene)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
+        SetPlayClocks(currentScene, areRunning: false);
+        Scenes.Shown = otherScene;
+        otherScene.SlideOffset = side;
         Sound.Play("book_page_turn");
         Over(SlideTime, progress =>
         {
-            float way = Easing.Quadratic.InOut(progress);
-            here.SlideOffset = -side * way;
-            there.SlideOffset = side * (1 - way);
+            float eased = Easing.Quadratic.InOut(progress);
+            currentScene.SlideOffset = -side * eased;
+            otherScene.SlideOffset = side * (1 - eased);
         }, onComplete: () =>
         {
-            here.SlideOffset = -side;
-            there.SlideOffset = 0;
+            currentScene.SlideOffset = -side;
+            otherScene.SlideOffset = 0;
             isInUse = false;
         });
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>An animal that sits on bricks like people do, and is ticklish like them.</summary>
+/// <summary>Animal that can sit on bricks and laughs when tapped.</summary>
 public sealed class Pet : AnimalBrick
 {
     public override void OnTap(PointerEvent eventData)

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>What all places of the set have: music, and buttons that lead out of them.</summary>
+/// <summary>Adds to a scene what all scenes of the activity have: music, and buttons that lead to other scenes.</summary>
 static class SceneSetup
 {
     const float ButtonSize = 104;
@@ -15,7 +15,8 @@ static class SceneSetup
     public static void AddHomeButton(this UiRoot root, Action leave) =>
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
-    /// <summary>A button beside the home button that opens the other place, and shows what there is to play with.</summary>
+    /// <summary>Adds a button next to the home button that opens another scene.</summary>
+    /// <param name="show">Adds the models for the picture on the button to an object.</param>
     public static void AddSceneButton(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.Take();

@@ -1,23 +1,28 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>People and animals who can be put on bricks, and what a building needs for them.</summary>
+/// <summary>Characters that can sit on bricks, and what a building needs for them.</summary>
 static class Sitters
 {
-    /// <summary>The z at which people walk and at which loose bricks lie, before the building.⧉2</summary>
+    /// <summary>Z coordinate at which characters walk, in front of the building.</summary>
     public const float WalkZ = -1.85f;
+
+    /// <summary>Z coordinate at which loose bricks lie, in front of the characters.</summary>
     public const float LooseBrickZ = -3.4f;
 
-    /// <summary>How high somebody is who sits on a brick.</summary>
+    /// <summary>Height of a character that sits on a brick, in units.</summary>
     public const float Height = 1.9f;
 
-    /// <summary>Half the width that he takes among bricks.</summary>
+    /// <summary>Half the width of a character that sits on a brick, in units.</summary>
     const float HalfWidth = .38f;
 
-    /// <summary>Degrees to which they turn their heads: what is built is behind them, and their faces are to be seen.</summary>
+    /// <summary>
+    /// Maximum angle in degrees to which characters turn their heads. It keeps their faces visible, because the building is behind them.
+    /// </summary>
     const float MaxHeadTurn = 55;
 
     /// <summary>
-    /// Gives a building its clicks, and a first person whom nobody sees: he says how deep loose bricks lie, and how much room people need.
+    /// Adds the sounds of connecting bricks, and an invisible first person. The building reads the depth of loose bricks and the size of a
+    /// sitting character from this person.
     /// </summary>
     public static void Prepare(this BrickBuilding building)
     {
@@ -28,6 +33,7 @@ static class Sitters
         building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = SilhouetteOf(marker))];
     }
 
+    /// <summary>Makes a toy figure a person that can sit on the bricks of a building.</summary>
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.PassThrough().WithCharacter<HumanBrick>(person =>
@@ -43,6 +49,7 @@ static class Sitters
         return person;
     }
 
+    /// <summary>Makes a toy animal a character that can sit on bricks.</summary>
     public static Pet SettleAnimal(SceneObject toy) =>
         toy.PassThrough().WithCharacter<Pet>(animal =>
         {
@@ -50,33 +57,37 @@ static class Sitters
             animal.lookRangeMaxAngle = MaxHeadTurn;
         });
 
-    /// <param name="pegs">From the middle of the brick.</param>
-    public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs) => brick.snapPegsForHuman =
-    [
-        .. pegs.Select(x => brick.Object.AddChild("Seat", new(x, shape.Height + .04f, -.2f), new(0, 180, 0))
-            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true)),
-    ];
+    /// <summary>Adds seats for characters on top of a brick.</summary>
+    /// <param name="pegs">X coordinates of the seats, relative to the centre of the brick.</param>
+    public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs)
+    {
+        brick.snapPegsForHuman = [.. pegs.Select(AddSeat)];
 
-    /// <summary>Whoever stands beside the picture walks back into it, each to a place of his own.</summary>
-    /// <param name="end">The pixel at which the free part of the picture ends on the right.</param>
+        BaseSnapPeg AddSeat(float x) => brick.Object.AddChild("Seat", new(x, shape.Height + .04f, -.2f), new(0, 180, 0))
+            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+    }
+
+    /// <summary>Makes characters that stand outside the view walk back into it, each to a different place.</summary>
+    /// <param name="end">Right end of the unobstructed part of the screen, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float end)
     {
-        float elbow = Screen.Height * .06f;
+        float margin = Screen.Height * .06f;
         for (int i = 0; i < sitters.Count; i++)
         {
             var sitter = sitters[i];
             if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsUnderWay) continue;
             var position = sitter.Transform.Position;
-            var seen = camera.ToScreen(sitter.Transform.Position);
-            float within = Math.Clamp(seen.X, elbow, end - elbow);
-            // Whoever is nearly there may stay.
-            if (MathF.Abs(within - seen.X) <= elbow / 2) continue;
-            within += 3 * i * MathF.CopySign(elbow, within - seen.X);
-            sitter.Motions.GoTo(position with { X = camera.FromScreen(seen with { X = within }).X },
-                () => sitter.Motions.TurnTo(camera.Transform.Position));
+            var screenPosition = camera.ToScreen(position);
+            float targetX = Math.Clamp(screenPosition.X, margin, end - margin);
+            float distance = targetX - screenPosition.X;
+            bool isAlmostInView = MathF.Abs(distance) <= margin / 2;
+            if (isAlmostInView) continue;
+            targetX += 3 * i * MathF.CopySign(margin, distance);
+            var target = position with { X = camera.FromScreen(screenPosition with { X = targetX }).X };
+            sitter.Motions.GoTo(target, () => sitter.Motions.TurnTo(camera.Transform.Position));
         }
     }
 
-    static Silhouette SilhouetteOf(SceneObject somebody) => somebody.Add<Silhouette>(static side =>
+    static Silhouette SilhouetteOf(SceneObject character) => character.Add<Silhouette>(static side =>
         side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 }

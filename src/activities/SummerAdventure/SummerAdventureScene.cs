@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Four places far out, each with its own ground and light. The dancers are met first.</summary>
+/// <summary>Parent scene of the four places. The player starts at the conga line.</summary>
 sealed class SummerAdventureScene : ActivityScene
 {
     protected override void Build()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SummerAdventu
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The play set of a summer in the wild: an album, a dance, a river and a game of hide-and-seek.</summary>
+/// <summary>Registers the play set about a summer in the wild.</summary>
 public static class SummerAdventureSet
 {
     public static void Register()

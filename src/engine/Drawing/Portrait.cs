@@ -4,7 +4,9 @@ namespace Toybox;
 /// Still picture of a toy on a transparent background, for cards, thought bubbles and menus. The toy is not part of any running scene.
 /// </summary>
 /// <param name="Subject">Toy to show, or null to add a group of toys in <see cref="Customise"/>.</param>
-/// <example section="Any scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([rendering](rendering.md#render-a-toy-to-a-texture))</example>
+/// <example section="Any scene" seen="Farm/Pairs">
+/// `new Portrait(toy).Take()`. See [Rendering](rendering.md#render-a-toy-to-a-texture)
+/// </example>
 public sealed record Portrait(IPrefab? Subject = null)
 {
     /// <summary>Whether any requested portrait has not been drawn yet.</summary>

@@ -5,7 +5,8 @@ namespace Toybox;
 
 /// <summary>Connects the physics body of an object to another body, or to a fixed point in the world.</summary>
 /// <example section="Any scene" seen="ConstructionSite/Wreck">
-/// `PhysicsBody.Force`, `Torque`; `PhysicsJoint.BreakForce`, `Collides`</example>
+/// Set `BreakForce` and `Collides`. For forces: `PhysicsBody.Force`, `Torque`
+/// </example>
 public abstract class PhysicsJoint : Component
 {
     PhysicsBody? connectedBody;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Base class for a component that exists once in its scene and is accessible through <see cref="Instance"/> while the scene is loaded.
 /// </summary>
-/// <example section="Any scene" seen="Farm/Barnyard">Derive from `SceneSingleton&lt;T&gt;`; `DayNightCycle.Instance`</example>
+/// <example section="Any scene" seen="Farm/Barnyard">Derive from it, then use `Instance`</example>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 {
     public static T Instance { get; private set; } = null!;

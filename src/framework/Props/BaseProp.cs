@@ -6,9 +6,7 @@ namespace Mobbi.Props;
 /// Object that the player can drag, such as food, a cup or a tool. It snaps to attach points nearby. If it is dropped elsewhere, it jumps
 /// back to its original position.
 /// </summary>
-/// <example section="Touch reactions" seen="Treehouse/Eat">
-/// `BaseProp`, with the `attachPoints` that it may be dropped on; derive from it for what else it does
-/// </example>
+/// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
     // Squared horizontal distance at which the prop has arrived at an attach point.

@@ -6,7 +6,7 @@ namespace Mobbi.Props;
 /// Prop that cannot be dragged out of its room. When it is detached from a point, it jumps back to its original position.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeSweetHome/Rooms">
-/// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
+/// Call `SetupProp(x, y, points)` when the player arrives, and `DisableProp()` when they leave. For figures: `RoomTottle`
 /// </example>
 public class RoomProp : BaseProp
 {

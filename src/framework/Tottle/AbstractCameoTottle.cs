@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>Base class for guests: figures that enter the scene, can be played with for a limited time, leave, and return later.</summary>
-/// <example section="Characters" seen="FireRescue/Tower">Derive from `AbstractCameoTottle`</example>
+/// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
     /// <summary>Time that the guest waits for the player, in seconds.</summary>

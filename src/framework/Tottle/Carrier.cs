@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Tottle;
 
 /// <summary>Base class for figures that carry two-handed items above their heads.</summary>
-/// <example section="Characters" seen="RecycleAndGo/Sorting">Derive from `Carrier`</example>
+/// <example section="Characters" seen="RecycleAndGo/Sorting">Derive from it</example>
 public abstract class Carrier : MobbiTottle
 {
     /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.Tottle;
 /// A queue of figures that each wait at a place of their own. A figure that is dragged away or seated keeps its place in the order. The
 /// owner of the queue decides when the first figure may leave.
 /// </summary>
-/// <example section="Characters" seen="TrainSetGo/StationStop">`FigureQueue&lt;T&gt;`</example>
+/// <example section="Characters" seen="TrainSetGo/StationStop">`queue.Join(figure)`, `queue.CallNext()`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
     // Maximum distance from its place at which a figure has arrived, in units.

@@ -24,7 +24,7 @@ namespace Mobbi.Tottle;
 /// </code>
 /// </example>
 /// <example section="Characters" seen="TrainSetGo/TrainWash">
-/// `figure.Do(task => …)`, with a `finally`; `task.JumpOnto(seat)`
+/// `figure.Do(task => …)`. See [Small figures](figures.md#run-several-steps-as-a-task)
 /// </example>
 public sealed class FigureTask : AbstractTask
 {

@@ -3,7 +3,7 @@ namespace Mobbi.Tottle;
 /// <summary>
 /// Base class for guests that turn to the camera and wave before they react to touches. Each tap restarts the guest's timeout.
 /// </summary>
-/// <example section="Characters" seen="FireRescue/Tower">Greets first: `GreetingCameoTottle`</example>
+/// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class GreetingCameoTottle : AbstractCameoTottle
 {
     public Transform EntrancePoint { get; set; } = null!;

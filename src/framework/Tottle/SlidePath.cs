@@ -5,7 +5,9 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>The chute of a slide, along which figures slide down.</summary>
-/// <example section="Vehicles and rides" seen="SoundsOfSummer/Pool">`SlidePath` with a `WayPath`; `SlideAlongPath(figure, seconds)`</example>
+/// <example section="Vehicles and rides" seen="SoundsOfSummer/Pool">
+/// Add it beside a `WayPath`, then call `SlideAlongPath(figure, seconds)`
+/// </example>
 public class SlidePath : Component
 {
     public WayPath path = null!;

@@ -6,8 +6,8 @@ namespace Toybox.Toys.Angling;
 /// Base class for fishing rods. Moves the hook, lets it dart about while something has bitten, and draws the line. Derived classes know
 /// what the angler is doing.
 /// </summary>
-/// <example when="Meets people and animals" seen="FamilyCamping/Campfire">
-/// Derive from `FishingRodController`; `FishingTackle.Rod Hook Float`, `CastHook`, `FishingFloat`, `FishingClips`
+/// <example section="Characters" seen="FamilyCamping/Campfire">
+/// Derive from it. Parts: `FishingTackle`, `CastHook`, `FishingFloat`, `FishingClips`
 /// </example>
 public abstract class FishingRodController : Component
 {
@@ -27,7 +27,7 @@ public abstract class FishingRodController : Component
     /// <summary>Whether the angler is casting. The hook follows <see cref="animatedHookRefTransform"/> then.</summary>
     public abstract bool IsCasting { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Progress of the cast, from 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
     /// <summary>Whether the hook is in the water and nothing has bitten yet.</summary>

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>Brick with a printed number, which is spoken when the brick is tapped.</summary>
-/// <example when="Builds" seen="HomeDecorating/Kitchen"/>
+/// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
     /// <summary>Maximum duration of a tap, in seconds.</summary>

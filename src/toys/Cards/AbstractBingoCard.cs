@@ -5,8 +5,8 @@ namespace Toybox.Toys.Cards;
 /// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures, and <see cref="DabBingoSquare"/> stamps one. A look is the
 /// index of a picture.
 /// </summary>
-/// <example when="Plays by rules" seen="OnTheRoad/Trip">
-/// `canvas.Rect.AddBingoCard&lt;MyCard&gt;(portraits, squares, colour)`; who is to be found is an `AbstractBingoItem`
+/// <example section="Games" seen="OnTheRoad/Trip">
+/// `canvas.Rect.AddBingoCard&lt;T&gt;(portraits, squares, colour)`. Objects to find derive from `AbstractBingoItem`
 /// </example>
 public abstract class AbstractBingoCard : Component
 {

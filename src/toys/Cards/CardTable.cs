@@ -4,7 +4,7 @@ namespace Toybox.Toys.Cards;
 /// Canvas for playing cards, with its origin in the middle. Unless the canvas already has a reference size, it is at least 2048 by 1536
 /// units large. Cards come from an object pool.
 /// </summary>
-/// <example when="Plays by rules" seen="Farm/Pairs">`CardTable.Rent&lt;T&gt;()`, `PlayingCard`</example>
+/// <example section="Games" seen="Farm/Pairs">`table.Rent&lt;T&gt;(…)` returns a `PlayingCard`</example>
 public class CardTable : Component
 {
     readonly List<PlayingCard> cards = [];

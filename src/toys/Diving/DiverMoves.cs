@@ -62,7 +62,7 @@ public static class DiverMoves
 
     /// <summary>Makes a round figure a diver. Its origin moves to the middle of its body, and air bubbles rise from its mask.</summary>
     /// <param name="swimPositions">Positions to which a diver returns from off the screen.</param>
-    /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
+    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T WithDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
         person.Require<Animator>().Controller = controller;

@@ -8,7 +8,7 @@ public static class Hoses
     /// <summary>Makes an object the free end of a hose or cable.</summary>
     /// <param name="anchor">Fixed end of the hose, which leaves it along the z axis.</param>
     /// <example section="Washing and doctor" seen="Cars/Wash">
-    /// `end.WithHose&lt;BezierHose&gt;(tap, colour)` on whatever is carried, `Add("Jet").WithJet()` for the water
+    /// `end.WithHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").WithJet()` for the water
     /// </example>
     public static T WithHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 /// Base class for control panels that count down on a small screen, and then flash their launch button until the player presses it.
 /// </summary>
 /// <example section="Vehicles and rides" seen="SpaceExplorers/Launch">
-/// Derive from `LaunchPanel`; `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, `OpenPanel()`
+/// Derive from it. `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, then `OpenPanel()`
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {

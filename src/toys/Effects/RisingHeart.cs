@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 
 /// <summary>Heart that appears after a kiss. It rises when its object is activated, and bursts when it is tapped.</summary>
 /// <example section="Characters" seen="FamilyCamping/Camp">
-/// `RisingHeart.AddTo(animal.Transform, at)`; activate it for a kiss
+/// `RisingHeart.AddTo(animal.Transform, position)`; activate it for each kiss
 /// </example>
 public sealed class RisingHeart : KissHeart
 {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>Particle effect of a sleeping character.</summary>
-/// <example section="Characters" seen="Farm/Bedtime">`Snoring.SleepLetters`</example>
+/// <example section="Characters" seen="Farm/Bedtime">`Add(Snoring.SleepLetters)`</example>
 public static class Snoring
 {
     static readonly Model letter = Model.Create(static mesh =>

@@ -2,7 +2,7 @@ namespace Toybox.Toys.Effects;
 
 /// <summary>Particle effects of soap foam, and the sparkle of clean things.</summary>
 /// <example section="Washing and doctor" seen="Cars/Wash">
-/// `Suds.ClingingFoam` with an `EmissionShape.Surface`, `BrushFoam`, `Sparkle`
+/// `Suds.ClingingFoam`, `BrushFoam`, `Sparkle`. Emit them on an `EmissionShape.Surface`
 /// </example>
 public static class Suds
 {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Household;
 /// <summary>
 /// Window that swings open or shut when tapped. Its origin is at the bottom of the hinged edge, and its size is in toy units.
 /// </summary>
-/// <example when="Taps and drags" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` before a `WallWindow`</example>
+/// <example section="Touch reactions" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` in front of a `WallWindow`</example>
 public sealed record Casement(float Width, float Height) : IPrefab
 {
     /// <summary>Whether the hinges are at the right edge instead of the left.</summary>

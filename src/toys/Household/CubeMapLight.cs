@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>Projects a rotating pattern of light onto a room while it is on.</summary>
-/// <example when="Makes music and light" seen="RaceOn/Podium">`CubeMapLight` with a `Projector`; `SetEffect(true)`</example>
+/// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetEffect(true)`</example>
 public class CubeMapLight : Component
 {
-    /// <summary>In degrees per second.</summary>
+    /// <summary>Speed at which the light pattern rotates, in degrees per second.</summary>
     public float rotationSpeed = 25;
 
     public float brightness = 1;

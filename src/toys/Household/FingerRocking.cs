@@ -2,7 +2,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>Tilt of a rocking horse that the player drags. Create a new instance for each drag.</summary>
 /// <param name="angle">Initial tilt, in degrees. Dragging to the right increases it.</param>
-/// <example when="Rides and drives" seen="PlayHouse/Playroom">`FingerRocking`, `RockingClips`</example>
+/// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
 public sealed class FingerRocking(float angle, float min, float max)
 {
     /// <summary>Change of the tilt for a drag as long as the height of the screen.</summary>

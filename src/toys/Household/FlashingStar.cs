@@ -6,9 +6,7 @@ namespace Toybox.Toys.Household;
 /// Star above a lamp, which flash and sparkle for some seconds when they are turned on, each time in the next colours. The player can press
 /// it like a button.
 /// </summary>
-/// <example when="Makes music and light" seen="AmusementPark/Teacups">
-/// `Add(StarBrick.Design)`, `FlashingStar.TurnOn()`
-/// </example>
+/// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
     const float ShineTime = 8;

@@ -58,8 +58,8 @@ public static class HouseholdPrefabs
     }
 
     /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player holds it, tipped to the left.</summary>
-    /// <example when="Washes and heals" seen="HomeSweetHome/Garden">
-    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`, `autoWaterPath`, `OnWaterHit`
+    /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
+    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
     public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
     {
@@ -87,8 +87,8 @@ public static class HouseholdPrefabs
 
     /// <summary>Plays a sound and particle effects when the object is tapped.</summary>
     /// <param name="position">Local position of the effects.</param>
-    /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">
-    /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, BurstEffects.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
+    /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
+    /// `drawer.WithEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `WithMixer&lt;T&gt;()`
     /// </example>
     public static T WithEffect<T>(this SceneObject sceneObject, string sound, Vector3 position, params IReadOnlyList<ParticleEffect> sprays)
         where T : TappableEffect, new() => sceneObject.Add<T>(effect =>
@@ -111,8 +111,8 @@ public static class HouseholdPrefabs
     });
 
     /// <summary>Adds a ceiling lamp that is switched on and off by taps. The origin is at the centre of the bulb.</summary>
-    /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
-    /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`
+    /// <example section="Lamps and music" seen="PlayHouse/Kitchen">
+    /// `lamp.WithHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
     /// </example>
     public static T WithHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
@@ -141,8 +141,8 @@ public static class HouseholdPrefabs
     }
 
     /// <summary>Adds a disco ball that hangs from the ceiling. The origin is at the centre of the ball.</summary>
-    /// <example when="Makes music and light" seen="DoctorDoctor/WaitingRoom">
-    /// `WithMirrorBall&lt;DiscoBall&gt;`, whose `OnColorChange` calls `DiscoLight.FlashColor`; figures enter a `DiscoDanceLoopState`
+    /// <example section="Lamps and music" seen="DoctorDoctor/WaitingRoom">
+    /// `lamp.WithMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
     /// </example>
     public static T WithMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {

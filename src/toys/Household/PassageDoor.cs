@@ -6,7 +6,7 @@ namespace Toybox.Toys.Household;
 /// Door that is opened and closed by taps or by code, with a callback when it has finished moving. Unlike other doors, it does not close by
 /// itself.
 /// </summary>
-/// <example when="Taps and drags" seen="SchoolDays/Class"/>
+/// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Duration of the swing in seconds, whatever its angle.</summary>

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>Flower pot with a tall and a short flower, which spin when tapped.</summary>
-/// <example when="Taps and drags" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`; `SceneObjectClickSpin`</example>
+/// <example section="Touch reactions" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`</example>
 public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IPrefab where T : SpinningFlowers, new()
 {
     string IPrefab.Name => "Flowers";

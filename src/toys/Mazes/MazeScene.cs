@@ -8,10 +8,7 @@ namespace Toybox.Toys.Mazes;
 /// Base class for scenes with a maze game. The camera looks straight along the z axis at the origin, where the view is 17 units high. The
 /// board hangs in front of the origin, and derived scenes decorate the space behind it.
 /// </summary>
-/// <example when="Plays by rules" seen="Cars/Maze">
-/// `MazeScene.AddMaze`, `AbstractMazeController&lt;T&gt;` and its `MazeCue`s, `MazeStyle`, `MazeTheme`, `MazeChoiceScreen`,
-/// `MazeCelebrations`; `AbstractMazeRound&lt;T&gt;`
-/// </example>
+/// <example section="Games" seen="Cars/Maze">See [Mazes](mazes.md)</example>
 public abstract class MazeScene : SubScene
 {
     /// <summary>Size of a cell, in canvas units.</summary>

@@ -4,9 +4,7 @@ using static Toybox.Toys.Motion.AnimalClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
-/// <example section="Characters" seen="Farm/Bath">
-/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([animation](animation.md))
-/// </example>
+/// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
 public static class AnimalMoves
 {
     /// <summary>Layer that blinks and keeps the eyes shut, on top of any other animation.</summary>

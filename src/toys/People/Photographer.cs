@@ -6,7 +6,7 @@ namespace Toybox.Toys.People;
 
 /// <summary>Visitor with a camera. When the player taps him, he takes a photo, which flies out of the camera.</summary>
 /// <example section="Characters" seen="AmusementPark/Teacups">
-/// `Figure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for what he takes
+/// `AddFigure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for the photos
 /// </example>
 public class Photographer : GreetingCameoTottle
 {

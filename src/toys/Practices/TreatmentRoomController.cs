@@ -6,7 +6,7 @@ namespace Toybox.Toys.Practices;
 /// Base class for the controllers of treatment games. Patients with different ailments slide in one after another, and the player finds the
 /// cure in the medicine case.
 /// </summary>
-/// <example when="Washes and heals" seen="DoctorDoctor/TreatIt">`TreatmentRoomController`, `AbstractPatient`, `Treatment`</example>
+/// <example section="Washing and doctor" seen="DoctorDoctor/TreatIt">Derive from it, with `AbstractPatient` and `Treatment`</example>
 public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<TRoom>, ITreatmentRoom
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient

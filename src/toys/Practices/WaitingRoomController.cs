@@ -7,8 +7,8 @@ namespace Toybox.Toys.Practices;
 /// Base class for the controllers of waiting rooms, where families wait and play. From time to time, the doctor calls the family that has
 /// waited longest, and another one comes in.
 /// </summary>
-/// <example when="Washes and heals" seen="DoctorDoctor/WaitingRoom">
-/// `WaitingRoomController`, `WaitingFigure`, `Playroom`, `RockingRide`
+/// <example section="Washing and doctor" seen="DoctorDoctor/WaitingRoom">
+/// Derive from it, with `WaitingFigure`, `Playroom` and `RockingRide`
 /// </example>
 public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRoom>, IWaitingRoom
     where TRoom : WaitingRoomController<TRoom, TFigure>

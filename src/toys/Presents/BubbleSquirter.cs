@@ -3,9 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Presents;
 
 /// <summary>Squirts soap bubbles from nozzles. A bubble that bursts pushes the others away.</summary>
-/// <example when="Watches the scenery" seen="UnderTheSea/Photos">
-/// `BubbleSquirter` and its `SoapBubble`s; for a whole present `DraggableProp`, `FadingLoop`
-/// </example>
+/// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {
     /// <summary>Number of bursts that can be heard at the same time.</summary>

@@ -25,7 +25,7 @@ public static class StarRow
     /// <summary>Adds stars that the player collects over several rounds.</summary>
     /// <param name="isHere">Component that knows whether the scene is active: its <see cref="TransitionData"/> or its controller.</param>
     /// <param name="distance">Distance of the stars from the camera. Everything else in the scene must be farther away.</param>
-    /// <example when="Wins" seen="Cars/Build"/>
+    /// <example section="Rewards" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");

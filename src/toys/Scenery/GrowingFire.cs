@@ -7,9 +7,7 @@ namespace Toybox.Toys.Scenery;
 /// Fire that a tap lights. Each further tap makes it larger, until it blazes and smokes. A pot on the fire reduces it to a simmer. Removing
 /// the pot puts the fire out.
 /// </summary>
-/// <example section="Scenery and effects" seen="OnTheRoad/Camp">
-/// A fire that grows: derive from `GrowingFire`, set its `flame`, `smoke` and `potCookPoint`
-/// </example>
+/// <example section="Scenery and effects" seen="OnTheRoad/Camp">Derive from it, and set `flame`, `smoke` and `potCookPoint`</example>
 public abstract class GrowingFire : AbstractTappable
 {
     const float KindlingLevel = .3f;

@@ -1,9 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Base class for the lights of a night sky: copies of a template at random positions. Each light can be tapped.</summary>
-/// <example section="Scenery and effects" seen="OnTheRoad/Camp">
-/// Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`
-/// </example>
+/// <example section="Scenery and effects" seen="OnTheRoad/Camp">Derive from it and from `NightLight`</example>
 public abstract class NightLights<T> : Component where T : NightLight
 {
     /// <summary>Size of the box in which the lights are placed.</summary>

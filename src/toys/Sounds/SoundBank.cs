@@ -7,7 +7,9 @@ namespace Toybox.Toys.Sounds;
 /// Declares the sounds that a scene plays by id, and fills its <see cref="AudioSourceAsset"/>, to which it converts implicitly. The sounds
 /// are silent while the scene is not active. A later declaration of an id replaces an earlier one.
 /// </summary>
-/// <example section="Any scene" seen="Farm/Bath">`AddSounds().With&lt;AudioId&gt;()`, `SoundBook` ([sound](sound.md))</example>
+/// <example section="Any scene" seen="Farm/Bath">
+/// `AddSounds().With&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
+/// </example>
 public sealed class SoundBank
 {
     readonly AudioSourceAsset asset;

@@ -42,10 +42,7 @@ public static class StickerPrefabs
     /// <param name="colour">Colour of the tray.</param>
     /// <param name="sheetSize">Size of the sheets, or null to fill the canvas.</param>
     /// <param name="hasOneSheet">Whether the button for the next sheet is hidden.</param>
-    /// <example when="Plays by rules" seen="SchoolDays/Art">
-    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `CreateTrayButton&lt;Sticker&gt;(picture, sound)`; run by an
-    /// `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
-    /// </example>
+    /// <example section="Games" seen="SchoolDays/Art">See [Sticker games](canvases.md#create-a-sticker-game)</example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
         where T : StickerGame, new()
     {

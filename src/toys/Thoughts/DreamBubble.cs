@@ -3,8 +3,8 @@ namespace Toybox.Toys.Thoughts;
 /// <summary>
 /// Thought bubble of a sleeping figure. Its pictures change by themselves or when tapped, in a random order for each dream.
 /// </summary>
-/// <example when="Sees what somebody thinks" seen="FireRescue/WakeUp">
-/// `WithThoughtBubble&lt;DreamBubble&gt;()`; `Dream()`, `Pop()`
+/// <example section="Thought bubbles" seen="FireRescue/WakeUp">
+/// `toy.WithThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
 /// </example>
 public class DreamBubble : PictureBubble
 {

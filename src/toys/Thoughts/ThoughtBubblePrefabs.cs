@@ -7,9 +7,8 @@ public static class ThoughtBubblePrefabs
     /// <param name="width">Width of the cloud.</param>
     /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above the object and to the
     /// right.</param>
-    /// <example when="Sees what somebody thinks" seen="Farm/Bedtime">
-    /// `thing.WithThoughtBubble&lt;PictureBubble&gt;()`, `WithSpeechBubble`, `.WithLargeCopy&lt;LargeBubble&gt;()`; `Show(picture)`,
-    /// `Pop()`
+    /// <example section="Thought bubbles" seen="Farm/Bedtime">
+    /// `toy.WithThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `WithSpeechBubble`, `WithLargeCopy`
     /// </example>
     public static T WithThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);

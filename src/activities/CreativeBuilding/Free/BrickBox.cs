@@ -4,14 +4,15 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The bricks of free building, in the order of the menu.</summary>
+/// <summary>The bricks in the menu of free building.</summary>
 static class BrickBox
 {
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
-    /// <summary>The one that has a number printed on it.</summary>
+    /// <summary>Shape of the brick with a printed number.</summary>
     public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
+    /// <summary>Shapes of all bricks, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
         BrickShape.Block(2), BrickShape.Block(4),
@@ -77,15 +78,18 @@ static class BrickBox
         BrickShape.Block(1), Counter,
     ];
 
-    /// <summary>Stands there at first, to show what can become of bricks.</summary>
+    /// <summary>Example that stands on the base plate when the scene is opened for the first time.</summary>
     public static ModelPlan Welcome => new("Flowery car", "",
         new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
         new(FindShape("Eye"), Honey, 2, 5),
         new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
-    /// <summary>Those in which the brick of that index comes, one after the other.</summary>
-    public static IEnumerable<Colour> ColoursOf(int index) =>
-        Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
+    /// <summary>Returns the colours in which the menu offers the brick at an index of <see cref="Shapes"/>, one after the other.</summary>
+    public static IEnumerable<Colour> ColoursOf(int index)
+    {
+        const int Count = 4, Step = 3;
+        return Enumerable.Range(0, Count).Select(i => colours[(index + Step * i) % colours.Length]);
+    }
 
     public static MenuBrick CreateBrick(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
     {
@@ -95,7 +99,7 @@ static class BrickBox
         return brick;
     }
 
-    /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
+    /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens free building.</summary>
     public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
         new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2),
         new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);

@@ -1,25 +1,36 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Steps back with the camera when a building outgrows the picture, and forward again when all of it has room there. Whoever places a brick
-/// calls <see cref="CheckCameraZoomOut"/>.
+/// Moves the camera back when a building outgrows the screen, and forward again when there is enough room. Call <see
+/// cref="CheckCameraZoomOut"/> whenever a brick has been placed.
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
-    /// <summary>How many times it can step back.</summary>
+    /// <summary>Number of steps by which the camera can move back.</summary>
     public static readonly int maxZoomCount = 3;
 
-    /// <summary>Up and back, for each step and all at once for the last one.⧉4</summary>
+    /// <summary>Height that the camera gains with each step except the last, in units.</summary>
     const float yOffset = .8f;
+
+    /// <summary>Movement along the z axis with each step except the last, in units.</summary>
     const float zOffset = -4.2f;
+
+    /// <summary>Local height of the camera after the last step.</summary>
     const float yMaxOffset = 3;
+
+    /// <summary>Local z coordinate of the camera after the last step.</summary>
     const float zMaxOffset = -14;
 
     /// <summary>
-    /// How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.
-    /// ⧉3</summary>
+    /// Width at the left of the initial view that must stay free of bricks, in units. Each step permits bricks further left by the same
+    /// amount.
+    /// </summary>
     const float LeftMargin = 1.7f;
+
+    /// <summary>Like <see cref="LeftMargin"/>, but at the right, where the menu is.</summary>
     const float RightMargin = 4.3f;
+
+    /// <summary>Like <see cref="LeftMargin"/>, but at the top.</summary>
     const float TopMargin = 2.3f;
 
     const float screenBoundsAllowance = .5f;
@@ -27,7 +38,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     static readonly Wait zoomInCheckDelay = Wait.Seconds(6.5f);
 
-    /// <summary>Where the camera begins, seen from what it hangs on.</summary>
+    /// <summary>Initial position of the camera, relative to its parent.</summary>
     public Vector3 cameraStartPosition = new(0, .6f, -.8f);
 
     readonly float[] screenLeftZoomBounds = new float[maxZoomCount];
@@ -39,68 +50,69 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     Vector3 targetPosition;
     int zoomCount;
 
-    /// <summary>The edges of the picture where the building stands.</summary>
+    /// <summary>Left edge of the view at the position of the building, slightly moved inward.</summary>
     public Vector3 ScreenLeftBounds { get; private set; }
 
-    /// <inheritdoc cref="ScreenLeftBounds"/>
+    /// <summary>Right edge of the view at the position of the building, slightly moved inward.</summary>
     public Vector3 ScreenRightBounds { get; private set; }
 
     static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
 
-    /// <summary>The place on the upper edge of the picture above another one.</summary>
+    /// <summary>
+    /// Returns the point on the upper edge of the view at the depth of a position. It lies in the horizontal centre of the view.
+    /// </summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } camera) return basePosition;
-        var from = camera.Transform.Position;
-        Vector3 left = camera.FromScreen(new(0, Screen.Height, 10));
-        Vector3 right = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
-        var normal = Vector3.Cross(right - left, from - left).Normalized();
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)),
-            new(basePosition with { X = from.X }, Vector3.UnitY));
+        var cameraPosition = camera.Transform.Position;
+        // The upper edge of the view is a plane through the camera and two points on that edge, whose distances do not matter.
+        Vector3 upperLeft = camera.FromScreen(new(0, Screen.Height, 10));
+        Vector3 upperRight = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
+        var normal = Vector3.Cross(upperRight - upperLeft, cameraPosition - upperLeft).Normalized();
+        Plane edge = new(normal, -Vector3.Dot(normal, upperLeft));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(edge, new(basePosition with { X = cameraPosition.X }, Vector3.UnitY));
     }
 
-    /// <param name="kiroBrick">Where a brick has been placed.</param>
+    /// <summary>Moves the camera back by one step if a placed brick is too close to the edge of the view.</summary>
+    /// <param name="kiroBrick">Position of the brick.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
-        if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount))
-        {
-            bool isLast = zoomCount == maxZoomCount - 1;
-            var (up, back) = isLast ? (yMaxOffset, zMaxOffset) : (targetPosition.Y + yOffset, targetPosition.Z + zOffset);
-            targetPosition = new(0, up, back);
-            zoomCount++;
-            CameraZoom();
-        }
+        if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount)) ZoomOut();
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
-    /// <summary>Waits until no brick has been placed for a while, and then looks whether there is room.</summary>
+    /// <summary>Coroutine that checks whether the camera can move forward, some seconds after the latest brick was placed.</summary>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
         yield return zoomInCheckDelay;
         CheckAllBlocksPosition();
     }
 
-    /// <summary>Steps forward if all bricks have room in the nearer picture.</summary>
+    /// <summary>Moves the camera forward by one step if all bricks would still fit into the view.</summary>
     public void CheckAllBlocksPosition()
     {
         if (zoomCount == 0) return;
-        if (Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) == true) return;
+        // The first brick is the base plate.
+        bool isTooLarge = Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) ?? false;
+        if (isTooLarge) return;
         zoomCount--;
         targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
         CameraZoom();
     }
 
+    /// <summary>Moves the camera smoothly to its new position.</summary>
     public Coroutine CameraZoom()
     {
-        var from = Transform.LocalPosition;
-        var to = targetPosition;
+        var start = Transform.LocalPosition;
+        var end = targetPosition;
         return Over(ref zoom, ZoomTime, t =>
         {
-            Transform.LocalPosition = Vector3.Lerp(from, to, t);
+            Transform.LocalPosition = Vector3.Lerp(start, end, t);
             GetEdgeBounds();
         }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
+    /// <summary>Updates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/>.</summary>
     public void GetEdgeBounds()
     {
         if (Building is not { } building) return;
@@ -108,7 +120,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         ScreenRightBounds = Animal.ScreenRightPosition(building.Transform.Position).Add(x: -screenBoundsAllowance);
     }
 
-    /// <summary>Finds out beyond which places a brick asks for each step back.</summary>
+    /// <summary>Calculates for each step the area that a brick must leave to make the camera move back.</summary>
     public void GetScreenZoomBounds()
     {
         if (Building?.Transform.Position is not { } position) return;
@@ -117,7 +129,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         float top = ScreenTopPosition(position).Y;
         for (int i = 0; i < maxZoomCount; i++)
         {
-            // The first picture is narrowed, and each step widens it again.
+            // The permitted area is smaller than the initial view, and each step enlarges it.
             screenLeftZoomBounds[i] = left + LeftMargin * (1 - i);
             screenRightZoomBounds[i] = right - RightMargin * (1 - i);
             screenTopZoomBounds[i] = top - TopMargin * (1 - i);
@@ -135,7 +147,18 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
 
-    // From where it began, once the picture has its new shape. A narrower one may not show the whole building any more.
+    void ZoomOut()
+    {
+        bool isLastStep = zoomCount == maxZoomCount - 1;
+        float height = isLastStep ? yMaxOffset : targetPosition.Y + yOffset;
+        float depth = isLastStep ? zMaxOffset : targetPosition.Z + zOffset;
+        targetPosition = new(0, height, depth);
+        zoomCount++;
+        CameraZoom();
+    }
+
+    // The areas are measured from the initial position of the camera, as soon as it has the new aspect ratio. A narrower view may no longer
+    // show the whole building.
     void MeasureNextFrame() => After(Time.Step, () =>
     {
         var position = Transform.LocalPosition;

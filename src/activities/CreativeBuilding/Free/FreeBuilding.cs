@@ -1,31 +1,35 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The building that may become anything: the camera makes room for it, and those around it are glad about it.</summary>
+/// <summary>
+/// Building of the free building scene, which can have any shape. The camera moves back when it grows, and the onlookers cheer.
+/// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
-    /// <summary>Only after so many bricks somebody cheers, or nobody would ever stand still.</summary>
+    /// <summary>Number of placed bricks after which an onlooker cheers.</summary>
     const int BricksPerCheer = 3;
 
-    /// <summary>Seconds in which the vacuum does its work.</summary>
+    /// <summary>Time in which the vacuum removes all bricks, in seconds.</summary>
     const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;
 
+    /// <summary>Menu with the bricks.</summary>
     public WobbleController menu = null!;
 
+    /// <summary>Characters that watch the player. They look at dragged bricks and cheer in turn.</summary>
     public List<Animal> onlookers = [];
 
-    /// <summary>They are part of the building from the beginning, from the lowest up.</summary>
+    /// <summary>Bricks that belong to the building from the start, ordered from bottom to top.</summary>
     public List<KiroBrick> welcome = [];
 
     int placedCount;
 
     static FreeBuilding() => World.Ended += static () => SavedBricks = [];
 
-    /// <summary>What the child has left there, from the lowest up.</summary>
+    /// <summary>Bricks that the player left in the building when the scene was closed, ordered from bottom to top.</summary>
     internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
-    /// <summary>After the camera, which has to know what fits into the picture.</summary>
+    /// <summary>Runs after the <see cref="CameraZoomController"/>, which measures the view first.</summary>
     protected override int Order => 1;
 
     public override void AnchorBrick(KiroBrick brick)
@@ -34,17 +38,22 @@ public sealed class FreeBuilding : BrickBuilding
         base.AnchorBrick(brick);
         if (!isNew) return;
         zoom.CheckCameraZoomOut(brick.Transform.Position);
-        if (++placedCount % BricksPerCheer == 0) CharacterCelebration.CheerAt(onlookers[placedCount / BricksPerCheer % onlookers.Count],
-            brick.Transform);
+        placedCount++;
+        if (placedCount % BricksPerCheer != 0) return;
+        var onlooker = onlookers[placedCount / BricksPerCheer % onlookers.Count];
+        CharacterCelebration.CheerAt(onlooker, brick.Transform);
     }
 
-    /// <summary>Heads are wider than a peg: right beside a person there is no room for another.</summary>
+    /// <summary>Also disables the seats next to a sitting character, because heads are wider than a peg.</summary>
     public override void UpdateHumanPegsAvailability()
     {
         base.UpdateHumanPegsAvailability();
         foreach (var seat in SnapPegsForHuman)
-            if (seat.IsAlive() && AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position)))
-                seat.SetAvailable(false);
+        {
+            if (!seat.IsAlive()) continue;
+            bool isBesideSitter = AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position));
+            if (isBesideSitter) seat.SetAvailable(false);
+        }
 
         static bool IsBeside(Vector3 person, Vector3 seat) =>
             MathF.Abs(person.X - seat.X) < 1.5f * Grid.PegSpacing && MathF.Abs(person.Y - seat.Y) < Sitters.Height;
@@ -57,7 +66,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     public override void Reset()
     {
-        // People get off by themselves; animals would be left in the air.
+        // People get off the bricks by themselves, but animals would stay in the air.
         foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.SendDown(animal);
         base.Reset();
         CallAfter(ClearSeconds, ZoomInIfPossible);
@@ -75,24 +84,25 @@ public sealed class FreeBuilding : BrickBuilding
 
     protected override void OnDestroyed()
     {
-        SavedBricks = [.. AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y)
-            .Select(static brick => new SavedBrick(brick))];
+        var bricks = AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y);
+        SavedBricks = [.. bricks.Select(static brick => new SavedBrick(brick))];
         base.OnDestroyed();
     }
 
     /// <summary>
-    /// A finger can put somebody below the menu, and the camera leaves others beside the picture when it steps forward: they walk back to
-    /// where fingers reach.
+    /// Coroutine that makes characters walk back to where the player can reach them. They can be hidden by the menu after a drag, or be
+    /// outside the view after the camera has moved forward.
     /// </summary>
     IEnumerator<Wait> WalkBackIntoView()
     {
-        var shelf = new Vector3[4];
+        var menuCorners = new Vector3[4];
         while (true)
         {
             yield return Wait.Seconds(1);
-            menu.Require<UiRect>().GetCorners(shelf);
-            // On its way in or out the whole page is beside the picture.
-            if (Camera.Main is { } camera && shelf[0].X > Screen.Width / 2) Sitters.WalkBackIntoView(onlookers, camera, shelf[0].X);
+            menu.Require<UiRect>().GetCorners(menuCorners);
+            float menuLeft = menuCorners[0].X;
+            // While the scene slides in or out, the menu is not at the right edge of the screen.
+            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) Sitters.WalkBackIntoView(onlookers, camera, menuLeft);
         }
     }
 

@@ -4,12 +4,13 @@ using Quillmark.Core;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A wide base on the town square, a menu full of bricks, and a vacuum that takes them all back.</summary>
+/// <summary>Scene for free building on a town square, with a menu of bricks and a vacuum that removes them.</summary>
 sealed class FreeScene : Scene
 {
-    /// <summary>The middle of the base, left of the picture's because of the menu.</summary>
+    /// <summary>X coordinate of the base plate's centre. It is left of the centre of the view because of the menu.</summary>
     const float Middle = -1.6f;
 
+    /// <summary>Printed numbers from 1 to 10.</summary>
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 
@@ -23,8 +24,7 @@ sealed class FreeScene : Scene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
-        building.welcome = FreeBuilding.SavedBricks.Count == 0 ? [.. BrickBox.Welcome.Bricks.Select(AddWelcome)]
-            : [.. FreeBuilding.SavedBricks.Select(left => left.Restore(MakeBrick(left.Shape, Palette.Milk)))];
+        building.welcome = CreateFirstBricks();
         building.onlookers =
         [
             building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), 150)),
@@ -39,7 +39,7 @@ sealed class FreeScene : Scene
         root.ReferenceSize = new(1280, 720);
         root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
         root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
-        // Its pictures are many, and that on the door would have to wait for them.
+        // The menu comes last, because its many pictures would delay the one on the button above.
         AddMenu(root.Rect, building);
 
         this.AddMusic("tower");
@@ -47,12 +47,17 @@ sealed class FreeScene : Scene
         Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsAutomatically = true;
     }
 
+    List<KiroBrick> CreateFirstBricks()
+    {
+        if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.Welcome.Bricks.Select(AddWelcome)];
+        return [.. FreeBuilding.SavedBricks.Select(saved => saved.Restore(MakeBrick(saved.Shape, Palette.Milk)))];
+    }
+
     void AddMenu(UiRect screen, FreeBuilding building)
     {
         var menu = new BrickMenu(screen, MakeBrick);
-        var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>([.. BrickBox.Shapes.Select(static (shape, i) =>
-            shape == BrickBox.Counter ? new BrickMenuItem(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(i)]))])
-            .Add<MenuHint>();
+        BrickMenuItem[] items = [.. BrickBox.Shapes.Select(CreateItem)];
+        var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
         wobble.building = building;
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
@@ -60,15 +65,18 @@ sealed class FreeScene : Scene
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menu = wobble;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
+
+        static BrickMenuItem CreateItem(BrickShape shape, int index) =>
+            shape == BrickBox.Counter ? new(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(index)]);
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         var brick = BrickBox.CreateBrick(this, shape, colour);
         if (shape != BrickBox.Counter) return brick;
-        var voice = brick.Add<NumberCallBlock>();
-        voice.aSource = voice.Add<SoundSource>();
-        voice.numberTextures = numbers;
+        var numberVoice = brick.Add<NumberCallBlock>();
+        numberVoice.aSource = numberVoice.Add<SoundSource>();
+        numberVoice.numberTextures = numbers;
         return brick;
     }
 
@@ -84,11 +92,12 @@ sealed class FreeScene : Scene
     KiroBrick AddBase()
     {
         var shape = Boards.CreateBoard(Boards.Garden, pegs: 16, layers: 2);
-        var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
+        var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
+        var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(Middle, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();
-        ground.Interactable = false;
-        ground.AddSeats(shape, shape.Pegs);
-        return ground;
+        basePlate.Interactable = false;
+        basePlate.AddSeats(shape, shape.Pegs);
+        return basePlate;
     }
 
     KiroBrick AddWelcome(BrickPlan part)

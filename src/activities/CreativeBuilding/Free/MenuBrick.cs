@@ -1,45 +1,49 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A brick of free building. The menu stands at the side, so one that is tapped there is tossed out before the building.</summary>
+/// <summary>Brick of the free building scene. After a tap in the menu, it is thrown to a free spot in front of the building.</summary>
 public sealed class MenuBrick : KiroBrick
 {
-    /// <summary>Lower than this it would come out of the ground.</summary>
+    /// <summary>Minimum height at which a thrown brick starts, in units. Otherwise, it would come out of the ground.</summary>
     const float MinHeight = 1.5f;
 
-    /// <summary>Seconds in the air, and the share of a toss that is left to a brick that is let go.⧉2</summary>
     const float FlightSeconds = 1.1f;
+
+    /// <summary>Fraction of its velocity that a brick keeps when it is released.</summary>
     const float ReleasedTossFraction = .85f;
 
-    /// <summary>From one spot to the next, so that bricks lie beside each other.</summary>
+    /// <summary>Distance between two bricks that lie side by side, in units.</summary>
     const float SpotSpacing = 2.4f;
 
-    /// <summary>Where it may come down: before the whole base.</summary>
+    /// <summary>X coordinates of the spots where bricks land, all in front of the base plate.</summary>
     static readonly float[] spots = [-4.4f, -2, .4f, 2.8f];
 
     public BrickShape shape = null!;
 
-    float goal;
-    double landsAt;
+    float landingX;
+    double landingTime;
 
-    float Landing => Time.Now < landsAt ? goal : Transform.Position.X;
+    /// <summary>X coordinate of the spot to which the brick flies or, after its landing, of the brick itself.</summary>
+    float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
-        var from = Transform.Position with { Y = MathF.Max(Transform.Position.Y, MinHeight) };
-        Transform.Position = from;
-        (goal, landsAt) = (FindFreeX(), Time.Now + FlightSeconds);
-        var offset = new Vector3(goal - from.X, -from.Y, 0);
+        var start = Transform.Position with { Y = MathF.Max(Transform.Position.Y, MinHeight) };
+        Transform.Position = start;
+        landingX = FindFreeX();
+        landingTime = Time.Now + FlightSeconds;
+        var offset = new Vector3(landingX - start.X, -start.Y, 0);
         velocity = (offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2) / ReleasedTossFraction;
         LetFall();
         velocity = default;
     }
 
-    // Where the fewest others lie: a heap would hide what is built.
+    // Returns the spot with the fewest other bricks, since a heap would hide the building. If there are several, a random one is chosen.
     float FindFreeX()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();
-        return spots.OrderBy(static _ => Chance.Value)
-            .MinBy(spot => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.Landing - spot), 0)));
+        return spots.OrderBy(static _ => Chance.Value).MinBy(CrowdingAt);
+
+        float CrowdingAt(float spot) => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.OccupiedX - spot), 0));
     }
 }

@@ -1,11 +1,16 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Lets the menu wobble now and then, until the child has added a few bricks of its own.</summary>
+/// <summary>Makes the menu wobble at intervals, until the player has added a few bricks to the building.</summary>
 sealed class MenuHint : WobbleController
 {
     const int HintBrickLimit = 4;
 
     public FreeBuilding building = null!;
 
-    protected override bool WobbleCondition() => building.AnchoredKiroBricks.Skip(1).Except(building.welcome).Count() < HintBrickLimit;
+    protected override bool WobbleCondition()
+    {
+        // The first brick is the base plate.
+        var addedBricks = building.AnchoredKiroBricks.Skip(1).Except(building.welcome);
+        return addedBricks.Count() < HintBrickLimit;
+    }
 }

@@ -1,18 +1,19 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A brick of a building that waits for the child to come back.</summary>
+/// <summary>State of a brick in free building, from which it is restored when the scene is opened again.</summary>
 sealed record SavedBrick(BrickShape Shape, Vector3 Position, Tint Colour, Texture? Print)
 {
     public SavedBrick(MenuBrick brick) : this(brick.shape, brick.Transform.Position, brick.Require<KiroPlasticMaterial>().Color,
         brick.Require<Renderer>().SharedMaterial?.Properties.Texture(Surface.Decal)) { }
 
-    /// <param name="brick">A new one of its shape.</param>
+    /// <summary>Applies the saved position, colour and print to a new brick, and returns it.</summary>
+    /// <param name="brick">A new brick of the same shape.</param>
     public KiroBrick Restore(KiroBrick brick)
     {
         brick.Transform.Position = Position;
-        var look = brick.Require<KiroPlasticMaterial>();
-        look.Color = Colour;
-        look.Decal = Print;
+        var material = brick.Require<KiroPlasticMaterial>();
+        material.Color = Colour;
+        material.Decal = Print;
         return brick;
     }
 }

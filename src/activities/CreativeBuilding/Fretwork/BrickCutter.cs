@@ -3,124 +3,194 @@ using static Mobbi.CreativeBuilding.Models.CutoutModel;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Cuts a <see cref="CutoutModel"/> into bricks.</summary>
+/// <summary>Cuts the pieces of a <see cref="CutoutModel"/> into bricks.</summary>
 /// <param name="rows">
-/// From the lowest up, such as "2 aa..bb | 4 aaabbb | 5 aaaa": the layers of each row, and a letter for each peg of each brick, about the
-/// middle. A third word is the <see cref="Fit"/> of the row's bricks.
+/// Rows of bricks from bottom to top, such as "2 aa..bb | 4 aaabbb | 5 aaaa AnyOrder". Each row has its height in layers, a character for
+/// each peg (equal letters form a brick, dots are gaps), and optionally the <see cref="Fit"/> of its bricks. Rows are centred.
 /// </param>
 sealed partial class BrickCutter(string rows)
 {
-    /// <summary>From a cut to the form of a body, which swells by nearly as much.</summary>
+    /// <summary>
+    /// Distance between a cut and the outline of a piece, in drawing units. The rounded edge of a body fills most of this gap.
+    /// </summary>
     const float Kerf = 1.25f;
 
-    /// <summary>The outer bricks reach so far, and get all that sticks out.</summary>
+    /// <summary>Additional distance by which each later piece extends into the gap, so that its colour covers the earlier ones.</summary>
+    const float KerfReduction = .004f;
+
+    /// <summary>Coordinate up to which the outer bricks extend, so that they include everything that sticks out.</summary>
     const float OuterReach = 200;
 
-    /// <summary>Bricks whose pieces lie as near to each other look alike.</summary>
+    /// <summary>Maximum distance between the outlines of two bricks that count as identical, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
-    readonly Cell[] cells = [.. CellsOf(rows)];
+    readonly Cell[] cells = [.. ParseCells(rows)];
 
-    /// <param name="Region">The part of the picture that it gets.</param>
+    /// <summary>Place of a brick in the model.</summary>
+    /// <param name="Left">X coordinate of the left edge, in drawing units.</param>
+    /// <param name="Width">Width in pegs.</param>
+    /// <param name="Bottom">Number of layers below the brick.</param>
+    /// <param name="Layers">Height in layers.</param>
+    /// <param name="Region">Part of the drawing that belongs to the brick.</param>
     sealed record Cell(float Left, int Width, int Bottom, int Layers, Fit Fit, UiArea Region)
     {
+        /// <summary>Centre of the brick's underside, in drawing units.</summary>
         public Vector2 Foot => new(Left + Width * Peg / 2, Bottom * Layer);
 
+        /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
         public float Top => (Bottom + Layers) * Layer;
 
+        /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
         public int Number { get; set; }
 
         public List<CutoutPiece> Pieces { get; } = [];
     }
 
-    public BrickPlan[] Cut(string name, List<CutoutPiece> plies, List<(int Number, Vector2 At)> numbers)
+    /// <summary>Distributes the pieces of a drawing among the bricks. Identical bricks share a shape.</summary>
+    public BrickPlan[] Cut(string name, List<CutoutPiece> pieces, List<(int Number, Vector2 At)> numbers)
     {
-        var bodies = plies.FindAll(static ply => ply.IsBody);
-        foreach (var (ply, index) in plies.Select(static (ply, index) => (ply, index)))
-        {
-            // Later pieces end a hair further out, so that the colour on a cut is theirs.
-            if (ply.UncutShape is null) Array.ForEach(cells, cell => cell.Pieces.AddRange(PiecesWithin(ply, cell, Kerf - .004f * index)));
-            else OwnerOf(ply.UncutShape, bodies).Pieces.Add(ply);
-        }
+        DistributePieces(pieces);
         foreach (var cell in cells) cell.Number = numbers.Find(badge => cell.Region.Contains(badge.At)).Number;
-        float left = cells.Min(static cell => cell.Left);
-        var shapes = new Dictionary<Cell, BrickShape>();
-        foreach (var cell in cells)
-            shapes[cell] = shapes.FirstOrDefault(known => LookAlike(known.Key, cell)).Value ?? ShapeOf(cell, $"{name} {shapes.Count + 1}");
-        return [.. cells.Select(cell => new BrickPlan(shapes[cell], ColourOf(cell), ((cell.Left - left) / Peg).Rounded(), cell.Bottom)
+        var shapes = CreateShapes(name);
+        float modelLeft = cells.Min(static cell => cell.Left);
+        return [.. cells.Select(CreatePlan)];
+
+        BrickPlan CreatePlan(Cell cell)
         {
-            Fit = cell.Fit,
-            Number = cell.Number,
-        })];
+            int x = ((cell.Left - modelLeft) / Peg).Rounded();
+            return new(shapes[cell], ColourOf(cell), x, cell.Bottom) { Fit = cell.Fit, Number = cell.Number };
+        }
     }
 
+    /// <summary>Matches a letter and its repetitions.</summary>
     [GeneratedRegex(@"([a-z])\1*")]
-    private static partial Regex Bricks();
+    private static partial Regex EqualLetters();
 
-    static IEnumerable<Cell> CellsOf(string rows)
+    static IEnumerable<Cell> ParseCells(string rows)
     {
-        string[][] all = [.. rows.Split('|').Select(static row => row.Trim().Split(' '))];
+        string[][] splitRows = [.. rows.Split('|').Select(static row => row.Trim().Split(' '))];
         int bottom = 0;
-        foreach (string[] row in all)
+        foreach (string[] row in splitRows)
         {
             int layers = int.Parse(row[0]);
+            string letters = row[1];
             var fit = row.Length > 2 ? Enum.Parse<Fit>(row[2]) : Fit.Plain;
-            var bricks = Bricks().Matches(row[1]);
-            float low = bottom * Layer;
-            float height = row == all[^1] ? OuterReach : low + layers * Layer;
+            var bricks = EqualLetters().Matches(letters);
+            float bottomY = bottom * Layer;
+            float topY = row == splitRows[^1] ? OuterReach : bottomY + layers * Layer;
             for (int i = 0; i < bricks.Count; i++)
-                yield return new(At(bricks[i].Index), bricks[i].Length, bottom, layers, fit,
-                    new(new(Between(i - 1), low), new(Between(i), height)));
+            {
+                UiArea region = new(new(CutAfter(i - 1), bottomY), new(CutAfter(i), topY));
+                yield return new(ToX(bricks[i].Index), bricks[i].Length, bottom, layers, fit, region);
+            }
             bottom += layers;
 
-            float At(float place) => (place - row[1].Length / 2f) * Peg;
+            float ToX(float peg) => (peg - letters.Length / 2f) * Peg;
 
-            // The cut after a brick runs through the middle of the gap.
-            float Between(int i) => i < 0 ? -OuterReach : i == bricks.Count - 1 ? OuterReach
-                : At((bricks[i].Index + bricks[i].Length + bricks[i + 1].Index) / 2f);
+            // Returns the x coordinate of the cut between a brick and the next one, in the middle of the gap.
+            float CutAfter(int brick)
+            {
+                if (brick < 0) return -OuterReach;
+                if (brick == bricks.Count - 1) return OuterReach;
+                int end = bricks[brick].Index + bricks[brick].Length;
+                return ToX((end + bricks[brick + 1].Index) / 2f);
+            }
         }
     }
 
-    static IEnumerable<CutoutPiece> PiecesWithin(CutoutPiece ply, Cell cell, float kerf)
+    /// <summary>Returns the parts of a piece that lie within a cell, without the smallest splinters.</summary>
+    static IEnumerable<CutoutPiece> PiecesWithin(CutoutPiece piece, Cell cell, float kerf)
     {
+        const float MinBodyHeight = .8f, MinPrintHeight = .2f;
         Vector2 low = cell.Region.Min + new Vector2(kerf);
         Vector2 high = cell.Region.Max - new Vector2(kerf);
-        var form = ply.Shape;
-        if (form.High.X <= low.X || form.High.Y <= low.Y || form.Low.X >= high.X || form.Low.Y >= high.Y) return [];
-        if (Vector2.Max(form.Low, low) == form.Low && Vector2.Min(form.High, high) == form.High) return [ply];
-        return (form & FlatShapes.Box(low.X, low.Y, high.X, high.Y)).Islands()
-            .Where(piece => piece.High.Y - piece.Low.Y > (ply.IsBody ? .8f : .2f)).Select(piece => ply with { Shape = piece });
+        var shape = piece.Shape;
+        bool isOutside = shape.High.X <= low.X || shape.High.Y <= low.Y || shape.Low.X >= high.X || shape.Low.Y >= high.Y;
+        if (isOutside) return [];
+        bool isInside = Vector2.Max(shape.Low, low) == shape.Low && Vector2.Min(shape.High, high) == shape.High;
+        if (isInside) return [piece];
+
+        float minHeight = piece.IsBody ? MinBodyHeight : MinPrintHeight;
+        var clipped = shape & FlatShapes.Box(low.X, low.Y, high.X, high.Y);
+        return clipped.Islands().Where(island => island.High.Y - island.Low.Y > minHeight).Select(island => piece with { Shape = island });
     }
 
-    static bool LookAlike(Cell cell, Cell other) =>
+    static bool AreAlike(Cell cell, Cell other) =>
         (cell.Width, cell.Layers, cell.Fit, cell.Number) == (other.Width, other.Layers, other.Fit, other.Number)
         && Covers(cell, other) && Covers(other, cell);
 
-    static bool Covers(Cell cell, Cell other) => other.Pieces.TrueForAll(ply => cell.Pieces.Exists(twin => twin.Colour == ply.Colour
-        && ply.Shape.EdgeSamples().All(point =>
-        twin.Shape.EdgeSamples().Any(near => Vector2.Distance(point - other.Foot, near - cell.Foot) < SimilarityTolerance))));
-
-    // That of its pegs.
-    static Colour ColourOf(Cell cell) =>
-        (cell.Pieces.FindLast(ply => ply.IsBody && ply.Shape.High.Y > cell.Top - 2 * Kerf) ?? cell.Pieces[0]).Colour;
-
-    static BrickShape ShapeOf(Cell cell, string name)
+    /// <summary>
+    /// Whether each piece of the other cell has a counterpart in this one with the same colour and nearly the same outline.
+    /// </summary>
+    static bool Covers(Cell cell, Cell other)
     {
-        string places = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PlaceAt(cell.Left + (i + .5f) * Peg)));
-        return new(name, places, cell.Layers, (mesh, _) => cell.Pieces.ForEach(ply => ply.Draw(mesh, cell.Foot)));
+        return other.Pieces.TrueForAll(otherPiece => cell.Pieces.Exists(piece => IsCounterpart(piece, otherPiece)));
 
-        // A peg shows where the brick's top is wide enough for it; a thinner stem holds the next brick all the same.
-        char PlaceAt(float x) => IsBody(x, cell.Top + 2) ? '.'
-            : IsBody(x - 2.2f, cell.Top - 1.7f) && IsBody(x + 2.2f, cell.Top - 1.7f) ? 'o'
-            : Enumerable.Range(-4, 9).Any(aside => IsBody(x + aside, cell.Top - 1.7f)) ? '-' : '.';
+        bool IsCounterpart(CutoutPiece piece, CutoutPiece otherPiece) => piece.Colour == otherPiece.Colour
+            && otherPiece.Shape.EdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
 
-        bool IsBody(float x, float y) => cell.Pieces.Exists(ply => ply.IsBody && ply.Shape.Contains(new(x, y)));
+        bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
+            piece.Shape.EdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - cell.Foot) < SimilarityTolerance);
     }
 
-    Cell OwnerOf(FlatShape whole, List<CutoutPiece> bodies)
+    /// <summary>Returns the colour of the body at the brick's top, which the pegs also have.</summary>
+    static Colour ColourOf(Cell cell)
     {
-        var joint = whole.EdgeSamples().Where(point =>
-            bodies.Exists(body => body.Shape.Contains(point))).DefaultIfEmpty(whole.Middle).ToList();
-        return cells.MaxBy(cell => joint.Count(cell.Region.Contains))!;
+        var topPiece = cell.Pieces.FindLast(piece => piece.IsBody && piece.Shape.High.Y > cell.Top - 2 * Kerf);
+        return (topPiece ?? cell.Pieces[0]).Colour;
+    }
+
+    static BrickShape CreateShape(Cell cell, string name)
+    {
+        string pegs = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PegAt(cell.Left + (i + .5f) * Peg)));
+        return new(name, pegs, cell.Layers, (mesh, _) => cell.Pieces.ForEach(piece => piece.Draw(mesh, cell.Foot)));
+
+        // Returns 'o' for a peg, '-' for an invisible peg, and '.' for none. A peg is visible if the brick's top is wide enough for it.
+        char PegAt(float x)
+        {
+            const float PegRadius = 2.2f;
+            float belowTop = cell.Top - 1.7f;
+            float aboveTop = cell.Top + 2;
+            if (IsBody(x, aboveTop)) return '.';
+            if (IsBody(x - PegRadius, belowTop) && IsBody(x + PegRadius, belowTop)) return 'o';
+            bool hasNarrowTop = Enumerable.Range(-4, 9).Any(offset => IsBody(x + offset, belowTop));
+            return hasNarrowTop ? '-' : '.';
+        }
+
+        bool IsBody(float x, float y) => cell.Pieces.Exists(piece => piece.IsBody && piece.Shape.Contains(new(x, y)));
+    }
+
+    void DistributePieces(List<CutoutPiece> pieces)
+    {
+        var bodies = pieces.FindAll(static piece => piece.IsBody);
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            if (piece.UncutShape is not null)
+            {
+                FindOwner(piece.UncutShape, bodies).Pieces.Add(piece);
+                continue;
+            }
+            foreach (var cell in cells) cell.Pieces.AddRange(PiecesWithin(piece, cell, Kerf - KerfReduction * i));
+        }
+    }
+
+    Dictionary<Cell, BrickShape> CreateShapes(string name)
+    {
+        var shapes = new Dictionary<Cell, BrickShape>();
+        foreach (var cell in cells)
+        {
+            var knownShape = shapes.FirstOrDefault(known => AreAlike(known.Key, cell)).Value;
+            shapes[cell] = knownShape ?? CreateShape(cell, $"{name} {shapes.Count + 1}");
+        }
+        return shapes;
+    }
+
+    /// <summary>Returns the brick that an uncut shape touches most.</summary>
+    Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
+    {
+        var contactPoints = uncutShape.EdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))
+            .DefaultIfEmpty(uncutShape.Middle).ToList();
+        return cells.MaxBy(cell => contactPoints.Count(cell.Region.Contains))!;
     }
 }

@@ -3,18 +3,20 @@ using static Mobbi.CreativeBuilding.Models.FlatShapes;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// A model that is drawn as one picture, from the back to the front, and then sawn into bricks. A peg is 10 wide and a layer 6 high; x
-/// counts from the middle, y from the board.
+/// Model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide and a layer 6 high.
+/// The origin is the centre of the model's underside.
 /// </summary>
 sealed class CutoutModel
 {
+    /// <summary>Width of a peg, in drawing units.</summary>
     public const float Peg = 10;
+    /// <summary>Height of a layer, in drawing units.</summary>
     public const float Layer = 6;
 
-    /// <summary>Units of the world for one of the drawing.</summary>
+    /// <summary>Size of a drawing unit, in world units.</summary>
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.Layer / Layer);
 
-    /// <summary>How far a piece stands out from what it lies on.</summary>
+    /// <summary>Distance in depth between a piece and the one behind it, in world units.</summary>
     const float Step = .045f;
 
     const float BodyRounding = .09f;
@@ -24,74 +26,84 @@ sealed class CutoutModel
 
     readonly List<CutoutPiece> pieces = [];
     readonly List<(int Number, Vector2 At)> numbers = [];
+
+    /// <summary>Union of all body pieces.</summary>
     FlatShape solid = new();
 
-    /// <param name="rows">Where it is sawn: see <see cref="BrickCutter"/>.</param>
-    /// <param name="voice">What is heard when the finished model is touched.</param>
+    /// <summary>Draws a model and cuts it into bricks.</summary>
+    /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
+    /// <param name="rows">Rows of bricks, in the format of <see cref="BrickCutter"/>.</param>
     public static ModelPlan Model(string name, string voice, string rows, Action<CutoutModel> draw)
     {
-        var picture = new CutoutModel();
-        draw(picture);
-        return new(name, voice, new BrickCutter(rows).Cut(name, picture.pieces, picture.numbers));
+        var model = new CutoutModel();
+        draw(model);
+        return new(name, voice, new BrickCutter(rows).Cut(name, model.pieces, model.numbers));
     }
 
-    /// <summary>What the bricks are made of. It is sawn where they meet.</summary>
+    /// <summary>Adds pieces that are as deep as a brick. They are cut where two bricks meet.</summary>
     public void Body(Colour colour, params FlatShape[] forms)
     {
-        foreach (var form in forms.Aggregate(static (all, next) => all + next).Islands())
+        var union = forms.Aggregate(static (all, next) => all + next);
+        foreach (var form in union.Islands())
         {
-            float front = FrontDepthBelow(form, ply => ply.IsBody) - Step ?? Parts.FrontZ;
-            // Where two end along the same line, the later one is seen from the side.
-            float hair = (Parts.FrontZ - front) / 15;
-            pieces.Add(new(form, colour, front, hair - Parts.FrontZ, BodyRounding + hair) { IsBody = true });
+            float front = FrontDepthBelow(form, piece => piece.IsBody) - Step ?? Parts.FrontZ;
+            // Pieces further in front are also slightly larger, so that the later one is visible where two edges coincide.
+            float growth = (Parts.FrontZ - front) / 15;
+            pieces.Add(new(form, colour, front, growth - Parts.FrontZ, BodyRounding + growth) { IsBody = true });
             solid += form;
         }
     }
 
     /// <summary>
-    /// An ear, a tail, a handle: thinner than the body and behind its face. It stays whole, on the brick that it touches most.
+    /// Adds pieces that are thinner than the body and lie behind its front, such as ears, tails and handles. They are not cut, and belong
+    /// to the brick that they touch most.
     /// </summary>
     public void Limb(Colour colour, params FlatShape[] forms)
     {
         foreach (var form in Islands(forms))
         {
-            var under = pieces.FindLast(ply => ply.UncutShape is not null && ply.FrontZ > Parts.FrontZ && ply.Shape.Overlaps(form));
-            float front = under?.FrontZ - Step ?? -LimbDepth / 2;
-            pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = under?.UncutShape ?? form });
+            var limbBelow = pieces.FindLast(piece =>
+                piece.UncutShape is not null && piece.FrontZ > Parts.FrontZ && piece.Shape.Overlaps(form));
+            float front = limbBelow?.FrontZ - Step ?? -LimbDepth / 2;
+            pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? form });
         }
     }
 
-    /// <summary>A trunk, a wing, a wheel: it lies before the body and stays whole, on the brick that it touches most.</summary>
+    /// <summary>
+    /// Adds pieces in front of the body, such as trunks, wings and wheels. They are not cut, and belong to the brick that they touch most.
+    /// </summary>
     public void Patch(Colour colour, params FlatShape[] forms)
     {
         foreach (var form in Islands(forms))
         {
-            float under = MathF.Min(FrontDepthBelow(form, _ => true) ?? 0, Parts.FrontZ);
-            pieces.Add(new(form, colour, under - 3 * Step, under + .3f, LimbRounding) { UncutShape = form });
+            float frontBelow = MathF.Min(FrontDepthBelow(form, _ => true) ?? 0, Parts.FrontZ);
+            pieces.Add(new(form, colour, frontBelow - 3 * Step, frontBelow + .3f, LimbRounding) { UncutShape = form });
         }
     }
 
-    /// <summary>Spots, stripes and windows. They end where the piece ends that they lie on.</summary>
+    /// <summary>Prints shapes such as spots, stripes and windows. They are clipped to the piece on which they are printed.</summary>
     public void Print(Colour colour, params FlatShape[] forms) => Print(colour, isBright: false, forms);
 
-    /// <summary>A print that shines, such as a lamp.</summary>
+    /// <summary>Prints shapes that always have their full brightness, such as lamps.</summary>
     public void Light(Colour colour, params FlatShape[] forms) => Print(colour, isBright: true, forms);
 
+    /// <summary>Prints a line along an SVG path.</summary>
     public void Line(Colour colour, float width, string path) => Print(colour, Stroke(width, path));
 
-    /// <summary>A nose, a berry, a button.</summary>
-    public void Ball(Colour colour, float x, float y, float width, float? height = null)
+    /// <summary>Adds a ball, such as a nose, a berry or a button.</summary>
+    public void Ball(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
-        var form = Oval(x, y, width, height ?? width);
-        float under = FrontDepthBelow(form, _ => true) ?? 0;
-        float depth = .75f * MathF.Min(width, height ?? width) * Unit.X;
-        pieces.Add(new(form, colour, under - depth, under, 0) { UncutShape = UncutShapeAt(new(x, y)) ?? form, IsBall = true });
+        var form = Oval(x, y, radiusX, radiusY ?? radiusX);
+        float frontBelow = FrontDepthBelow(form, _ => true) ?? 0;
+        float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * Unit.X;
+        pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = UncutShapeAt(new(x, y)) ?? form, IsBall = true });
     }
 
-    /// <param name="places">An x and a y for each.</param>
+    /// <summary>Adds several balls of the same size.</summary>
+    /// <param name="places">X and y coordinates of each ball in turn.</param>
     public void Balls(Colour colour, float radius, params float[] places)
     {
-        foreach (float[] at in places.Chunk(2)) Ball(colour, at[0], at[1], radius);
+        foreach (float[] position in places.Chunk(2)) Ball(colour, position[0], position[1], radius);
     }
 
     public void Eye(float x, float y, float radius = 4)
@@ -101,20 +113,22 @@ sealed class CutoutModel
         Ball(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
     }
 
-    /// <param name="apart">From the middle between them to each.</param>
+    /// <summary>Adds two eyes side by side.</summary>
+    /// <param name="apart">Horizontal distance of each eye from the centre between them.</param>
     public void Eyes(float x, float y, float apart, float radius = 4)
     {
         Eye(x - apart, y, radius);
         Eye(x + apart, y, radius);
     }
 
-    /// <param name="width">From its middle to each corner.</param>
+    /// <summary>Prints a smiling mouth.</summary>
+    /// <param name="width">Half the width of the mouth.</param>
     public void Smile(float x, float y, float width, Colour? colour = null) =>
         Line(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
     public void Cheeks(float x, float y, float apart, float radius = 3) => Print(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
 
-    /// <summary>Eyes, cheeks and a smile, 30 wide at size 1.</summary>
+    /// <summary>Adds eyes, cheeks and a smile. At size 1, the face is 30 units wide.</summary>
     public void Face(float x, float y, float size = 1)
     {
         Cheeks(x, y - 4 * size, 12.5f * size, 2.7f * size);
@@ -122,7 +136,7 @@ sealed class CutoutModel
         Smile(x, y - 3.5f * size, 4.2f * size);
     }
 
-    /// <summary>The nose and the mouth of a cat, a bear or a hare.</summary>
+    /// <summary>Adds a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
     public void Snout(float x, float y, Colour nose, float size = 1)
     {
         Print(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
@@ -136,7 +150,7 @@ sealed class CutoutModel
         Ball(Palette.Milk, x, radius + .5f, .2f * radius);
     }
 
-    /// <summary>A badge with a number. The brick that it lies on speaks it.</summary>
+    /// <summary>Prints a badge with a number. The brick with the badge speaks the number when tapped.</summary>
     public void Number(int number, float x, float y)
     {
         Print(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, 4.7f));
@@ -148,22 +162,34 @@ sealed class CutoutModel
 
     void Print(Colour colour, bool isBright, FlatShape[] forms)
     {
-        foreach (var drawn in Islands(forms))
+        foreach (var print in Islands(forms))
         {
-            // What is wide, like a band, is meant for the body, whatever sticks out behind it.
-            var whole = drawn.High.X - drawn.Low.X < 10 * Peg ? UncutShapeAt(drawn.Middle) : null;
-            var ground = whole is null ? solid
-                : pieces.Last(ply => ply.UncutShape == whole && ply.Rounding == LimbRounding && ply.Shape.Overlaps(drawn)).Shape;
-            foreach (var form in (drawn.EdgeSamples().All(ground.Contains) ? drawn : drawn & ground).Islands())
-                if (FrontDepthBelow(form, ply => ply.UncutShape == whole && !ply.IsBall) is { } under)
-                    pieces.Add(new(form, colour, under - Step / 2, under + .1f, PrintRounding) { UncutShape = whole, IsUnlit = isBright });
+            // Wide prints, such as bands, are meant for the body, even if a limb lies at their centre.
+            bool canBeOnLimb = print.High.X - print.Low.X < 10 * Peg;
+            var uncutShape = canBeOnLimb ? UncutShapeAt(print.Middle) : null;
+            var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
+            var clipped = print.EdgeSamples().All(surface.Contains) ? print : print & surface;
+            foreach (var form in clipped.Islands())
+            {
+                float? frontBelow = FrontDepthBelow(form, piece => piece.UncutShape == uncutShape && !piece.IsBall);
+                if (frontBelow is not { } front) continue;
+                pieces.Add(new(form, colour, front - Step / 2, front + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
+            }
         }
     }
 
-    FlatShape? UncutShapeAt(Vector2 point) =>
-        pieces.Where(ply => !ply.IsBall && ply.Shape.Contains(point)).MinBy(static ply => ply.FrontZ)?.UncutShape;
+    /// <summary>Returns the frontmost piece of an uncut shape below a print, apart from other prints.</summary>
+    CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) => pieces.Last(piece =>
+        piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 
-    float? FrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> counts) =>
-        pieces.Where(ply => counts(ply)
-        && (ply.Shape.Contains(form.Middle) || ply.Shape.Overlaps(form))).Min(static ply => (float?)ply.FrontZ);
+    FlatShape? UncutShapeAt(Vector2 point) =>
+        pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
+
+    /// <summary>Returns the z coordinate of the frontmost piece that a shape covers, or null if there is none.</summary>
+    /// <param name="filter">Whether a piece is taken into account.</param>
+    float? FrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
+    {
+        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(form.Middle) || piece.Shape.Overlaps(form)));
+        return covered.Min(static piece => (float?)piece.FrontZ);
+    }
 }

@@ -1,22 +1,28 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>One coloured piece of a <see cref="CutoutModel"/>.</summary>
-/// <param name="FrontZ">The z of its face, in units of the world, as <paramref name="Back"/> is that of its other side.</param>
-/// <param name="Rounding">How far its rounded edge swells beyond its form.</param>
+/// <summary>Coloured piece of a <see cref="CutoutModel"/>, with a flat front and rounded edges.</summary>
+/// <param name="Shape">Front without the rounded edge, in drawing units.</param>
+/// <param name="FrontZ">Z coordinate of the front, in world units.</param>
+/// <param name="Back">Z coordinate of the back, in world units.</param>
+/// <param name="Rounding">Radius of the rounded edge, which surrounds the shape, in world units.</param>
 sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Back, float Rounding)
 {
-    /// <summary>The piece with which it stays whole, which may be itself. Without one it is sawn wherever two bricks meet.</summary>
+    /// <summary>
+    /// Limb or patch that the piece is part of, which can be the piece itself. It belongs to a single brick. Null for pieces that are cut
+    /// where two bricks meet.
+    /// </summary>
     public FlatShape? UncutShape { get; init; }
 
-    /// <summary>It is as deep as a brick, and may carry pegs.</summary>
+    /// <summary>Whether the piece is as deep as a brick. The pegs stand on such pieces.</summary>
     public bool IsBody { get; init; }
 
     public bool IsBall { get; init; }
 
-    /// <summary>It shines in its own colour, whatever the light.</summary>
+    /// <summary>Whether the piece has its full brightness regardless of the lighting.</summary>
     public bool IsUnlit { get; init; }
 
-    /// <param name="origin">The point of the drawing at which the builder stands.</param>
+    /// <summary>Adds the piece to a mesh.</summary>
+    /// <param name="origin">Point of the drawing that becomes the origin of the mesh, in drawing units.</param>
     public void Draw(MeshBuilder mesh, Vector2 origin)
     {
         mesh.In(IsUnlit ? Colour.Unlit() : Colour);
@@ -29,54 +35,84 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         }
         Vector2[][] rings = [.. Shape.Rings.Select(ring => ring.Select(corner => (corner - origin) * CutoutModel.Unit).ToArray())];
         var triangles = Triangulator.Triangulate(rings);
-        foreach (var (z, side) in new[] { (FrontZ, -1), (Back, 1) })
-        {
-            uint[] face = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.Add(new(corner, z), new(0, 0, side)))];
-            for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(face[triangles[i]], face[triangles[i + 1]],
-                face[triangles[i + 2]]);
-        }
+        AddFace(FrontZ, new(0, 0, -1));
+        AddFace(Back, new(0, 0, 1));
         foreach (var ring in rings) DrawEdge(mesh, ring);
+
+        void AddFace(float z, Vector3 normal)
+        {
+            uint[] vertices = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.Add(new(corner, z), normal))];
+            for (int i = 0; i < triangles.Count; i += 3)
+                mesh.AddTriangle(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
+        }
     }
 
-    // Each corner with the way out of the form; a sharp one several times, so that the edge goes round it.
-    static IEnumerable<(Vector2 At, Vector2 Out)> OutwardNormals(Vector2[] ring)
+    /// <summary>
+    /// Returns each corner of a ring with its outward normal. A sharp corner is returned several times, so that the edge is rounded there.
+    /// </summary>
+    static IEnumerable<(Vector2 Position, Vector2 Normal)> OutwardNormals(Vector2[] ring)
     {
-        const float Sharp = 32;
+        const float SharpAngle = 32;
         for (int i = 0; i < ring.Length; i++)
         {
-            Vector2 previous = ring[i] - ring[(i + ring.Length - 1) % ring.Length];
-            Vector2 after = ring[(i + 1) % ring.Length] - ring[i];
-            float from = Heading(previous) - 90;
-            float angle = Angle.Difference(from, Heading(after) - 90);
-            int steps = (int)(MathF.Abs(angle) / Sharp);
-            if (steps == 0) yield return (ring[i], Angle.Direction(from + angle * Share(previous, after)));
-            else
-                foreach (var direction in Angle.DirectionsBetween(from, from + angle, angle > 0 ? steps : 1)) yield return (ring[i],
-                direction);
+            var corner = ring[i];
+            Vector2 previousSide = corner - ring[(i + ring.Length - 1) % ring.Length];
+            Vector2 nextSide = ring[(i + 1) % ring.Length] - corner;
+            float normalAngle = AngleOf(previousSide) - 90;
+            float turn = Angle.Difference(normalAngle, AngleOf(nextSide) - 90);
+            int steps = (int)(MathF.Abs(turn) / SharpAngle);
+            if (steps == 0)
+            {
+                // The normal is closer to that of the longer side, so that long straight sides look flat.
+                float fraction = nextSide.Length() / (previousSide.Length() + nextSide.Length());
+                yield return (corner, Angle.Direction(normalAngle + turn * fraction));
+                continue;
+            }
+            bool isConvex = turn > 0;
+            foreach (var normal in Angle.DirectionsBetween(normalAngle, normalAngle + turn, isConvex ? steps : 1))
+                yield return (corner, normal);
         }
 
-        static float Heading(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
-
-        // A long straight side keeps its own direction.
-        static float Share(Vector2 previous, Vector2 after) => after.Length() / (previous.Length() + after.Length());
+        static float AngleOf(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
     }
 
-    // It swells outwards: an edge that was bevelled inwards would tear the face of a thin piece.
+    /// <summary>
+    /// Adds the rounded edge around a ring. The edge extends outward, because an inward one would tear the front of a thin piece.
+    /// </summary>
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {
-        var rim = OutwardNormals(ring).ToArray();
-        int steps = IsBody ? mesh.Steps(2) : 1;
-        uint[]? last = null;
-        foreach (var (direction, i) in Angle.DirectionsBetween(-90, 0,
-            steps).Concat(Angle.DirectionsBetween(0, 90, 1)).Select(static (direction, i) => (direction, i)))
+        var corners = OutwardNormals(ring).ToArray();
+        int frontSteps = IsBody ? mesh.Steps(2) : 1;
+        // The cross-section of the edge. X points outward, and y to the back.
+        Vector2[] profile = [.. Angle.DirectionsBetween(-90, 0, frontSteps), .. Angle.DirectionsBetween(0, 90, 1)];
+        uint[]? previousRow = null;
+        for (int i = 0; i < profile.Length; i++)
         {
-            float z = (i <= steps ? FrontZ + Rounding : Back - Rounding) + direction.Y * Rounding;
-            uint[] row =
-                [.. rim.Select(point =>
-                mesh.Add(new(point.At + point.Out * direction.X * Rounding, z), new(point.Out * direction.X, direction.Y)))];
-            for (int k = 0; last is not null && k < row.Length; k++)
-                mesh.AddQuad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
-            last = row;
+            uint[] row = AddRow(profile[i], i <= frontSteps ? FrontZ + Rounding : Back - Rounding);
+            if (previousRow is not null) ConnectRows(previousRow, row);
+            previousRow = row;
+        }
+
+        uint[] AddRow(Vector2 direction, float centreZ)
+        {
+            float z = centreZ + direction.Y * Rounding;
+            return
+            [
+                .. corners.Select(corner =>
+                {
+                    var outward = corner.Normal * direction.X;
+                    return mesh.Add(new(corner.Position + outward * Rounding, z), new(outward, direction.Y));
+                }),
+            ];
+        }
+
+        void ConnectRows(uint[] previous, uint[] row)
+        {
+            for (int i = 0; i < row.Length; i++)
+            {
+                int next = (i + 1) % row.Length;
+                mesh.AddQuad(previous[i], previous[next], row[next], row[i]);
+            }
         }
     }
 }

@@ -2,135 +2,182 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>A flat shape made of closed rings of corners. A ring within another one is a hole.</summary>
+/// <summary>Shape in the plane, made of polygons (rings). A ring inside another one is a hole.</summary>
 sealed class FlatShape(params Vector2[][] rings)
 {
-    /// <summary>Rings with less area are splinters of a cut.</summary>
+    /// <summary>Minimum area of a ring. Smaller ones are splinters left over from a cut, and are removed.</summary>
     const float MinRingArea = .6f;
 
     public Vector2[][] Rings => rings;
 
+    /// <summary>Lower left corner of the bounding box.</summary>
     public Vector2 Low { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
 
+    /// <summary>Upper right corner of the bounding box.</summary>
     public Vector2 High { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MinValue), Vector2.Max);
 
+    /// <summary>Centre of the bounding box.</summary>
     public Vector2 Middle => (Low + High) / 2;
 
-    /// <summary>On the other side of the model's middle.</summary>
+    /// <summary>The shape mirrored at the y axis.</summary>
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
 
+    /// <summary>Returns the union of two shapes.</summary>
     public static FlatShape operator +(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Union);
 
+    /// <summary>Returns the first shape without the area of the second one.</summary>
     public static FlatShape operator -(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Difference);
 
+    /// <summary>Returns the intersection of two shapes.</summary>
     public static FlatShape operator &(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Intersect);
 
-    /// <summary>Curves become short straight lines.</summary>
+    /// <summary>Converts a path. Its curves are approximated by short straight lines.</summary>
     public static FlatShape Of(SKPath path)
     {
         List<List<Vector2>> lines = [];
-        using var steps = path.CreateRawIterator();
+        using var iterator = path.CreateRawIterator();
         var points = new SKPoint[4];
-        for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
+        for (var verb = iterator.Next(points); verb != SKPathVerb.Done; verb = iterator.Next(points))
         {
-            Vector2[] at = [.. points.Select(static point => new Vector2(point.X, point.Y))];
-            if (verb == SKPathVerb.Move) lines.Add([at[0]]);
-            else if (verb == SKPathVerb.Line) lines[^1].Add(at[1]);
-            else if (verb == SKPathVerb.Cubic) lines[^1].AddRange(Curve(at, [1, 3, 3, 1]));
-            else if (verb != SKPathVerb.Close)
-                lines[^1].AddRange(Curve(at, [1, verb == SKPathVerb.Conic ? 2 * steps.ConicWeight() : 2, 1]));
+            Vector2[] handles = [.. points.Select(static point => new Vector2(point.X, point.Y))];
+            switch (verb)
+            {
+                case SKPathVerb.Move:
+                    lines.Add([handles[0]]);
+                    break;
+                case SKPathVerb.Line:
+                    lines[^1].Add(handles[1]);
+                    break;
+                case SKPathVerb.Quad:
+                    lines[^1].AddRange(Curve(handles, [1, 2, 1]));
+                    break;
+                case SKPathVerb.Conic:
+                    lines[^1].AddRange(Curve(handles, [1, 2 * iterator.ConicWeight(), 1]));
+                    break;
+                case SKPathVerb.Cubic:
+                    lines[^1].AddRange(Curve(handles, [1, 3, 3, 1]));
+                    break;
+            }
         }
         return new([.. lines.Select(WithoutDuplicates).Where(static ring => MathF.Abs(AreaOf(ring)) > MinRingArea)]);
     }
 
     public FlatShape Moved(float x, float y) => Transformed(corner => corner + new Vector2(x, y));
 
-    public FlatShape Scaled(float progress) => Transformed(corner => corner * progress);
+    public FlatShape Scaled(float factor) => Transformed(corner => corner * factor);
 
-    /// <summary>Against the clock, about a point.</summary>
+    /// <summary>Returns the shape rotated counter-clockwise around a point.</summary>
     public FlatShape Rotated(float degrees, float x, float y)
     {
-        var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(x, y));
-        return Transformed(corner => Vector2.Transform(corner, turn));
+        var rotation = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(x, y));
+        return Transformed(corner => Vector2.Transform(corner, rotation));
     }
 
     public bool Contains(Vector2 point) => rings.Count(ring => Encloses(ring, point)) % 2 == 1;
 
-    public bool Overlaps(FlatShape other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y
-        && (EdgeSamples().Any(other.Contains) || other.EdgeSamples().Any(Contains));
+    public bool Overlaps(FlatShape other)
+    {
+        bool doBoundsOverlap = Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
+        return doBoundsOverlap && (EdgeSamples().Any(other.Contains) || other.EdgeSamples().Any(Contains));
+    }
 
-    /// <summary>Points all along its edge.</summary>
+    /// <summary>Returns points at regular distances along all edges.</summary>
     public IEnumerable<Vector2> EdgeSamples()
     {
-        const float Apart = 2;
+        const float Spacing = 2;
         foreach (var ring in rings)
             for (int i = 0; i < ring.Length; i++)
             {
-                Vector2 from = ring[i];
-                Vector2 to = ring[(i + 1) % ring.Length];
-                for (float way = 0, length = Vector2.Distance(from, to); way < length; way += Apart)
-                    yield return Vector2.Lerp(from, to, way / length);
+                Vector2 start = ring[i];
+                Vector2 end = ring[(i + 1) % ring.Length];
+                float length = Vector2.Distance(start, end);
+                for (float distance = 0; distance < length; distance += Spacing) yield return Vector2.Lerp(start, end, distance / length);
             }
     }
 
-    /// <summary>Its separate pieces: each has its rim first, against the clock, and then its holes the other way round.</summary>
+    /// <summary>
+    /// Returns the separate parts of the shape. The first ring of each is its outline, which runs counter-clockwise. The holes follow, and
+    /// run clockwise.
+    /// </summary>
     public IEnumerable<FlatShape> Islands()
     {
-        var isHole = rings.ToLookup(ring => rings.Count(other => other != ring && Encloses(other, ring[0])) % 2 == 1);
-        return isHole[false].Select(rim =>
-            new FlatShape([Wound(rim, 1), .. isHole[true].Where(hole => Encloses(rim, hole[0])).Select(static hole => Wound(hole, -1))]));
+        var ringsByIsHole = rings.ToLookup(ring => rings.Count(other => other != ring && Encloses(other, ring[0])) % 2 == 1);
+        return ringsByIsHole[false].Select(CreateIsland);
 
-        static Vector2[] Wound(Vector2[] ring, int direction) => AreaOf(ring) * direction > 0 ? ring : [.. ring.Reverse()];
+        FlatShape CreateIsland(Vector2[] outline)
+        {
+            var holes = ringsByIsHole[true].Where(hole => Encloses(outline, hole[0]));
+            return new([Oriented(outline, 1), .. holes.Select(static hole => Oriented(hole, -1))]);
+        }
+
+        static Vector2[] Oriented(Vector2[] ring, int direction) => AreaOf(ring) * direction > 0 ? ring : [.. ring.Reverse()];
     }
 
-    static FlatShape Combine(FlatShape form, FlatShape other, SKPathOp how)
+    static FlatShape Combine(FlatShape form, FlatShape other, SKPathOp operation)
     {
         using SKPath first = form.ToPath(), second = other.ToPath();
-        using var result = first.Op(second, how)
-            ?? throw new InvalidOperationException($"The forms about {form.Middle} cannot be combined.");
+        using var result = first.Op(second, operation)
+            ?? throw new InvalidOperationException($"The shapes around {form.Middle} cannot be combined.");
         return Of(result);
     }
 
+    /// <summary>Returns points on a rational Bézier curve, without its start.</summary>
+    /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
     static IEnumerable<Vector2> Curve(Vector2[] handles, float[] weights)
     {
-        int last = weights.Length - 1;
-        float length = Enumerable.Range(0, last).Sum(i => Vector2.Distance(handles[i], handles[i + 1]));
+        int degree = weights.Length - 1;
+        float length = Enumerable.Range(0, degree).Sum(i => Vector2.Distance(handles[i], handles[i + 1]));
         int steps = Math.Clamp((int)(1.7f * MathF.Sqrt(length)), 2, 14);
         for (int step = 1; step <= steps; step++)
         {
             float t = step / (float)steps;
+            // The third coordinate is the sum of the weights.
             var sum = Vector3.Zero;
-            for (int i = 0; i <= last; i++) sum += new Vector3(handles[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, last - i);
+            for (int i = 0; i <= degree; i++)
+                sum += new Vector3(handles[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, degree - i);
             yield return sum.AsVector2() / sum.Z;
         }
     }
 
-    // Corners that lie on each other have no direction between them.
-    static Vector2[] WithoutDuplicates(List<Vector2> line) =>
-        [.. line.Where((corner, i) => Vector2.Distance(corner, line[(i + 1) % line.Count]) > .05f)];
+    // Two corners at the same position have no direction between them.
+    static Vector2[] WithoutDuplicates(List<Vector2> corners)
+    {
+        const float MinDistance = .05f;
+        return [.. corners.Where((corner, i) => Vector2.Distance(corner, corners[(i + 1) % corners.Count]) > MinDistance)];
+    }
 
-    static float AreaOf(Vector2[] ring) =>
-        ring.Select((from, i) => from.X * ring[(i + 1) % ring.Length].Y - from.Y * ring[(i + 1) % ring.Length].X).Sum() / 2;
+    /// <summary>Returns the area of a ring by the shoelace formula. It is negative if the corners run clockwise.</summary>
+    static float AreaOf(Vector2[] ring)
+    {
+        return ring.Select(CrossWithNext).Sum() / 2;
 
+        float CrossWithNext(Vector2 corner, int i)
+        {
+            var next = ring[(i + 1) % ring.Length];
+            return corner.X * next.Y - corner.Y * next.X;
+        }
+    }
+
+    /// <summary>Whether a ray from a point to the right crosses a ring an odd number of times.</summary>
     static bool Encloses(Vector2[] ring, Vector2 point)
     {
         bool isInside = false;
-        for (int i = 0, before = ring.Length - 1; i < ring.Length; before = i++)
+        var start = ring[^1];
+        foreach (var end in ring)
         {
-            Vector2 from = ring[before];
-            Vector2 to = ring[i];
-            if (from.Y > point.Y != to.Y > point.Y && point.X < from.X + (point.Y - from.Y) / (to.Y - from.Y) * (to.X - from.X))
-                isInside = !isInside;
+            bool isAtHeight = start.Y > point.Y != end.Y > point.Y;
+            if (isAtHeight && point.X < start.X + (point.Y - start.Y) / (end.Y - start.Y) * (end.X - start.X)) isInside = !isInside;
+            start = end;
         }
         return isInside;
     }
 
-    FlatShape Transformed(Func<Vector2, Vector2> change) => new([.. rings.Select(ring => ring.Select(change).ToArray())]);
+    FlatShape Transformed(Func<Vector2, Vector2> transform) => new([.. rings.Select(ring => ring.Select(transform).ToArray())]);
 
     SKPath ToPath()
     {
-        using var pen = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
-        foreach (var ring in rings) pen.AddPoly(ring.Select(static corner => new SKPoint(corner.X, corner.Y)).ToArray(), close: true);
-        return pen.Detach();
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        foreach (var ring in rings) builder.AddPoly(ring.Select(static corner => new SKPoint(corner.X, corner.Y)).ToArray(), close: true);
+        return builder.Detach();
     }
 }

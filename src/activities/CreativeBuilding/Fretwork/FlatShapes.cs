@@ -2,35 +2,42 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>The shapes that a <see cref="CutoutModel"/> is drawn with. Paths are written as in SVG, but y goes up.</summary>
+/// <summary>
+/// Shapes for drawing a <see cref="CutoutModel"/>. All lengths are in drawing units. Paths have the format of SVG, but the y axis points
+/// up.
+/// </summary>
 static class FlatShapes
 {
     public static FlatShape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
-    /// <param name="width">Half its width, as <paramref name="height"/> is half its height.</param>
-    public static FlatShape Oval(float x, float y, float width, float height, float angle = 0)
+    /// <summary>Returns an ellipse.</summary>
+    /// <param name="angle">Counter-clockwise rotation in degrees.</param>
+    public static FlatShape Oval(float x, float y, float radiusX, float radiusY, float angle = 0)
     {
-        int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(width, height))), 3, 12);
-        return new FlatShape([[.. Angle.Directions(corners).Select(direction => new Vector2(x, y)
-            + direction * new Vector2(width, height))]])
-            .Rotated(angle, x, y);
+        int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(radiusX, radiusY))), 3, 12);
+        Vector2 centre = new(x, y);
+        Vector2 radii = new(radiusX, radiusY);
+        return new FlatShape([[.. Angle.Directions(corners).Select(direction => centre + direction * radii)]]).Rotated(angle, x, y);
     }
 
-    public static FlatShape Box(float left, float low, float right, float height, float round = 0)
+    /// <summary>Returns a rectangle with rounded corners.</summary>
+    public static FlatShape Box(float left, float bottom, float right, float top, float cornerRadius = 0)
     {
-        using var pen = new SKPathBuilder();
-        pen.AddRoundRect(new SKRect(left, low, right, height), round, round);
-        using var path = pen.Detach();
+        using var builder = new SKPathBuilder();
+        builder.AddRoundRect(new SKRect(left, bottom, right, top), cornerRadius, cornerRadius);
+        using var path = builder.Detach();
         return FlatShape.Of(path);
     }
 
+    /// <summary>Returns the area inside a closed SVG path.</summary>
     public static FlatShape Shape(string path)
     {
         using var parsed = Parse(path);
         return FlatShape.Of(parsed);
     }
 
-    /// <summary>Its right half is told, from the model's middle and back to there.</summary>
+    /// <summary>Returns a shape that is symmetric to the y axis.</summary>
+    /// <param name="half">SVG path of the right half. It starts and ends on the y axis.</param>
     public static FlatShape Symmetric(string half)
     {
         var right = Shape(half).Rings[0];
@@ -38,59 +45,72 @@ static class FlatShapes
         return new([[.. right, .. left]]);
     }
 
-    /// <summary>A line with round ends.</summary>
+    /// <summary>Returns a line along an SVG path, with rounded ends.</summary>
     public static FlatShape Stroke(float width, string path)
     {
-        using var pen =
+        using var paint =
             new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        using SKPath line = Parse(path), outline = pen.GetFillPath(line), plain = outline.Simplify();
-        return FlatShape.Of(plain);
+        using SKPath line = Parse(path), outline = paint.GetFillPath(line), simplified = outline.Simplify();
+        return FlatShape.Of(simplified);
     }
 
-    /// <param name="notch">How far out its inner corners are, as a share of its radius.</param>
-    public static FlatShape Star(float x, float y, float radius, int points = 5, float notch = .5f) =>
-        new([[.. Angle.Directions(2 * points,
-        90).Select((direction, i) => new Vector2(x, y) + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
-
-    /// <summary>An oval with round bumps all about: wool, a mane, a cloud, a blossom.</summary>
-    public static FlatShape Fluff(float x, float y, float width, float height, int bumps)
+    /// <summary>Returns a star with a point at the top.</summary>
+    /// <param name="notch">Radius of the inner corners, as a fraction of the outer radius.</param>
+    public static FlatShape Star(float x, float y, float radius, int points = 5, float notch = .5f)
     {
-        const int CornersEach = 8;
-        float bump = 1.1f * (width + height) / (bumps + 2);
-        return new([[.. Angle.Directions(bumps * CornersEach, 90).Select((direction, i) =>
-            new Vector2(x, y) + direction * (new Vector2(width, height)
-                - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
+        Vector2 centre = new(x, y);
+        var directions = Angle.Directions(2 * points, 90);
+        return new([[.. directions.Select((direction, i) => centre + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
+    }
+
+    /// <summary>Returns an ellipse with round bumps along its edge, for wool, a mane, a cloud or a blossom.</summary>
+    public static FlatShape Fluff(float x, float y, float radiusX, float radiusY, int bumps)
+    {
+        const int CornersPerBump = 8;
+        float bumpHeight = 1.1f * (radiusX + radiusY) / (bumps + 2);
+        return new([[.. Angle.Directions(bumps * CornersPerBump, 90).Select(GetCorner)]]);
+
+        Vector2 GetCorner(Vector2 direction, int i)
+        {
+            float notchDepth = bumpHeight * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersPerBump)));
+            return new Vector2(x, y) + direction * (new Vector2(radiusX, radiusY) - new Vector2(notchDepth));
+        }
     }
 
     public static FlatShape Heart(float x, float y, float radius) =>
         Symmetric("M0-10C5-6 10-2 10 4C10 10 2 11 0 5").Scaled(radius / 10).Moved(x, y);
 
-    /// <summary>The upper half of a ring.</summary>
-    public static FlatShape Arch(float x, float y, float inner, float outer) =>
-        new([[.. Angle.RingSector(inner, outer, 0, 180, 24).Select(corner => corner + new Vector2(x, y))]]);
+    /// <summary>Returns the upper half of a ring.</summary>
+    public static FlatShape Arch(float x, float y, float innerRadius, float outerRadius) =>
+        new([[.. Angle.RingSector(innerRadius, outerRadius, 0, 180, 24).Select(corner => corner + new Vector2(x, y))]]);
 
-    /// <summary>The same again on the other side of the model's middle. The two must not touch.</summary>
+    /// <summary>Returns a shape together with its mirror image on the other side of the y axis. The two must not touch.</summary>
     public static FlatShape Both(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
 
-    /// <summary>Several of them, each a step from the last. They must not touch.</summary>
-    public static FlatShape Row(FlatShape form, int count, float right, float up = 0) =>
-        new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * right, i * up).Rings)]);
+    /// <summary>Returns copies of a shape in a row. They must not touch.</summary>
+    public static FlatShape Row(FlatShape form, int count, float offsetX, float offsetY = 0) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * offsetX, i * offsetY).Rings)]);
 
-    /// <summary>Several of them around a point. They must not touch.</summary>
+    /// <summary>Returns copies of a shape in a circle around a point. They must not touch.</summary>
     public static FlatShape Wreath(FlatShape form, int count, float x, float y) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, x, y).Rings)]);
 
-    /// <param name="places">An x and a y for each.</param>
+    /// <summary>Returns several discs of the same size. They must not touch.</summary>
+    /// <param name="places">X and y coordinates of each disc in turn.</param>
     public static FlatShape Dots(float radius, params float[] places) =>
-        new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
+        new([.. places.Chunk(2).Select(position => Disc(position[0], position[1], radius).Rings[0])]);
 
-    /// <summary>All that is above a wavy line, such as icing or snow that runs down.</summary>
-    public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f) =>
-        new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
-        .Select(i => i * 1.25f - 70).Select(x => new Vector2(x, y - depth * MathF.Cos(x / apart * MathF.Tau)))]]);
+    /// <summary>Returns everything above a wavy line, such as icing or snow that runs down.</summary>
+    /// <param name="apart">Distance between two drips.</param>
+    public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f)
+    {
+        var wave = Enumerable.Range(0, 113).Select(i => i * 1.25f - 70)
+            .Select(x => new Vector2(x, y - depth * MathF.Cos(x / apart * MathF.Tau)));
+        return new([[new(70, 120), new(-70, 120), .. wave]]);
+    }
 
-    /// <summary>All that is between two heights.</summary>
-    public static FlatShape Band(float low, float height) => Box(-70, low, 70, height);
+    /// <summary>Returns everything between two heights.</summary>
+    public static FlatShape Band(float bottom, float top) => Box(-70, bottom, 70, top);
 
-    static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no path.");
+    static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no SVG path.");
 }

@@ -1,16 +1,18 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>A brick of a model.</summary>
-/// <param name="X">Pegs from the left edge of the model to its own.</param>
-/// <param name="Layer">Layers below it.</param>
+/// <summary>Brick of a model, with its place.</summary>
+/// <param name="X">Distance from the left edge of the model to that of the brick, in pegs.</param>
+/// <param name="Layer">Number of layers below the brick.</param>
 readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Layer)
 {
     public Fit Fit { get; init; }
 
-    /// <summary>What it says when it is tapped; 0 for nothing.</summary>
+    /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
     public int Number { get; init; }
 
+    /// <summary>Distance from the left edge of the model to the right edge of the brick, in pegs.</summary>
     public int Right => X + Shape.Width;
 
+    /// <summary>Distance from the underside of the model to the top of the brick, in layers.</summary>
     public int Top => Layer + Shape.Layers;
 }

@@ -1,17 +1,19 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Where a brick of a model may go.</summary>
+/// <summary>Determines where a brick of a model can be placed.</summary>
 enum Fit
 {
-    /// <summary>On any peg, and it is right where one like it stood.</summary>
+    /// <summary>The brick fits on all pegs. It is correct at the place of any identical brick.</summary>
     Plain,
 
-    /// <summary>It is as right in the place of any other such brick of the model, like the layers of a cake. All are of one size.</summary>
+    /// <summary>
+    /// The brick is correct at the place of any other such brick, like a layer of a cake. All of them must have the same size.
+    /// </summary>
     AnyOrder,
 
-    /// <summary>Its pegs take <see cref="Plug"/> bricks too.</summary>
+    /// <summary>The pegs of the brick also hold <see cref="Plug"/> bricks.</summary>
     Socket,
 
-    /// <summary>Only on a <see cref="Socket"/>, like candles on a cake.</summary>
+    /// <summary>The brick only fits on a <see cref="Socket"/>, like a candle on a cake.</summary>
     Plug,
 }

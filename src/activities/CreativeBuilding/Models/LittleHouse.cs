@@ -50,7 +50,7 @@ static class LittleHouse
     {
         float half = size.X / 2;
         mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.PegSpacing * .8f, size.Y), new(-half, .4f));
-        // Tiles that reach over the edge.
+        // The tiles extend beyond the edge of the roof.
         mesh.In(red);
         float ridge = half - Grid.PegSpacing * .86f;
         using (mesh.At(0, .18f, 0)) mesh.AddBoard(Depth + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>The finished models of a book side by side, to look at.</summary>
+/// <summary>Scene that shows all finished models of a pack side by side. Used for drawing new ones.</summary>
 sealed class ModelGallery(Book book) : Scene
 {
     const float Spacing = 9;
@@ -17,7 +17,11 @@ sealed class ModelGallery(Book book) : Scene
         zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
         zone.ShadowBounds = new(new(-count * Spacing / 2, -1, -4), new(count * Spacing / 2, 9, 4));
         this.AddBackdropPart("Shelf", Model.Create(mesh => mesh.Body(new(count * Spacing, .4f), depth: 4)), new(0, -.4f, 0), Palette.Straw);
-        for (int i = 0; i < count; i++) book.Pages[i].Model.Show(Add(book.Pages[i].Model.Name,
-            new((i - (count - 1) / 2f) * Spacing, 0, 0)));
+        for (int i = 0; i < count; i++)
+        {
+            var model = book.Pages[i].Model;
+            float x = (i - (count - 1) / 2f) * Spacing;
+            model.Show(Add(model.Name, new(x, 0, 0)));
+        }
     }
 }

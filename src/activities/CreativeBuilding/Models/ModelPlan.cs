@@ -1,18 +1,18 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>
-/// A model that a child can take apart and rebuild, told as a table of bricks from the lowest up. Each stands on a peg of one before it.
-/// </summary>
-/// <param name="Voice">What is heard when the finished model is touched.</param>
+/// <summary>Model that the player can take apart and rebuild.</summary>
+/// <param name="Voice">Name of the sound that the finished model plays when tapped.</param>
+/// <param name="Bricks">Bricks from bottom to top. Each must stand on a peg of an earlier one.</param>
 sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
 {
+    /// <summary>Width of the model, in pegs.</summary>
     public int Width => Bricks.Max(static brick => brick.Right);
 
-    /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
+    /// <summary>Returns the position of a brick, relative to the centre of the model's underside.</summary>
     public Vector3 PositionOf(BrickPlan brick) =>
         new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.Layer, 0);
 
-    /// <summary>Hangs the looks of all its bricks on a thing, for a picture of it.</summary>
+    /// <summary>Adds renderers for all bricks to an object, for a picture of the model.</summary>
     public void Show(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
@@ -23,6 +23,7 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
         }
     }
 
+    /// <summary>Returns the finished model as a single toy.</summary>
     public Toy AsToy() => new()
     {
         Name = Name,
@@ -33,11 +34,12 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
         }),
     };
 
-    /// <summary>Whether nothing of the model ever comes over a place on top of a brick, as high as people are.</summary>
-    /// <param name="x">From the middle of the brick.</param>
+    /// <summary>Whether a character would fit on top of a brick in the finished model.</summary>
+    /// <param name="x">Position of the character, relative to the centre of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)
     {
-        float place = brick.X + brick.Shape.Width / 2f + x / Grid.PegSpacing;
-        return !Bricks.Any(other => other.Layer >= brick.Top && other.X < place + 1.5f && other.Right > place - 1.5f);
+        const float HalfWidth = 1.5f;
+        float peg = brick.X + brick.Shape.Width / 2f + x / Grid.PegSpacing;
+        return !Bricks.Any(other => other.Layer >= brick.Top && other.X < peg + HalfWidth && other.Right > peg - HalfWidth);
     }
 }

@@ -1,14 +1,15 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>What the bricks of the models are made of.</summary>
+/// <summary>Shapes that the bricks of the models have in common, such as bodies, eyes and windows.</summary>
 static class Parts
 {
+    /// <summary>Depth of a brick, in units.</summary>
     public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Where pictures on the front of a brick begin.</summary>
+    /// <summary>Z coordinate of a brick's front, where its details are added.</summary>
     public const float FrontZ = -Depth / 2;
 
-    /// <summary>The body of a brick, seen from the side, with round corners: lower left, lower right, upper right, upper left.</summary>
+    /// <summary>Adds the body of a brick. The parameters of the corners are their radii, as seen from the front.</summary>
     public static void Body(this MeshBuilder mesh, Vector2 size,
         float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
     {
@@ -18,11 +19,12 @@ static class Parts
             .. mesh.Corner(new(-half, size.Y), highLeft, 90), .. mesh.Corner(new(-half, 0), lowLeft, 180)]);
     }
 
-    /// <summary>Sawn along a line of corners, and as thick as a brick is deep unless it says otherwise.</summary>
+    /// <summary>Adds a board with the given depth and outline.</summary>
     public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
         mesh.Extrude(mesh.Closed(.07f, corners), depth, Grid.EdgeRadius);
 
-    /// <summary>A round corner of a board. The angle is where its arc begins.</summary>
+    /// <summary>Returns the points of a rounded corner.</summary>
+    /// <param name="from">Angle at which the arc starts, in degrees.</param>
     public static Vector2[] Corner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
     {
         if (radius == 0) return [corner];
@@ -31,7 +33,7 @@ static class Parts
         return [.. Angle.DirectionsBetween(from, from + 90, mesh.Steps(8, 3)).Select(direction => centre + direction * radius)];
     }
 
-    /// <summary>A round eye that looks at the child.</summary>
+    /// <summary>Adds a round eye that looks at the viewer.</summary>
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
     {
         using var _ = mesh.At(x, y, FrontZ + .03f);
@@ -40,27 +42,28 @@ static class Parts
         mesh.In(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, 3);
     }
 
-    /// <summary>A round picture, such as a cheek or a lamp.</summary>
+    /// <summary>Adds a round detail, such as a cheek or a lamp.</summary>
     public static void AddSpot(this MeshBuilder mesh, float x, float y, float radius, Paint paint, float thickness = .06f)
     {
         using var _ = mesh.At(x, y, FrontZ + .02f);
         mesh.In(paint).Plaque(radius, thickness + .02f, .03f, 24);
     }
 
-    /// <summary>A mouth: from its left corner down to its middle and up again.</summary>
+    /// <summary>Adds a mouth.</summary>
+    /// <param name="depth">Height of the corners of the mouth above its centre.</param>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null) =>
         mesh.In(paint ?? Palette.Night).AddTube(.045f, 8,
         [.. Enumerable.Range(0, mesh.Steps(9, 5)).Select(i => i / (mesh.Steps(9, 5) - 1f) * 2 - 1)
             .Select(t => new Vector3(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f))]);
 
-    /// <summary>A round window in a frame.</summary>
+    /// <summary>Adds a round window with a frame.</summary>
     public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
     {
         mesh.AddSpot(x, y, radius, frame, .11f);
         mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.Pane, .13f);
     }
 
-    /// <summary>A pane with a frame, its middle at a place.</summary>
+    /// <summary>Adds a rectangular window with a frame.</summary>
     public static void AddPane(this MeshBuilder mesh, float x, float y, float width, float height, Paint frame, float round = .12f)
     {
         using var _ = mesh.At(x, y - height / 2, FrontZ);
@@ -70,14 +73,14 @@ static class Parts
         using (mesh.At(0, .1f, -.03f)) mesh.Body(new(width - .2f, height - .2f), round * .7f, round * .7f, round * .7f, round * .7f, .16f);
     }
 
-    /// <summary>A flat strip on the front.</summary>
+    /// <summary>Adds a flat strip to the front.</summary>
     public static void AddStrip(this MeshBuilder mesh, float x, float y, float width, float height, Paint paint, float thickness = .08f)
     {
         using var _ = mesh.At(x, y, FrontZ);
         mesh.In(paint).AddBox(new(width, height, thickness), .04f);
     }
 
-    /// <summary>A wheel at the front and one at the back, of a brick that rolls to the side.</summary>
+    /// <summary>Adds a wheel to the front of a brick and another one to the back.</summary>
     public static void Wheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
     {
         foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })

@@ -30,7 +30,7 @@ static class Rocket
     {
         mesh.Body(size);
         mesh.AddPorthole(0, size.Y * .52f, .88f, Palette.Poppy);
-        // Somebody looks out.
+        // A bear looks out of the window.
         using (mesh.At(0, size.Y * .47f, FrontZ - .1f))
         {
             mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(default, new Vector3(.42f, .38f, .2f), 6);

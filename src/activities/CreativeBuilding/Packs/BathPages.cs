@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.BathModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>A tiled bathroom.</summary>
+/// <summary>Puzzle pack with bath toys, in a tiled bathroom.</summary>
 static class BathPages
 {
     public static Book Book => new("suds", "ambience_house",

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.BooModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>A wood at night, where everybody is friendly.</summary>
+/// <summary>Puzzle pack with ghosts and other Halloween figures, in a forest at night.</summary>
 static class BooPages
 {
     public static Book Book => new("tiptoe", "ambience_night",

@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>The puzzles of the building game itself: a journey from the duck pond to the land of dragons.</summary>
+/// <summary>The first puzzles of the activity. Each page has a landscape of its own.</summary>
 static class FirstPages
 {
     public static Book Book => new("building", "ambience_meadow",

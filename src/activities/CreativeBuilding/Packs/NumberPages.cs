@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.NumberModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>A kindergarten room full of things to count.</summary>
+/// <summary>Puzzle pack with numbers, in a kindergarten. Each brick speaks its number.</summary>
 static class NumberPages
 {
     public static Book Book => new("counting", "ambience_house",

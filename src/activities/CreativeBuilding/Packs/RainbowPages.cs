@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.RainbowModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Above the clouds.</summary>
+/// <summary>Puzzle pack with colourful things, above the clouds.</summary>
 static class RainbowPages
 {
     public static Book Book => new("colours", "ambience_dream",

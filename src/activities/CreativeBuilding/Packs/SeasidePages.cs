@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.SeasideModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>A beach.</summary>
+/// <summary>Puzzle pack with sea animals and boats, on a beach.</summary>
 static class SeasidePages
 {
     public static Book Book => new("gulls", "ambience_beach",

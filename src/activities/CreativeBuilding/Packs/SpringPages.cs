@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.SpringModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>An orchard in blossom, on a morning after rain.</summary>
+/// <summary>Puzzle pack with spring animals and flowers, in a blossoming orchard after rain.</summary>
 static class SpringPages
 {
     public static Book Book => new("buds", "ambience_forest",

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.WinterModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Snow falls on the mountains.</summary>
+/// <summary>Puzzle pack with winter things, in snowy mountains.</summary>
 static class WinterPages
 {
     public static Book Book => new("mittens", "ambience_winter",

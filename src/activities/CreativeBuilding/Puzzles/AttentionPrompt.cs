@@ -1,8 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Draws attention to the large picture until somebody touches it: then it goes on.</summary>
+/// <summary>
+/// Reminds the player of the enlarged picture panel, until it is closed: the panel pulses at intervals and plays a sound.
+/// </summary>
 public sealed class AttentionPrompt : Component
 {
+    /// <summary>Time between two pulses, in seconds.</summary>
     const float Interval = 7;
 
     public ReferencePanel panel = null!;

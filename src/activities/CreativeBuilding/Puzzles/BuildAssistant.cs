@@ -1,13 +1,13 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Helps a child who does not know how to go on. If the brick that comes next stands in a wrong place, it comes down; so does whatever is
-/// in the way of its spot, and people and animals hop off. A right brick comes along only if it would be left in the air.
+/// Clears the place of the next brick when the player hesitates. Misplaced bricks and those in the way fall down, and characters hop off. A
+/// correctly placed brick only falls if nothing supports it any more.
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
-    /// <summary>Units before the building at which an animal lands.</summary>
-    const float Landing = 1.85f;
+    /// <summary>Distance in front of the building at which an animal lands, in units.</summary>
+    const float LandingDistance = 1.85f;
 
     public BuildBlueprint model = null!;
 
@@ -15,55 +15,68 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
-    /// <summary>Lets somebody who sits on a brick get off.</summary>
+    /// <summary>Makes a character get off its brick.</summary>
     public static void SendDown(Animal? sitter)
     {
-        if (sitter.OrNull() is HumanBrick person) person.JumpOff();
-        else if (sitter.OrNull() is AnimalBrick { IsDragged: false } animal)
+        if (sitter.OrNull() is HumanBrick person)
         {
-            Building.ReleaseBrick(animal);
-            animal.LeaveSeat();
-            animal.Transform.Position = animal.Transform.Position with { Z = -Landing };
-            animal.Drop();
+            person.JumpOff();
+            return;
         }
+        if (sitter.OrNull() is not AnimalBrick { IsDragged: false } animal) return;
+        Building.ReleaseBrick(animal);
+        animal.LeaveSeat();
+        animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
+        animal.Drop();
     }
 
+    /// <summary>Called when the player has not touched anything for a while.</summary>
     public void HandleTimeOut()
     {
-        if (model is not { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 } || model.TappedBlock.IsAlive()) return;
+        bool isBeingBuilt = model is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
+        if (!isBeingBuilt || model.TappedBlock.IsAlive()) return;
         var marker = model.BrickPositions[model.GetTapPosition()];
-        var fitting = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
-        if (fitting is [var misplaced, ..] && fitting.TrueForAll(StandingBricks.Contains)) TakeDown(misplaced);
+        var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
+        bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
+        if (areAllMisplaced) TakeDown(matchingBricks[0]);
         Clear(marker, lift: 0);
         Clear(marker, lift: Building.pegHeight);
     }
 
     protected override void OnStarted() => model.RegisterTimeOutHandler(this);
 
-    static Vector2[] OutlineAt(KiroBrick brick, Vector3 position) =>
-        [.. brick.polygonCollider2d!.Corners.Append(brick.polygonCollider2d.Corners[0]).Select(corner => corner + position.AsVector2())];
+    static Vector2[] OutlineAt(KiroBrick brick, Vector3 position)
+    {
+        var corners = brick.polygonCollider2d!.Corners;
+        return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
+    }
 
-    static bool Overlaps(Vector2[] outline, KiroBrick brick) => GeometryClasses.DoOutlinesCollide(outline, brick.OutlineWorld);
+    static bool IsSupported(KiroBrick brick) => Building.AnchoredKiroBricks.Exists(below => below != brick && AreConnected(below, brick));
 
-    static bool HasFooting(KiroBrick brick) => Building.AnchoredKiroBricks.Exists(below => below != brick
-        && below.pegs.Any(peg => brick.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance)));
+    static bool AreConnected(KiroBrick below, KiroBrick above) =>
+        below.pegs.Any(peg => above.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance));
 
+    /// <summary>Removes everything that overlaps a brick at its target position.</summary>
+    /// <param name="lift">Height above the target position, in units.</param>
     void Clear(PositionMarker marker, float lift)
     {
         Building.UpdateAllWorldOutilnes();
-        var room = OutlineAt(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
-        Building.AnchoredHumanBricks.Find(person => GeometryClasses.DoOutlinesCollide(room, person.OutlineWorld))?.JumpOff();
-        SendDown(Building.AnchoredAnimalBricks.Find(animal => GeometryClasses.DoOutlinesCollide(room, animal.OutlineWorld)));
-        while (StandingBricks.FirstOrDefault(brick => Overlaps(room, brick)) is { } obstacle) TakeDown(obstacle);
+        var outline = OutlineAt(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
+        Building.AnchoredHumanBricks.Find(person => IsInTheWay(person.OutlineWorld))?.JumpOff();
+        SendDown(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
+        while (StandingBricks.FirstOrDefault(brick => IsInTheWay(brick.OutlineWorld)) is { } obstacle) TakeDown(obstacle);
+
+        bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // It drops from where it stood, so that the child sees which one it was.
+    // The brick drops from its place, so that the player sees which one it was. Bricks that lose their support follow.
     void TakeDown(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
         model.RemoveBricks(brick);
         brick.OffScreen();
         brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
-        if (StandingBricks.FirstOrDefault(static other => !HasFooting(other)) is { } hanging) TakeDown(hanging);
+        var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
+        if (unsupported is not null) TakeDown(unsupported);
     }
 }

@@ -1,30 +1,38 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Confetti from above and from both sides, with cheers and bangs.</summary>
+/// <summary>Throws confetti from above and from both sides, and plays cheering and popping sounds.</summary>
 public sealed class Celebration : Component
 {
-    /// <summary>How high the confetti in the middle begins, and how far it flies before the building.⧉2</summary>
+    /// <summary>Y coordinate at which the confetti in the centre starts.</summary>
     const float ConfettiHeight = 10;
+
+    /// <summary>Distance between the building and the confetti in front of it, in units.</summary>
     const float ConfettiDistance = .3f;
 
-    /// <summary>How far within the picture its edges count, in units.</summary>
+    /// <summary>Distance between the edges of the view and the confetti at the sides, in units.</summary>
     const float screenBoundsAllowance = .5f;
 
+    /// <summary>Delay between two popping sounds.</summary>
     static readonly Wait confettiDelay = Wait.Seconds(1.35f);
 
-    /// <summary>In the middle, at the left and at the right. Each throws its confetti when it is switched on.⧉3</summary>
+    /// <summary>Confetti in the centre. It is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiC = null!;
+
+    /// <summary>Confetti at the left edge of the view. It is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiL = null!;
+
+    /// <summary>Confetti at the right edge of the view. It is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiR = null!;
 
     public SoundSource aSourceOneShot = null!;
 
     public SoundClip? celebrationClip;
 
-    /// <summary>Heard one after the other.</summary>
+    /// <summary>Popping sounds, which are played one after the other.</summary>
     public SoundClip[] confettiClip = [];
 
-    /// <param name="position">Of the building.</param>
+    /// <summary>Starts the celebration.</summary>
+    /// <param name="position">Position of the building.</param>
     public void Begin(Vector3 position, Camera camera)
     {
         float left = camera.LeftEdge(position).X + screenBoundsAllowance;
@@ -36,10 +44,10 @@ public sealed class Celebration : Component
         Run(PlayConfettiAudio());
     }
 
-    // One that still lies there from the last time is thrown anew.
-    static void Throw(SceneObject confetti, Vector3 from)
+    // Deactivating the object first restarts confetti from an earlier celebration.
+    static void Throw(SceneObject confetti, Vector3 position)
     {
-        confetti.Transform.Position = from;
+        confetti.Transform.Position = position;
         confetti.IsActive = false;
         confetti.IsActive = true;
     }

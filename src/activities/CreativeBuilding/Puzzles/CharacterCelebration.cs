@@ -1,20 +1,21 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Whoever is about is happy when a model is finished, and the model itself calls out.</summary>
+/// <summary>Makes a finished model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
-    /// <summary>Units to the side from which they see it.</summary>
+    /// <summary>Maximum horizontal distance at which a character sees the model, in units.</summary>
     const float SightDistance = 9;
 
     public FreeBuildController controller = null!;
 
+    /// <summary>The characters of all open pages.</summary>
     public List<Animal> guests = [];
 
-    /// <summary>Looks at something and cheers, unless a finger carries it.</summary>
-    public static void CheerAt(Animal guest, Transform about)
+    /// <summary>Makes a character look at an object and cheer, unless it is being dragged.</summary>
+    public static void CheerAt(Animal guest, Transform target)
     {
         if (!guest.IsAlive() || guest.IsDragged) return;
-        guest.SetTemporaryObjectOfInterest(about, 4, overrideCurrent: true);
+        guest.SetTemporaryObjectOfInterest(target, timeOut: 4, overrideCurrent: true);
         guest.animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
     }
 
@@ -27,7 +28,10 @@ public sealed class CharacterCelebration : Component
         var model = controller.buildBlueprints[controller.CurrentLevel - 1];
         After(.5f, () => model.Object.GetAllBelow<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
         foreach (var guest in guests)
-            if (guest.IsAlive() && MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) <= SightDistance)
-                CheerAt(guest, model.Transform);
+        {
+            if (!guest.IsAlive()) continue;
+            float distance = MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X);
+            if (distance <= SightDistance) CheerAt(guest, model.Transform);
+        }
     }
 }

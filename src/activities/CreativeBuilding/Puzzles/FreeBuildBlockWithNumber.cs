@@ -1,10 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A brick that stands for a number, and speaks it when it is tapped.</summary>
+/// <summary>Brick that speaks its number when tapped.</summary>
 public class FreeBuildBlockWithNumber : Component, IPointerClick
 {
     public int number;
 
+    /// <summary>Plays the spoken number. If null, the brick is silent.</summary>
     public SoundSource? numberReaderAudioSource;
 
     NumberReader? numberReaderAudio;

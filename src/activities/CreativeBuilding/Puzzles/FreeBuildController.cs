@@ -4,28 +4,33 @@ using Quillmark.Core;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Leads from one model to the next: each is shown whole, flies apart, is rebuilt by the child and earns a star. It also is what the models
-/// and their bricks ask when they need a sound or a highlighter.
+/// Controller of the puzzles. Each model is shown, flies apart, is rebuilt by the player and earns a star. The models and their bricks also
+/// use the controller to play sounds and to find highlighters.
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
-    /// <summary>From this moment on the model has room to be seen before the panel opens.⧉2</summary>
+    /// <summary>Delay before the picture panel opens for the first time, in seconds. Until then, the model is visible.</summary>
     const float PanelDelay = .75f;
+
+    /// <summary>Delay before a finished model can be built again, in seconds.</summary>
     const float RedoDelay = .4f;
 
     /// <summary>The models, in the order in which they are built.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
-    /// <summary>One for each <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
+    /// <summary>Highlighters for target positions. <see cref="FreeBuildKiroBrick.highlightChoice"/> is an index into this array.</summary>
     public SceneObject[] highlightOptions = [];
 
+    /// <summary>Scale of a highlighter while it appears.</summary>
     public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
-    /// <summary>The counter of the stars, with one slot for each model.</summary>
+    /// <summary>Shows the collected stars, with a slot for each model. Null if another component does this.</summary>
     public CollectableObject? starCollector;
 
-    /// <summary>The one before which the panel hangs, if any, and the one that sees the models.⧉2</summary>
+    /// <summary>Camera of the canvas with the picture panel. Null if the canvas lies over the screen.</summary>
     public Camera? uiCamera;
+
+    /// <summary>Camera that shows the models. If null, the main camera is used.</summary>
     public Camera? mainCamera;
 
     public Celebration celebration = null!;
@@ -39,52 +44,55 @@ public class FreeBuildController : Component, IFreeBuildController
     public SoundClip? promptClip;
     public SoundClip? multiBlueprintSpawn;
 
+    /// <summary>The model that was started last, or null.</summary>
     BuildBlueprint? activeBuild;
 
-    /// <summary>The scene begins.</summary>
+    /// <summary>Raised when the scene starts.</summary>
     public event Action? OnStart;
 
-    /// <summary>A model is finished.</summary>
+    /// <summary>Raised when a model is finished.</summary>
     public event Action? OnComplete;
 
     public static FreeBuildController Instance { get; private set; } = null!;
 
-    /// <summary>The model that was begun last is finished.</summary>
+    /// <summary>Whether the model that was started last is finished.</summary>
     public bool BuildComplete { get; private set; }
 
-    /// <summary>So is the last of all.</summary>
+    /// <summary>Whether all models are finished.</summary>
     public bool LevelComplete { get; private set; }
 
-    /// <summary>How many models have been begun.</summary>
+    /// <summary>Number of models that have been started.</summary>
     public int CurrentLevel { get; private set; }
 
+    /// <summary>Number of models in the scene.</summary>
     public int MaxLevel { get; private set; }
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     Camera? MainCamera => mainCamera.OrNull() ?? Camera.Main;
 
-    /// <summary>Begins the next model, unless one is still being built or there is none left.</summary>
+    /// <summary>Starts the next model. Has no effect while a model is being built or if none is left.</summary>
     public void NewBuild()
     {
-        if (activeBuild.IsAlive() && !BuildComplete || CurrentLevel >= buildBlueprints.Length) return;
+        bool isBuilding = activeBuild.IsAlive() && !BuildComplete;
+        if (isBuilding || CurrentLevel >= buildBlueprints.Length) return;
         if (activeBuild.IsAlive())
         {
-            // The old model takes its bricks back, but whoever sits on them has to get off first.
+            // The previous model takes its bricks back, so characters that sit on them have to get off.
             List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
             activeBuild.CheckRemoveOldBuild();
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];
-        if (activeBuild.newBase.OrNull() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
-            Building.AnchoredKiroBricks.Add(ground);
+        var basePlate = activeBuild.newBase.OrNull();
+        if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
         BuildComplete = false;
         CurrentLevel++;
     }
 
-    /// <summary>Builds the model that was finished last once more.</summary>
+    /// <summary>Starts the latest model again after it has been finished.</summary>
     public void ResetPuzzle()
     {
         if (!BuildComplete || !activeBuild.IsAlive()) return;
@@ -92,10 +100,10 @@ public class FreeBuildController : Component, IFreeBuildController
         LevelComplete = false;
         CurrentLevel--;
         Reset(activeBuild);
-        if (activeBuild.Get<MultipleBuildBlueprints>() is { } several)
+        if (activeBuild.Get<MultipleBuildBlueprints>() is { } group)
         {
-            several.ResetMultipleBuild();
-            foreach (var model in several.multipleBuildBlueprints)
+            group.ResetMultipleBuild();
+            foreach (var model in group.multipleBuildBlueprints)
             {
                 Reset(model);
                 model.ResetTimeout();
@@ -103,7 +111,7 @@ public class FreeBuildController : Component, IFreeBuildController
         }
         After(RedoDelay, NewBuild);
 
-        // Its bricks come back to where it grows.
+        // The bricks return to the model, because they appear together with it.
         static void Reset(BuildBlueprint model)
         {
             model.BuildReset();
@@ -112,17 +120,19 @@ public class FreeBuildController : Component, IFreeBuildController
         }
     }
 
-    /// <summary>Forgets all that stands in the building.</summary>
+    /// <summary>Removes all bricks and characters from the building's lists.</summary>
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
-    /// <summary>For scenes that have a control for it.</summary>
+    /// <summary>Makes the current model fly apart.</summary>
     public void CallBlueprintExplosion() => activeBuild.OrNull()?.ExplodeBlocks();
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
+    /// <summary>Whether an object is hidden by the picture panel.</summary>
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
+    /// <summary>Returns a highlighter by its index, or null if there is none.</summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
     public void CheckOnComplete() => activeBuild.OrNull()?.Complete();
@@ -137,6 +147,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void PlayAudio(SoundClip? clip) => aSourceOneShot.PlayOneShot(clip);
 
+    /// <summary>Celebrates the finished model and awards a star.</summary>
     public void Celebrate()
     {
         if (MainCamera is { } camera) celebration.Begin(Building.Transform.Position, camera);
@@ -146,19 +157,20 @@ public class FreeBuildController : Component, IFreeBuildController
         OnComplete?.Invoke();
     }
 
-    /// <summary>A star shows itself in the middle.</summary>
+    /// <summary>Called when a star has appeared in the centre of the screen.</summary>
     public void HandleStarAppear() => PlayAudio(starAppearClip);
 
+    /// <summary>Called when the player has tapped the star.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>It sets out for its slot: on to the next model.</summary>
+    /// <summary>Called when the star starts to fly to its slot. The player can then go on to the next model.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>All stars have danced: the child may look at all that it has built.</summary>
+    /// <summary>Called at the end of the celebration for the last star. The player can then look at all finished models.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNull()?.LookBackThrough();
@@ -168,28 +180,28 @@ public class FreeBuildController : Component, IFreeBuildController
 
     protected override void OnStarted()
     {
-        if (starCollector.IsAlive()) FollowStars(starCollector);
+        if (starCollector.IsAlive()) SubscribeTo(starCollector);
         MaxLevel = buildBlueprints.Length;
         OnStart?.Invoke();
         foreach (var model in buildBlueprints) model.Object.IsActive = false;
-        Run(Begin());
+        Run(OpenPanel());
     }
 
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
-        if (starCollector.IsAlive()) ForgetStars(starCollector);
+        if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
     }
 
-    // The child should see what to build, and where the first bricks come from.
-    IEnumerator<Wait> Begin()
+    // The first model is visible for a moment, before the panel covers it.
+    IEnumerator<Wait> OpenPanel()
     {
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
         yield return Wait.Seconds(PanelDelay);
         ReferencePanel.Instance.OrNull()?.ReferenceImageInteraction();
     }
 
-    void FollowStars(CollectableObject stars)
+    void SubscribeTo(CollectableObject stars)
     {
         stars.HandleTransitionIn();
         stars.OnObjectAppear += HandleStarAppear;
@@ -198,7 +210,7 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnCelebrationComplete += HandleCelebrationOver;
     }
 
-    void ForgetStars(CollectableObject stars)
+    void UnsubscribeFrom(CollectableObject stars)
     {
         stars.OnObjectAppear -= HandleStarAppear;
         stars.OnObjectTapped -= HandleStarTap;
@@ -206,6 +218,9 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnCelebrationComplete -= HandleCelebrationOver;
     }
 
+    /// <summary>
+    /// Empties the building. People that sit on the given or on loose bricks jump off. Those on other bricks remain part of the building.
+    /// </summary>
     void Clear(List<KiroBrick> bricksToClear)
     {
         var building = Building;

@@ -1,21 +1,23 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Slides the view from one model to its neighbour.</summary>
+/// <summary>Moves the camera between the models, which stand side by side.</summary>
 public class FreeBuildLevelTransition : Component
 {
-    /// <summary>Units from one model to the next.</summary>
+    /// <summary>Distance between two neighbouring models, in units.</summary>
     public const int transitionDistance = 15;
 
     const float transitionSmoothTime = .2f;
 
-    /// <summary>Square of the distance at which the view has arrived.</summary>
-    const float Arrived = .0001f;
+    /// <summary>Square of the distance from the target at which the transition ends.</summary>
+    const float MaxRemainingDistanceSquared = .0001f;
 
-    /// <summary>The model before the view, counted from 0.</summary>
+    /// <summary>Index of the model that the camera shows.</summary>
     public int CurrentNavigatedLevel;
 
-    /// <summary>What carries the camera, and the point about which that sways. They go side by side.⧉2</summary>
+    /// <summary>Parent of the camera.</summary>
     public Transform cameraWraperTransform = null!;
+
+    /// <summary>Point around which the camera sways when the device is tilted. It moves together with the camera.</summary>
     public Transform gyroPivotTransform = null!;
 
     Coroutine? transition;
@@ -25,30 +27,39 @@ public class FreeBuildLevelTransition : Component
     Vector3 gyroVelocity;
     int xPos;
 
-    /// <param name="direction">1 is the next model, -1 the one before.</param>
+    /// <summary>Moves the camera to a neighbouring model.</summary>
+    /// <param name="direction">Number of models to move on. Negative to move back.</param>
     public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
 
-    /// <inheritdoc cref="LevelTransition"/>
+    /// <summary>Coroutine that moves the camera to a neighbouring model.</summary>
+    /// <param name="direction">Number of models to move on. Negative to move back.</param>
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {
         xPos += direction * transitionDistance;
-        Vector3 camera = cameraStartPosition with { X = xPos };
-        Vector3 pivot = gyroStartPosition with { X = xPos };
-        while (Vector3.DistanceSquared(cameraWraperTransform.Position, camera) > Arrived
-            || Vector3.DistanceSquared(gyroPivotTransform.Position, pivot) > Arrived)
+        Vector3 cameraTarget = cameraStartPosition with { X = xPos };
+        Vector3 pivotTarget = gyroStartPosition with { X = xPos };
+        while (IsAwayFrom(cameraTarget, cameraWraperTransform) || IsAwayFrom(pivotTarget, gyroPivotTransform))
         {
-            cameraWraperTransform.Position = Smooth.Damp(cameraWraperTransform.Position, camera, ref wraperVelocity, transitionSmoothTime);
-            gyroPivotTransform.Position = Smooth.Damp(gyroPivotTransform.Position, pivot, ref gyroVelocity, transitionSmoothTime);
+            MoveTowards(cameraWraperTransform, cameraTarget, ref wraperVelocity);
+            MoveTowards(gyroPivotTransform, pivotTarget, ref gyroVelocity);
             yield return Wait.Frame;
         }
-        cameraWraperTransform.Position = camera;
-        gyroPivotTransform.Position = pivot;
+        cameraWraperTransform.Position = cameraTarget;
+        gyroPivotTransform.Position = pivotTarget;
+
+        static bool IsAwayFrom(Vector3 target, Transform transform) =>
+            Vector3.DistanceSquared(transform.Position, target) > MaxRemainingDistanceSquared;
+
+        static void MoveTowards(Transform transform, Vector3 target, ref Vector3 velocity) =>
+            transform.Position = Smooth.Damp(transform.Position, target, ref velocity, transitionSmoothTime);
     }
 
     protected override void OnStarted()
     {
-        (cameraStartPosition, gyroStartPosition) = (cameraWraperTransform.Position, gyroPivotTransform.Position);
-        xPos = ((FreeBuildController.Instance.OrNull()?.CurrentLevel ?? 0) - 1) * transitionDistance;
+        cameraStartPosition = cameraWraperTransform.Position;
+        gyroStartPosition = gyroPivotTransform.Position;
+        int startedModels = FreeBuildController.Instance.OrNull()?.CurrentLevel ?? 0;
+        xPos = (startedModels - 1) * transitionDistance;
         LevelTransition(1);
     }
 }

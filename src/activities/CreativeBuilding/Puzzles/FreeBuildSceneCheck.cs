@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The play set is one scene: whoever asks whether the child is here is told so.</summary>
+/// <summary>Scene check that is always true, because the puzzles have no sub-scenes.</summary>
 public class FreeBuildSceneCheck : Component, IActiveSceneCheck
 {
     public bool IsActiveScene => true;

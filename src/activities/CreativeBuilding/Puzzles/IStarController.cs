@@ -1,9 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Shows the stars that a play set gives.</summary>
+/// <summary>Shows the stars that the player earns by building models.</summary>
 public interface IStarController
 {
+    /// <summary>Shows that the player has earned a star.</summary>
     void CollectStar();
 
+    /// <summary>Sets the controller that plays the sounds.</summary>
     void SetController(IFreeBuildController controller);
 }

@@ -1,106 +1,137 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Keeps the loose bricks of a model side by side before the board, so small that all have room: none covers another one, the board or the
-/// people. They move no further than they must, so that a finger finds them where they were.
+/// Keeps the loose bricks of a model side by side in front of the base plate. The bricks shrink until none covers another one, the base
+/// plate or the characters. They move as little as possible, so that the player finds them where they were.
 /// </summary>
 public sealed class LooseRow : Component
 {
-    /// <summary>Units that a finger can hit. No brick shrinks below that.</summary>
+    /// <summary>Minimum size of a loose brick in units, so that it remains easy to touch.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>In units: the air between two bricks, and half the longest row.⧉2</summary>
+    /// <summary>Distance between two bricks, in units.</summary>
     const float Gap = .14f;
+
+    /// <summary>Half the maximum length of the row, in units.</summary>
     const float MaxHalfLength = 8.6f;
 
-    /// <summary>No brick stays so high that it hides the board.</summary>
+    /// <summary>Maximum height of a loose brick in units. A higher one would hide the base plate.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.⧉2</summary>
-    const float Sliding = 6;
+    /// <summary>Ratio of a brick's horizontal speed to the distance from its place in the row, per second.</summary>
+    const float SlidingRate = 6;
+
+    /// <summary>Speed at which bricks move out of the building toward the viewer, in units per second.</summary>
     const float ForwardSpeed = 9;
 
     public BuildBlueprint model = null!;
 
     public ModelBrick[] bricks = [];
 
+    /// <summary>Loose bricks from left to right.</summary>
     readonly List<ModelBrick> row = [];
-    float[] fromLeft = [];
-    float fittedFor;
+
+    /// <summary>Centres of the bricks in the row after they have been pushed apart from the left.</summary>
+    float[] centresFromLeft = [];
+
+    /// <summary>Half the length of the row for which the bricks were last scaled, in units.</summary>
+    float fittedHalfLength;
 
     protected override void OnStarted()
     {
-        fromLeft = new float[bricks.Length];
-        foreach (var (one, index) in bricks.Select(static (brick, index) => (brick, index)))
-            foreach (var other in bricks[..index]) one.box.Ignore(other.box);
+        centresFromLeft = new float[bricks.Length];
+        // Loose bricks do not collide with each other.
+        for (int i = 0; i < bricks.Length; i++)
+            for (int k = 0; k < i; k++) bricks[i].box.Ignore(bricks[k].box);
     }
 
     protected override void OnPhysicsStep()
     {
         if (model.IsBuildComplete) return;
-        float half = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, MaxHalfLength);
-        if (MathF.Abs(half - fittedFor) > .05f) Fit(fittedFor = half);
+        float halfLength = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, MaxHalfLength);
+        if (MathF.Abs(halfLength - fittedHalfLength) > .05f)
+        {
+            fittedHalfLength = halfLength;
+            ScaleToFit(halfLength);
+        }
         row.Clear();
         foreach (var brick in bricks)
             if (brick.IsLoose) row.Add(brick);
-        row.Sort(static (one, other) => CentreOf(one).CompareTo(CentreOf(other)));
-        Arrange((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, half);
+        row.Sort(static (brick, other) => CentreOf(brick).CompareTo(CentreOf(other)));
+        Arrange((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
     static float WidthOf(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + Gap;
 
     static float CentreOf(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
-    static void Slide(ModelBrick brick, float to)
+    /// <summary>Moves a brick toward its place in the row.</summary>
+    static void Slide(ModelBrick brick, float targetX)
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
-        var position = brick.Transform.Position;
-        float way = to - CentreOf(brick);
-        float depth = BrickBuilding.Instance.Transform.Position.Z;
-        if (position.Z > depth + .01f) brick.Transform.Position =
-            position with { Z = MathF.Max(depth, position.Z - ForwardSpeed * Time.PhysicsStep) };
-        // Whatever lies on its head is hard to recognise.
-        if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
-        if (MathF.Abs(way) > .02f || MathF.Abs(body.Velocity.X) > .02f) body.Velocity = body.Velocity with { X = way * Sliding };
+        float distance = targetX - CentreOf(brick);
+        MoveForward(brick);
+        // Bricks stay upright, because they are hard to recognise upside down.
+        const Axes Frozen = Axes.Depth | Axes.TurnZ;
+        if (body.FrozenAxes != Frozen) body.FrozenAxes = Frozen;
+        bool isMoving = MathF.Abs(distance) > .02f || MathF.Abs(body.Velocity.X) > .02f;
+        if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
     }
 
-    void Fit(float half)
+    static void MoveForward(ModelBrick brick)
     {
-        for (float progress = 1; progress > .1f; progress -= .02f)
+        var position = brick.Transform.Position;
+        float rowZ = BrickBuilding.Instance.Transform.Position.Z;
+        if (position.Z > rowZ + .01f)
+            brick.Transform.Position = position with { Z = MathF.Max(rowZ, position.Z - ForwardSpeed * Time.PhysicsStep) };
+    }
+
+    /// <summary>Scales the bricks down until all of them fit into the row.</summary>
+    void ScaleToFit(float halfLength)
+    {
+        for (float scale = 1; scale > .1f; scale -= .02f)
         {
-            float length = 0;
+            float totalWidth = 0;
             foreach (var brick in bricks)
             {
                 var size = brick.box.Size;
-                brick.LooseScale =
-                    MathF.Min(1, MathF.Max(MathF.Min(progress, MaxHeight / size.Y), MinTouchSize / MathF.Max(size.X, size.Y)));
-                length += WidthOf(brick);
+                float maxScale = MathF.Min(scale, MaxHeight / size.Y);
+                float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
+                brick.LooseScale = MathF.Min(1, MathF.Max(maxScale, minScale));
+                totalWidth += WidthOf(brick);
             }
-            if (length <= 2 * half) return;
+            if (totalWidth <= 2 * halfLength) return;
         }
     }
 
-    // They are pushed apart from the left and from the right; half-way between the two they are apart too.
-    void Arrange(float middle, float half)
+    /// <summary>
+    /// Pushes overlapping bricks apart, once from left to right and once from right to left. Halfway between the two results, they do not
+    /// overlap either.
+    /// </summary>
+    /// <param name="middle">X coordinate of the row's centre.</param>
+    void Arrange(float middle, float halfLength)
     {
-        float edge = middle - half;
-        float rest = 0;
-        foreach (var brick in row) rest += WidthOf(brick);
+        float edge = middle - halfLength;
+        float remainingWidth = 0;
+        foreach (var brick in row) remainingWidth += WidthOf(brick);
         for (int i = 0; i < row.Count; i++)
         {
-            float left = MathF.Min(MathF.Max(CentreOf(row[i]) - WidthOf(row[i]) / 2, edge), middle + half - rest);
-            fromLeft[i] = left + WidthOf(row[i]) / 2;
-            edge = left + WidthOf(row[i]);
-            rest -= WidthOf(row[i]);
+            float width = WidthOf(row[i]);
+            float left = MathF.Min(MathF.Max(CentreOf(row[i]) - width / 2, edge), middle + halfLength - remainingWidth);
+            centresFromLeft[i] = left + width / 2;
+            edge = left + width;
+            remainingWidth -= width;
         }
-        edge = middle + half;
-        foreach (var brick in row) rest += WidthOf(brick);
+
+        edge = middle + halfLength;
+        foreach (var brick in row) remainingWidth += WidthOf(brick);
         for (int i = row.Count - 1; i >= 0; i--)
         {
-            float right = MathF.Max(MathF.Min(CentreOf(row[i]) + WidthOf(row[i]) / 2, edge), middle - half + rest);
-            edge = right - WidthOf(row[i]);
-            rest -= WidthOf(row[i]);
-            Slide(row[i], (fromLeft[i] + right - WidthOf(row[i]) / 2) / 2);
+            float width = WidthOf(row[i]);
+            float right = MathF.Max(MathF.Min(CentreOf(row[i]) + width / 2, edge), middle - halfLength + remainingWidth);
+            edge = right - width;
+            remainingWidth -= width;
+            Slide(row[i], (centresFromLeft[i] + right - width / 2) / 2);
         }
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// The looks of a model's brick, whatever the game makes of it: it is smaller while it lies in the <see cref="LooseRow"/>, wobbles under a
-/// finger, and lets all of a finished model cheer.
+/// Visual reactions of a model's brick. It is smaller while it lies in the <see cref="LooseRow"/>, and wobbles when touched. A tap on a
+/// brick of a finished model makes the whole model cheer.
 /// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Shares of its full size by which it grows or shrinks in a second.</summary>
+    /// <summary>Maximum change of the scale, per second.</summary>
     const float ScaleSpeed = 2.6f;
 
     public FreeBuildKiroBrick brick = null!;
@@ -15,17 +15,18 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public Trophy trophy = null!;
 
-    /// <summary>Around all that is seen of it. Its object is what shrinks, and the look hangs on that.</summary>
+    /// <summary>Collider around the visible brick. Its object is scaled, and is the parent of <see cref="look"/>.</summary>
     public BoxCollider box = null!;
 
+    /// <summary>Object with the renderer of the brick.</summary>
     public SceneObject look = null!;
 
     bool wasLoose;
 
-    /// <summary>The share of its full size that it has while it lies about.</summary>
+    /// <summary>Scale of the brick while it is loose. 1 is its full size.</summary>
     public float LooseScale { get; set; } = 1;
 
-    /// <summary>It has left the model, and is neither carried nor on its way back.</summary>
+    /// <summary>Whether the brick has left the model and is not being dragged or animated.</summary>
     public bool IsLoose => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -42,13 +43,18 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     protected override void OnUpdate()
     {
-        bool isLying = IsLoose;
-        if (isLying && !wasLoose)
-            foreach (var seat in brick.snapPegsForHuman) BuildAssistant.SendDown(seat.AttachedItem as Animal);
-        wasLoose = isLying;
-        float size = box.Transform.LocalScale.X;
-        float wanted = isLying ? LooseScale : 1;
-        float step = ScaleSpeed * Time.Delta;
-        if (size != wanted) box.Transform.LocalScale = new(Math.Clamp(wanted, size - step, size + step));
+        bool isLoose = IsLoose;
+        if (isLoose && !wasLoose) SendSittersDown();
+        wasLoose = isLoose;
+
+        float scale = box.Transform.LocalScale.X;
+        float targetScale = isLoose ? LooseScale : 1;
+        float maxChange = ScaleSpeed * Time.Delta;
+        if (scale != targetScale) box.Transform.LocalScale = new(Math.Clamp(targetScale, scale - maxChange, scale + maxChange));
+    }
+
+    void SendSittersDown()
+    {
+        foreach (var seat in brick.snapPegsForHuman) BuildAssistant.SendDown(seat.AttachedItem as Animal);
     }
 }

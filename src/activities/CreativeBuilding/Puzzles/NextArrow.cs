@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The arrow to the next model. It comes with a bounce, and pulses now and then until the child has gone on.</summary>
+/// <summary>Arrow that leads to the next model. It bounces when it appears, and pulses at intervals until it is hidden.</summary>
 public sealed class NextArrow : Component
 {
-    /// <summary>Seconds for which an animator has to see a switch.</summary>
+    /// <summary>Time for which an animator parameter stays true, in seconds.</summary>
     const float SwitchTime = .2f;
 
     static readonly int appearHash = Animator.Hash("Appear");
@@ -11,12 +11,12 @@ public sealed class NextArrow : Component
 
     static readonly Wait pulseDealy = Wait.Seconds(8);
 
-    /// <summary>Has "Appear" and "Pulse".</summary>
+    /// <summary>Animator with the parameters "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
     Coroutine? pulsing;
 
-    /// <summary>Pulses with a sound.</summary>
+    /// <summary>Raised when the arrow starts to pulse.</summary>
     public event Action? Prompted;
 
     public void Reveal()

@@ -1,40 +1,49 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Those who live on a page. They fold away with it, unless a finger has them or they stand on another: then they come back as soon as
-/// their own lies open. A finger can put them back onto their perches.
+/// Characters of a page. They fold away together with the page, unless the player drags them or has put them on another page. In that case,
+/// they walk back as soon as their own page is open. The player can also put them back on their perches.
 /// </summary>
 public sealed class PageCharacters : Component
 {
-    /// <summary>Units to the side at which the view has arrived.</summary>
+    /// <summary>Horizontal distance from the page at which the camera counts as arrived, in units.</summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Units to each side of its middle that are seen of a page. The next one begins nearer than that.</summary>
+    /// <summary>Half the visible width of an open page, in units. The neighbouring page starts within it.</summary>
     const float VisibleHalfWidth = 9.5f;
 
-    /// <summary>Units from the middle of a perch at which somebody is on it or hidden in it, and at which he is beside it.⧉2</summary>
+    /// <summary>Maximum horizontal distance from the centre of a perch at which a character is on or inside it, in units.</summary>
     const float OnPerchDistance = .75f;
+
+    /// <summary>Horizontal distance from the centre of a perch at which a character stands beside it, in units.</summary>
     const float BesidePerchDistance = 1.5f;
 
-    static readonly Wait pause = Wait.Seconds(1);
+    static readonly Wait checkInterval = Wait.Seconds(1);
 
+    /// <summary>Parent of the camera, which moves from page to page.</summary>
     public Transform view = null!;
 
     readonly List<Animal> characters = [];
+
+    /// <summary>Perch of each character. It is the parent of the character when the page folds.</summary>
     readonly List<Transform> perches = [];
 
-    public void Add(Animal somebody)
+    public void Add(Animal character)
     {
-        characters.Add(somebody);
-        perches.Add(somebody.Transform.Parent!);
+        characters.Add(character);
+        perches.Add(character.Transform.Parent!);
     }
 
+    /// <summary>Attaches the characters that are on the page to their perches, so that they fold away together.</summary>
     public void FoldAway()
     {
         for (int i = 0; i < characters.Count; i++)
-            if (characters[i] is { Seat: null, Transform: { Parent: null } target } animal && animal.CanWalk()
-                && MathF.Abs(target.Position.X - Transform.Position.X) < VisibleHalfWidth)
-                target.Parent = perches[i];
+        {
+            var character = characters[i];
+            if (!IsOnGround(character)) continue;
+            float distance = MathF.Abs(character.Transform.Position.X - Transform.Position.X);
+            if (distance < VisibleHalfWidth) character.Transform.Parent = perches[i];
+        }
     }
 
     protected override void OnStarted() => Run(KeepInView());
@@ -43,10 +52,10 @@ public sealed class PageCharacters : Component
     {
         for (int i = 0; i < characters.Count; i++)
         {
-            var animal = characters[i];
-            // A page that folds would take him out of the hand, and throw him far off.
-            if (animal.IsDragged && animal.Transform.Parent == perches[i]) animal.Transform.Parent = null;
-            animal.floorLevel = animal.IsDragged || animal.IsInAir ? FloorBelow(animal) : 0;
+            var character = characters[i];
+            // A folding page would pull the character out of the player's hand.
+            if (character.IsDragged && character.Transform.Parent == perches[i]) character.Transform.Parent = null;
+            character.floorLevel = character.IsDragged || character.IsInAir ? FloorBelow(character) : 0;
         }
     }
 
@@ -54,46 +63,62 @@ public sealed class PageCharacters : Component
 
     bool IsOpen => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
-    // The top of a perch of their own on which nobody is, or the ground.
-    float FloorBelow(Animal animal) =>
-        IsOpen && IsAtPerch(animal, out _) && !characters.Exists(other => other != animal && other.CanWalk() && IsUp(other)
-        && MathF.Abs(other.Transform.Position.X - animal.Transform.Position.X) < BesidePerchDistance) ? PuzzleScene.LookoutHeight : 0;
-
-    // The open page has one at its left and one at its right.
-    bool IsAtPerch(Animal animal, out float sideOffset)
+    /// <summary>Returns the height at which a character lands: the top of a free perch below it, or the ground.</summary>
+    float FloorBelow(Animal character)
     {
-        sideOffset = animal.Transform.Position.X - view.Position.X;
+        if (!IsOpen || !IsAtPerch(character, out _)) return 0;
+        return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.LookoutHeight;
+
+        bool IsOnSamePerch(Animal other) => other != character && other.CanWalk() && IsOnPerchHeight(other)
+            && MathF.Abs(other.Transform.Position.X - character.Transform.Position.X) < BesidePerchDistance;
+    }
+
+    /// <summary>Whether a character is at one of the two perches of the open page.</summary>
+    /// <param name="sideOffset">Horizontal distance from the centre of the page. Negative at the left.</param>
+    bool IsAtPerch(Animal character, out float sideOffset)
+    {
+        sideOffset = character.Transform.Position.X - view.Position.X;
         return MathF.Abs(MathF.Abs(sideOffset) - PuzzleScene.PerchOffset) < OnPerchDistance;
     }
 
-    static bool IsUp(Animal animal) => animal.Transform.Position.Y > PuzzleScene.LookoutHeight / 2;
+    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.LookoutHeight / 2;
+
+    /// <summary>Whether a character neither sits on a brick nor belongs to a folded page, and is able to walk.</summary>
+    static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
     IEnumerator<Wait> KeepInView()
     {
         while (true)
         {
-            yield return pause;
+            yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
             if (IsOpen) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
-            if (MathF.Abs(MathF.IEEERemainder(DistanceFromView,
-                FreeBuildLevelTransition.transitionDistance)) < ArrivalDistance) LeavePerches(camera);
+            float distanceFromNearestPage = MathF.IEEERemainder(DistanceFromView, FreeBuildLevelTransition.transitionDistance);
+            if (MathF.Abs(distanceFromNearestPage) < ArrivalDistance) LeavePerches(camera);
         }
     }
 
-    // On the open page, who is let go over a perch on which somebody is already stands in it, and comes out towards what is built. And
-    // whoever a quick finger lets go at its edge would stand on air.
+    /// <summary>
+    /// Corrects characters on the open page that were released at a perch: those beside its top drop to the ground, and those inside the
+    /// perch, because its top was occupied, walk out toward the model.
+    /// </summary>
     void LeavePerches(Camera camera)
     {
-        foreach (var animal in characters)
+        foreach (var character in characters)
         {
-            if (animal is not { Seat: null, Transform.Parent: null } || !animal.CanWalk() || animal.Motions.IsUnderWay) continue;
-            bool isAtPerch = IsAtPerch(animal, out float sideOffset);
+            if (!IsOnGround(character) || character.Motions.IsUnderWay) continue;
+            bool isAtPerch = IsAtPerch(character, out float sideOffset);
             if (MathF.Abs(sideOffset) > VisibleHalfWidth) continue;
-            float goal = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
-            if (IsUp(animal) && !isAtPerch && animal.IsIdle()) animal.Drop();
-            else if (!IsUp(animal) && isAtPerch)
-                animal.Motions.GoTo(animal.Transform.Position.Add(x: goal - sideOffset),
-                    () => animal.Motions.TurnTo(camera.Transform.Position));
+            if (IsOnPerchHeight(character))
+            {
+                if (!isAtPerch && character.IsIdle()) character.Drop();
+            }
+            else if (isAtPerch)
+            {
+                float targetOffset = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
+                var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
+                character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
+            }
         }
     }
 }

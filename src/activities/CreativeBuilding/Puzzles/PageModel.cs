@@ -1,13 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The model of a page. Its bricks stay on that page, also while the child leafs through others.</summary>
+/// <summary>Model of a page. Its bricks stay on the page while the player looks at others.</summary>
 public sealed class PageModel : BuildBlueprint
 {
     public override void SetEdgeBounds()
     {
         base.SetEdgeBounds();
-        // The building goes along with the view, which may be elsewhere or still on its way.
-        float away = newBase.Transform.Position.X - Building.Transform.Position.X;
-        (ScreenLeftBounds, ScreenRightBounds) = (ScreenLeftBounds.Add(x: away), ScreenRightBounds.Add(x: away));
+        // The building moves with the camera, which may show another page.
+        float offset = newBase.Transform.Position.X - Building.Transform.Position.X;
+        ScreenLeftBounds = ScreenLeftBounds.Add(x: offset);
+        ScreenRightBounds = ScreenRightBounds.Add(x: offset);
     }
 }

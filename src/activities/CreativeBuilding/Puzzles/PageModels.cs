@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The models of a page that has several. Their bricks stay on it too.</summary>
+/// <summary>Models of a page with more than one. Their bricks stay on the page while the player looks at others.</summary>
 public sealed class PageModels : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()

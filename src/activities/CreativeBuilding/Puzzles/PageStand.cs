@@ -1,16 +1,19 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// The board of a page, and the finished model on it. Both are put away while another page lies open, or a wide picture would show them
-/// beside what is built there.
+/// Hides the base plate and the finished model of a page while another page is open. Otherwise, a wide screen would show them at its edge.
 /// </summary>
 public sealed class PageStand : Component
 {
-    /// <summary>Units from the view to the page: as soon as it sets out for a neighbour, that is there.</summary>
+    /// <summary>
+    /// Distance between camera and page at which both are hidden, in units. It is less than the distance between two pages, so that they
+    /// appear as soon as the camera starts to move there.
+    /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
     public BuildBlueprint model = null!;
 
+    /// <summary>Parent of the camera, which moves from page to page.</summary>
     public Transform view = null!;
 
     protected override void OnUpdate()
@@ -21,6 +24,6 @@ public sealed class PageStand : Component
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }
 
-    // From when it grows until it has taken its bricks back, which it does when the next one begins.
+    // The page is in use from when its model appears until the model takes its bricks back, which happens at the start of the next one.
     bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.newBase) : model.Object.IsActive;
 }

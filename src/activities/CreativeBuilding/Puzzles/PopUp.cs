@@ -1,70 +1,83 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A page of a pop-up book: what stands on it rises when the view comes near, and folds away when it leaves.</summary>
+/// <summary>Page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.</summary>
 public sealed class PopUp : Component
 {
-    /// <summary>Units to the side at which the page is opened.</summary>
+    /// <summary>Horizontal distance from the camera at which the page opens, in units.</summary>
     const float OpeningDistance = 8.5f;
 
-    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.⧉3</summary>
     const float RiseSeconds = .55f;
     const float FoldSeconds = .2f;
+
+    /// <summary>Delay between the first and the last object to rise, in seconds.</summary>
     const float StaggerSeconds = .5f;
 
-    /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
+    /// <summary>
+    /// Creates the scenery when the page is opened for the first time. Returns the hinge of each object, on which it rotates at the ground.
+    /// </summary>
     public Func<List<Transform>>? build;
 
+    /// <summary>Parent of the camera, which moves from page to page.</summary>
     public Transform view = null!;
 
-    /// <summary>Raised before it folds away.</summary>
+    /// <summary>Raised before the page folds away.</summary>
     public event Action? Closing;
 
-    List<Transform>? things;
+    List<Transform>? hinges;
     bool isOpen;
 
     protected override void OnStarted()
     {
-        if (IsNear) Turn(true, atOnce: true);
+        if (IsNear) SetOpen(true, isImmediate: true);
     }
 
     protected override void OnUpdate()
     {
-        if (IsNear != isOpen) Turn(!isOpen, atOnce: false);
+        if (IsNear != isOpen) SetOpen(!isOpen, isImmediate: false);
     }
 
     bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpeningDistance;
 
-    void Turn(bool opens, bool atOnce)
+    void SetOpen(bool opens, bool isImmediate)
     {
         isOpen = opens;
-        things ??= build!();
+        hinges ??= build!();
         if (opens) Sound.Play("book_page_turn", Transform);
         else
         {
-            // Whoever goes along with something that has only begun to rise would be a giant when it does.
-            foreach (var target in things) SetRaised(target, 1);
+            // A character that is attached to a partly raised object would otherwise become too large when the object rises.
+            foreach (var hinge in hinges) SetRaised(hinge, 1);
             Closing?.Invoke();
         }
-        for (int i = 0; i < things.Count; i++)
-            Run(Turn(things[i], opens, atOnce ? 0 : opens ? RiseSeconds : FoldSeconds, atOnce
-                || !opens ? 0 : StaggerSeconds * i / things.Count));
+
+        float seconds = opens ? RiseSeconds : FoldSeconds;
+        float totalDelay = opens ? StaggerSeconds : 0;
+        if (isImmediate)
+        {
+            seconds = 0;
+            totalDelay = 0;
+        }
+        for (int i = 0; i < hinges.Count; i++) Run(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
     }
 
-    IEnumerator<Wait> Turn(Transform target, bool opens, float seconds, float delay)
+    /// <summary>Coroutine that raises or folds a single object. It ends early if the page turns back.</summary>
+    IEnumerator<Wait> Turn(Transform hinge, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
-        target.Object.IsActive = true;
-        yield return Over(seconds, progress => SetRaised(target, opens ? Easing.Back.Out(progress) : 1 - progress),
+        hinge.Object.IsActive = true;
+        yield return Over(seconds, progress => SetRaised(hinge, opens ? Easing.Back.Out(progress) : 1 - progress),
             asLongAs: () => opens == isOpen);
         if (opens != isOpen) yield break;
-        target.Object.IsActive = opens;
+        hinge.Object.IsActive = opens;
     }
 
-    // From lying on its back.
-    static void SetRaised(Transform target, float progress)
+    /// <summary>Sets how far an object is raised.</summary>
+    /// <param name="fraction">0 if the object lies on its back, 1 if it stands upright.</param>
+    static void SetRaised(Transform hinge, float fraction)
     {
-        target.LocalAngles = new(80 * (1 - progress), 0, 0);
-        target.LocalScale = new(MathF.Max(progress, .01f));
+        const float LyingAngle = 80, MinScale = .01f;
+        hinge.LocalAngles = new(LyingAngle * (1 - fraction), 0, 0);
+        hinge.LocalScale = new(MathF.Max(fraction, MinScale));
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The arrow back to the models that are built. It fades in and out.</summary>
+/// <summary>Arrow that leads back to finished models. It fades in and out.</summary>
 public sealed class PreviousArrow : Component
 {
     const float FadeTime = 1;
 
-    /// <summary>As visible as this, it need not fade in.</summary>
+    /// <summary>Opacity above which the arrow does not fade in again.</summary>
     const float MinVisibleAlpha = .75f;
 
     public UiGroup look = null!;
@@ -23,20 +23,20 @@ public sealed class PreviousArrow : Component
         if (Object.IsActive) Restart(ref fading, Fade(0));
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Hides the arrow immediately.</summary>
     public void Hide()
     {
         look.Alpha = 0;
         Object.IsActive = false;
     }
 
-    /// <param name="target">1 is in, 0 is out.</param>
-    IEnumerator<Wait> Fade(int target)
+    IEnumerator<Wait> Fade(int targetAlpha)
     {
-        look.BlocksTouches = target == 1;
-        if (target == 1 && look.Alpha > MinVisibleAlpha) yield break;
-        yield return Over(FadeTime, progress => look.Alpha = target == 1 ? progress : 1 - progress);
-        look.Alpha = target;
-        if (target == 0) Object.IsActive = false;
+        bool isFadingIn = targetAlpha == 1;
+        look.BlocksTouches = isFadingIn;
+        if (isFadingIn && look.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => look.Alpha = isFadingIn ? progress : 1 - progress);
+        look.Alpha = targetAlpha;
+        if (!isFadingIn) Object.IsActive = false;
     }
 }

@@ -2,7 +2,9 @@ using Mobbi.CreativeBuilding;
 
 namespace Mobbi;
 
-/// <summary>Offers to build the last model once more: a while after it is done, its picture becomes a button for that.</summary>
+/// <summary>
+/// Lets the player build the latest model again. Some seconds after the model is finished, its picture becomes a button for this.
+/// </summary>
 public class RedoPuzzle : Component
 {
     const float Delay = 6;
@@ -15,16 +17,19 @@ public class RedoPuzzle : Component
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    /// <summary>Wired in the scene, as the next ones are: a model is to be built.</summary>
+    /// <summary>Called when the player starts with a model.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
+    /// <summary>Called when the player has finished the last model.</summary>
     public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
 
+    /// <summary>Called when the picture panel is tapped.</summary>
     public void HandleClickedAtRedoBtn()
     {
         if (canClickAtRedoBtn) ResetPuzzle();
     }
 
+    /// <summary>Changes the picture of the panel to that of the button.</summary>
     public void ChangeRefImage()
     {
         Panel.ShowReferenceImage();

@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Shows a picture of what to build: large for a new model, then small in its corner. When it has shrunk, the model flies apart, so the
-/// child has seen it whole. Its arrows lead on to the next model, and back to those that are built.
+/// Panel with a picture of the model to build. It is large for a new model, and then shrinks into its corner. After that, the model flies
+/// apart, so the player has seen it whole. The arrows of the panel lead to the next model and to finished ones.
 /// </summary>
 public class ReferencePanel : PicturePanel
 {
     const float FirstBuildDelay = .4f;
 
-    /// <summary>Held for as long, in seconds, an arrow was not meant.</summary>
+    /// <summary>Time in seconds after which a press on an arrow no longer counts as a tap.</summary>
     const float LongPress = 1;
 
     public FreeBuildController freeBuildController = null!;
@@ -21,36 +21,42 @@ public class ReferencePanel : PicturePanel
 
     public PreviousArrow previousArrow = null!;
 
-    /// <summary>Its frame.</summary>
+    /// <summary>Frame of the panel.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.⧉2</summary>
+    /// <summary>Sound for a new picture.</summary>
     public SoundClip? revealClip;
+
+    /// <summary>Sound when the panel grows or shrinks without a new picture.</summary>
     public SoundClip? toggleClip;
 
+    /// <summary>Whether the next picture has not been shown yet.</summary>
     bool isNewImage;
+
+    /// <summary>Whether a star is on its way to its slot. The panel stays small meanwhile.</summary>
     bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
 
     public static ReferencePanel? Instance { get; private set; }
 
-    /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    /// <summary>Whether the panel covers a point of the screen. False if there is no panel.</summary>
+    /// <param name="camera">Camera of the panel's canvas. Null if the canvas lies over the screen.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
         Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
 
-    /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
+    /// <summary>Called when the player taps the panel. It only reacts while the newest model is in view.</summary>
     public override void OnTap()
     {
-        if (!IsChangingSize && freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1)
-            ReferenceImageInteraction();
+        bool isNewestInView = freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1;
+        if (!IsChangingSize && isNewestInView) ReferenceImageInteraction();
     }
 
-    /// <summary>Opens or closes it.</summary>
+    /// <summary>Enlarges the panel, or shrinks it if it is large. Has no effect during a celebration or after the last model.</summary>
     public override void ReferenceImageInteraction()
     {
-        if (isCollectableObjectActive || freeBuildController.LevelComplete || collectableObject.OrNull() is { IsCelebrating: true }) return;
+        bool isCelebrating = collectableObject.OrNull() is { IsCelebrating: true };
+        if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
         if (IsEnlarged)
         {
             Shrink();
@@ -59,19 +65,13 @@ public class ReferencePanel : PicturePanel
         else
         {
             Enlarge();
-            if (freeBuildLevelTransition.CurrentNavigatedLevel == freeBuildController.CurrentLevel)
-            {
-                previousArrow.FadeOut();
-                After(FirstBuildDelay, freeBuildController.NewBuild);
-            }
-            if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
-            freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
-            isNewImage = false;
+            StartModelInView();
+            ShowPicture();
         }
         Turn(!IsEnlarged);
     }
 
-    /// <summary>A star wants to be seen: it makes room, and stays small until the star is in its slot.</summary>
+    /// <summary>Shrinks the panel because a star appears. The panel stays small until the star is in its slot.</summary>
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -80,22 +80,23 @@ public class ReferencePanel : PicturePanel
         isCollectableObjectActive = true;
     }
 
-    /// <summary>The star is in its slot.</summary>
+    /// <summary>Called when the star has reached its slot.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
-    /// <summary>All is built, so there is nothing left to show.</summary>
+    /// <summary>Called at the end of the final celebration. Hides the panel, because no model is left.</summary>
     public void CelebrationComplete() => Hide();
 
-    /// <summary>Opens as for a new model.</summary>
+    /// <summary>Enlarges the panel for a model that the player builds again.</summary>
     public void RestartPuzzle()
     {
         IsEnlarged = false;
         isNewImage = true;
-        // The star that filled the row has no slot to reach any more.
+        // If the last slot was filled, no star is on its way to its slot any more.
         isCollectableObjectActive = false;
         NextLevelHideUI();
-        // The child may be looking at an older one.
-        freeBuildLevelTransition.LevelTransition(freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel);
+        // The player may be looking at an older model.
+        int distance = freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel;
+        freeBuildLevelTransition.LevelTransition(distance);
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
         ReferenceImageInteraction();
     }
@@ -114,7 +115,7 @@ public class ReferencePanel : PicturePanel
         if (Time.UnscaledNow - arrowPointerDownTime < LongPress) NextLevel();
     }
 
-    /// <summary>There is something to go on to.</summary>
+    /// <summary>Shows the arrow to the next model and, if there are earlier ones, the arrow back.</summary>
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
@@ -123,7 +124,7 @@ public class ReferencePanel : PicturePanel
 
     public void NextLevelHideUI() => nextArrow.Hide();
 
-    /// <summary>There is something to go back to.</summary>
+    /// <summary>Shows the arrow back to finished models.</summary>
     public void LookBackThrough() => previousArrow.Reveal();
 
     protected override void OnCreated() => Instance = this;
@@ -154,19 +155,35 @@ public class ReferencePanel : PicturePanel
         if (Instance == this) Instance = null;
     }
 
+    /// <summary>Starts the model in view if the player has just gone on to it.</summary>
+    void StartModelInView()
+    {
+        if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;
+        previousArrow.FadeOut();
+        After(FirstBuildDelay, freeBuildController.NewBuild);
+    }
+
+    void ShowPicture()
+    {
+        if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
+        freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
+        isNewImage = false;
+    }
+
     void NextLevel()
     {
-        // The newest model has to be finished before there is another one.
-        int begun = freeBuildController.CurrentLevel;
-        int last = freeBuildController.BuildComplete && begun < freeBuildController.MaxLevel ? begun : begun - 1;
-        if (freeBuildLevelTransition.CurrentNavigatedLevel < last)
+        int startedModels = freeBuildController.CurrentLevel;
+        // The next model is available as soon as the newest one is finished.
+        bool hasNextModel = freeBuildController.BuildComplete && startedModels < freeBuildController.MaxLevel;
+        int lastLevel = hasNextModel ? startedModels : startedModels - 1;
+        if (freeBuildLevelTransition.CurrentNavigatedLevel < lastLevel)
         {
             freeBuildLevelTransition.CurrentNavigatedLevel++;
             LookBackThrough();
             freeBuildLevelTransition.LevelTransition(1);
-            if (freeBuildLevelTransition.CurrentNavigatedLevel == begun) ShowNextModel();
+            if (freeBuildLevelTransition.CurrentNavigatedLevel == startedModels) ShowNextModel();
         }
-        if (freeBuildLevelTransition.CurrentNavigatedLevel >= last) NextLevelHideUI();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastLevel) NextLevelHideUI();
     }
 
     void ShowNextModel()
@@ -174,7 +191,7 @@ public class ReferencePanel : PicturePanel
         referenceImageCount++;
         isNewImage = true;
         IsEnlarged = false;
-        // The last one's star may still be flying; the child has gone on.
+        // The star of the previous model may still be flying.
         isCollectableObjectActive = false;
         ReferenceImageInteraction();
     }
@@ -195,9 +212,10 @@ public class ReferencePanel : PicturePanel
         referencePanelImage.IsEnabled = isShown;
     }
 
+    /// <summary>Makes the model fly apart after the panel has shrunk.</summary>
     protected override void HandleMoveEnd()
     {
-        if (Vector2.DistanceSquared(Scale, originalScale) < 1e-10f && !freeBuildController.BuildComplete)
-            freeBuildController.CallBlueprintExplosion();
+        bool isSmall = Vector2.DistanceSquared(Scale, originalScale) < 1e-10f;
+        if (isSmall && !freeBuildController.BuildComplete) freeBuildController.CallBlueprintExplosion();
     }
 }

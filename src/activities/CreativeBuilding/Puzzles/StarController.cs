@@ -1,9 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Another way to show stars: a big one drops into the middle, can be tapped, and flies to its place in a row. After the last one all of
-/// them dance. Who wants it in a scene calls <see cref="CollectStar"/> for each finished model. All its stars and places hang on one
-/// object and count in the units of that, so that they go along with the camera.
+/// Shows stars as a reward. Each is large at first and can be tapped, then flies to its slot in a row. After the last one, all stars dance.
+/// Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the controller's object.
 /// </summary>
 public class StarController : Component, IStarController
 {
@@ -14,32 +13,43 @@ public class StarController : Component, IStarController
     const float FlyTime = 1;
     const float PulseTime = 1;
 
-    /// <summary>Size of the big star where it joins the row.</summary>
+    /// <summary>Scale of the large star when it reaches the row.</summary>
     const float RowScale = .15114f;
 
-    /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.⧉2</summary>
+    /// <summary>Opacity of the shade behind the large star.</summary>
     const float ShadeAlpha = .2f;
+
+    /// <summary>Time in which the shade appears or disappears, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Sizes of the row's stars while they dance and afterwards.⧉2</summary>
+    /// <summary>Scale of the stars in the row while they dance.</summary>
     const float DanceScale = 12;
+
+    /// <summary>Scale of the stars in the row after the dance.</summary>
     const float RestScale = 3;
+
+    const float DanceTime = 4;
+    const float DanceFrequency = 3.5f;
+    const float DanceSpeed = 2.5f;
 
     static readonly Wait starDelay = Wait.Seconds(.2f);
     static readonly Wait arrowDelay = Wait.Seconds(.4f);
 
     public ReferencePanel? referencePanel;
 
-    /// <summary>Where the stars of the row rest, and where they dance.⧉2</summary>
+    /// <summary>Slots of the stars in the row.</summary>
     public Transform[] starCollectablePosition = [];
+
+    /// <summary>Positions of the stars during the dance.</summary>
     public Transform[] starWavePoints = [];
 
-    /// <summary>The row: one star for each model.</summary>
+    /// <summary>Stars in the row, one for each model.</summary>
     public UiImage[] starCollectables = [];
 
+    /// <summary>Sparkles around the stars in the row while they dance.</summary>
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
-    /// <summary>One for each star that dances.</summary>
+    /// <summary>Determines how many stars dance: one for each element.</summary>
     public SceneObject[] starCirclePoints = [];
 
     public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
@@ -47,6 +57,8 @@ public class StarController : Component, IStarController
 
     public SceneObject bigStar = null!;
     public SceneObject? starShinyParticle;
+
+    /// <summary>Shade that darkens the scene behind the large star. Null for none.</summary>
     public SceneObject? bigStarBackground;
 
     public SoundClip? starAppearClip;
@@ -59,6 +71,8 @@ public class StarController : Component, IStarController
     IFreeBuildController? controller;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
+
+    /// <summary>Number of stars that have finished their dance.</summary>
     int starReady;
 
     static FreeBuildController? Levels => FreeBuildController.Instance.OrNull();
@@ -67,6 +81,7 @@ public class StarController : Component, IStarController
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
+    /// <summary>Shows a large star that then flies to its slot in the row.</summary>
     public void CollectStar()
     {
         bigStar.IsActive = true;
@@ -74,13 +89,14 @@ public class StarController : Component, IStarController
         Run(Collect());
     }
 
-    /// <summary>A finger has tapped on the big star.</summary>
+    /// <summary>Makes the large star pulse. Called when the player taps it.</summary>
     public void TapStar()
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, progress => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(progress)), 1),
-            onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+        Over(ref pulse, PulseTime, SetPulse, onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+
+        void SetPulse(float t) => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
     }
 
     protected override void OnStarted()
@@ -94,33 +110,47 @@ public class StarController : Component, IStarController
     IEnumerator<Wait> Collect()
     {
         isMoving = false;
-        Star.LocalScale = Vector3.One;
-        starShinyParticle.OrNull()?.IsActive = true;
-        controller?.PlayAudio(starIdleClip);
-        After(.3f, () => controller?.PlayAudio(kidsCheer));
-        var above = bigStarOrginalPosition.Add(y: DropHeight);
-        yield return Over(DropTime,
-            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.Evaluate(t)));
+        yield return DropIn();
         TapStar();
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
         int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
         var slot = starCollectables[level].Transform;
-        var from = Star.LocalPosition;
-        var size = Star.LocalScale;
-        yield return Over(FlyTime, t =>
-        {
-            Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
-            Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);
-        });
+        yield return FlyTo(slot);
         bigStar.IsActive = false;
         Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
+
         bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.buildBlueprints.Length;
         if (isLast) Run(Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.OrNull()?.NextLevelRevealUI();
+    }
+
+    Coroutine DropIn()
+    {
+        Star.LocalScale = Vector3.One;
+        starShinyParticle.OrNull()?.IsActive = true;
+        controller?.PlayAudio(starIdleClip);
+        After(.3f, () => controller?.PlayAudio(kidsCheer));
+        var start = bigStarOrginalPosition.Add(y: DropHeight);
+        return Over(DropTime, t =>
+        {
+            float swing = DropSwing * dropDownAnimation.Evaluate(t);
+            Star.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
+        });
+    }
+
+    Coroutine FlyTo(Transform slot)
+    {
+        var startPosition = Star.LocalPosition;
+        var startScale = Star.LocalScale;
+        return Over(FlyTime, t =>
+        {
+            Star.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
+            Star.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
+        });
     }
 
     IEnumerator<Wait> Dance()
@@ -142,25 +172,33 @@ public class StarController : Component, IStarController
         var particles = starCollectablesShinyParticle[index];
         yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f);
         particles.Object.IsActive = true;
-        yield return Over(4, progress => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * progress * 4) * 2.5f, 0));
+        yield return Over(DanceTime, progress =>
+        {
+            float speed = MathF.Sin(DanceFrequency * progress * DanceTime);
+            star.LocalPosition += new Vector3(0, Time.Delta * speed * DanceSpeed, 0);
+        });
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
-        if (++starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
+        starReady++;
+        if (starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
     }
 
-    Coroutine Move(Transform star, Vector3 to, Vector3 size, float seconds)
+    Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)
     {
-        var from = star.LocalPosition;
-        var fromSize = star.LocalScale;
-        return Over(seconds,
-            t => (star.LocalPosition, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
+        var startPosition = star.LocalPosition;
+        var startScale = star.LocalScale;
+        return Over(seconds, t =>
+        {
+            star.LocalPosition = Vector3.Lerp(startPosition, position, t);
+            star.LocalScale = Vector3.Lerp(startScale, scale, t);
+        });
     }
 
     IEnumerator<Wait> FadeIn()
     {
-        if (bigStarBackground.OrNull() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
+        if (bigStarBackground.OrNull() is not { } background || background.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = true;
-        ground.IsActive = true;
+        background.IsActive = true;
         yield return Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
     }
 
@@ -168,7 +206,8 @@ public class StarController : Component, IStarController
     {
         if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
-        float dark = shade.Alpha;
-        yield return Over(FadeTime, progress => shade.Alpha = dark * FadeTime * (1 - progress));
+        float startAlpha = shade.Alpha;
+        // The factor FadeTime makes the shade much lighter at once.
+        yield return Over(FadeTime, progress => shade.Alpha = startAlpha * FadeTime * (1 - progress));
     }
 }

@@ -1,9 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A finished model calls out when it is touched, and its bricks hop one after the other, beginning where the finger is.</summary>
+/// <summary>
+/// Makes a finished model cheer when touched: it plays its sound, and its bricks hop one after the other, starting at the touched one.
+/// </summary>
 public sealed class Trophy : Component
 {
-    /// <summary>Units that the wave runs in a second.</summary>
+    /// <summary>Speed at which the hops spread over the model, in units per second.</summary>
     const float Speed = 9;
 
     public string voice = "";
@@ -11,9 +13,11 @@ public sealed class Trophy : Component
     Coroutine? waves;
     BuildBlueprint model = null!;
 
-    /// <summary>Whether it stands there whole.</summary>
+    /// <summary>Whether the model is finished.</summary>
     public bool IsFinished => model.IsBuildComplete;
 
+    /// <summary>Makes the model cheer. Has no effect before it is finished.</summary>
+    /// <param name="from">World position at which the hops start.</param>
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;
@@ -26,12 +30,12 @@ public sealed class Trophy : Component
     IEnumerator<Wait> Wave(Vector3 from)
     {
         var bricks = model.buildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
-        float way = 0;
+        float reachedDistance = 0;
         foreach (var brick in bricks)
         {
-            float next = Vector3.Distance(brick.Transform.Position, from);
-            if (next > way) yield return Wait.Seconds((next - way) / Speed);
-            way = next;
+            float distance = Vector3.Distance(brick.Transform.Position, from);
+            if (distance > reachedDistance) yield return Wait.Seconds((distance - reachedDistance) / Speed);
+            reachedDistance = distance;
             if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Animate("Bounce");
         }
     }

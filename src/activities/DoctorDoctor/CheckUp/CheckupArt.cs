@@ -2,9 +2,10 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The drawn pictures of the clipboard and its five checks.</summary>
+/// <summary>Textures of the clipboard and its five checks.</summary>
 static class CheckupArt
 {
+    /// <summary>Paths of the digits 1 to 3.</summary>
     static readonly string[] numerals =
         ["M42 37 L54 28 V72", "M37 38 Q50 20 62 36 Q66 48 37 71 H65", "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67"];
 
@@ -49,7 +50,7 @@ static class CheckupArt
     public static readonly Texture Note = RenderToy(256, Dot(50, 50, 49, "#FFE27A") + Line("M41 68 V28 L72 21 V61", "#7B4BA6", 6)
         + Line("M42 33 L71 26", "#7B4BA6", 11) + Dot(32, 69, 12, "#7B4BA6") + Dot(63, 62, 12, "#7B4BA6"));
 
-    /// <summary>Where the animals of the hearing check are at home.</summary>
+    /// <summary>Background of the hearing check.</summary>
     public static readonly Texture Meadow = RenderToy(640, Box(0, 0, 100, 138, 0, "#78C8F0") + Dot(88, 14, 9, "#FFE27A")
         + Dot(16, 30, 9, "#B2E0F7") + Dot(30, 27, 13, "#B2E0F7") + Dot(50, 25, 15, "#B2E0F7") + Dot(70, 27, 13, "#B2E0F7")
         + Dot(84, 31, 9, "#B2E0F7")
@@ -57,43 +58,48 @@ static class CheckupArt
         + Fill("M0 92 Q40 74 100 88 V138 H0Z", "#86CB62")
         + Fill("M62 68 V56 L71 48 L80 56 V68Z", "#E4573D") + Line("M60 57 L71 47 L82 57", "#FFF6E4", 3) + Box(68, 59, 6, 9, 1, "#FFF6E4")
         + Line("M4 76 V86 M16 75 V85 M28 73 V83 M40 72 V82 M0 79 Q22 77 46 75", "#FFF6E4", 2)
-        + string.Concat(new[] { (9, 126), (26, 130), (47, 125), (66, 131), (86, 126) }
-            .Select(static at => Dot(at.Item1 - 2, at.Item2, 2, "#FFFFFF") + Dot(at.Item1 + 2, at.Item2, 2, "#FFFFFF")
-                + Dot(at.Item1, at.Item2 - 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2 + 2, 2, "#FFFFFF")
-                + Dot(at.Item1, at.Item2, 1, "#FFB02E"))), 138);
+        + string.Concat(new (int X, int Y)[] { (9, 126), (26, 130), (47, 125), (66, 131), (86, 126) }
+            .Select(static flower => Dot(flower.X - 2, flower.Y, 2, "#FFFFFF") + Dot(flower.X + 2, flower.Y, 2, "#FFFFFF")
+                + Dot(flower.X, flower.Y - 2, 2, "#FFFFFF") + Dot(flower.X, flower.Y + 2, 2, "#FFFFFF")
+                + Dot(flower.X, flower.Y, 1, "#FFB02E"))), 138);
 
-    public static readonly Texture Cloud =
-        RenderToy(384,
+    public static readonly Texture Cloud = RenderToy(384,
         Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
 
     public static readonly Texture Rim = RenderToy(96, Dot(50, 50, 49, "#8ED2F4"));
     public static readonly Texture Suds = RenderToy(96, Dot(48, 47, 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", 6));
 
     public static readonly Texture Foam = RenderToy(384, string.Concat(
-        new[] { (22, 52, 17), (78, 52, 17), (32, 30, 16), (66, 28, 18), (34, 72, 15), (66, 72, 16), (50, 50, 24) }
-            .Select(static ball => Dot(ball.Item1, ball.Item2, ball.Item3, "#F2FBFF", "stroke='#CFEBFA'"))));
+        new (int X, int Y, int Radius)[]
+            { (22, 52, 17), (78, 52, 17), (32, 30, 16), (66, 28, 18), (34, 72, 15), (66, 72, 16), (50, 50, 24) }
+            .Select(static ball => Dot(ball.X, ball.Y, ball.Radius, "#F2FBFF", "stroke='#CFEBFA'"))));
 
     public static readonly Texture Towel = RenderToy(256, Box(10, 12, 84, 84, 10, "#E0709A") + Box(4, 4, 84, 84, 10, "#FF9DB8")
         + Box(4, 62, 84, 6, 0, Milk) + Box(4, 73, 84, 4, 0, Milk) + Heart(46, 34, 34, Milk));
 
-    public static Texture Number(int index, bool isActive) => RenderToy(96, Dot(50, 50, 48, isActive ? "#EC8812" : "#149AA0")
-        + Line(numerals[index], Milk, 11));
+    /// <summary>Returns the picture of a step's number on the panel of the hand washing check. The index starts with 0.</summary>
+    public static Texture Number(int index, bool isActive) =>
+        RenderToy(96, Dot(50, 50, 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, 11));
 
     public static ChildHands Hands(CharacterId id)
     {
         var appearance = PracticeCharacters.AppearanceOf(id);
-        return new(id, Take(mesh => BigHand.Draw(mesh, appearance.Skin, spread: 15, curl: 0), .15f, 2.8f), Take(mesh =>
+        return new(id, RenderPart(DrawHand, .15f, height: 2.8f), RenderPart(DrawSleeve, -2.8f, height: 4.2f));
+
+        void DrawHand(MeshBuilder mesh) => BigHand.Draw(mesh, appearance.Skin, spread: 15, curl: 0);
+
+        void DrawSleeve(MeshBuilder mesh)
         {
             mesh.In(appearance.Cloth.Shine(.15f)).Revolve(24, .08f, new(0, -5), new(.62f, -5), new(.52f, -1.1f), new(0, -1.1f));
             mesh.In(Palette.Milk.Shine(.15f)).Revolve(24, .1f, new(0, -1.2f), new(.56f, -1.2f), new(.56f, -.88f), new(0, -.88f));
-        }, -2.8f, 4.2f));
+        }
 
-        static Texture Take(Action<MeshBuilder> draw, float middle, float height) =>
-            new Portrait(CreateToy("Hand", draw)) { Width = 384, Yaw = 0, Pitch = 0, Crop = (new(0, middle), height) }.Take();
+        static Texture RenderPart(Action<MeshBuilder> draw, float centreY, float height) =>
+            new Portrait(CreateToy("Hand", draw)) { Width = 384, Yaw = 0, Pitch = 0, Crop = (new(0, centreY), height) }.Take();
     }
 
-    /// <summary>Puts up a hand with its palm at the middle of a rectangle, and its sleeve below.</summary>
-    /// <param name="unit">Units of the canvas for one of the hand.</param>
+    /// <summary>Adds the images of a hand and its sleeve. The palm is at the centre of the parent rectangle.</summary>
+    /// <param name="unit">Canvas units per unit of the hand's model.</param>
     public static (UiImage Hand, UiImage Arm) AddHand(this UiRect parent, float unit) =>
         (parent.Show("Hand", Rim, new(2.8f * unit), new(0, .15f * unit)),
             parent.Show("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit)));

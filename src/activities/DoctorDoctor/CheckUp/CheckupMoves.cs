@@ -4,10 +4,10 @@ using static Toybox.Toys.Practices.FlatMoves;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>How the arm, the hands and the soap of the checks move, in units of the canvas.</summary>
+/// <summary>Animations of the arm, the hands and the soap in the checks. Offsets are in canvas units.</summary>
 static class CheckupMoves
 {
-    /// <summary>The joint of the bulb beside the arm.</summary>
+    /// <summary>Joint that moves the pump. The rest of the arm follows <see cref="FlatMoves.Whole"/>.</summary>
     public const Joint Bulb = Joint.Head;
 
     public static readonly AnimatorController Arm = Table("Arm",
@@ -28,36 +28,41 @@ static class CheckupMoves
         Else(Resting));
 
     public static readonly AnimatorController Hands = Table("Hands",
-        On("Disappear", Clip.Once("Disappear", .5f, static (pose, t) => Both(pose, 0, -2000 * t, 0))),
+        On("Disappear", Clip.Once("Disappear", .5f, static (pose, t) => PoseHands(pose, 0, -2000 * t, 0))),
         On("Wave", Clip.Once("Wave", 1.2f,
-            static (pose, t) => Both(pose, 20 * Arc(t, 0, 1.2f), 40 * Arc(t, 0, 1.2f), 16 * Swing(t, 2.5f)))),
-        On("Cheer", Clip.Once("Cheer", 1.6f, static (pose, t) => Both(pose, 20, 200 * Arc(t, 0, 1.6f), 10 * Swing(t, 2.5f)))),
-        On("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Flap(pose, t, 1))),
-        On("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Flap(pose, t, -1))),
+            static (pose, t) => PoseHands(pose, 20 * Arc(t, 0, 1.2f), 40 * Arc(t, 0, 1.2f), 16 * Swing(t, 2.5f)))),
+        On("Cheer", Clip.Once("Cheer", 1.6f, static (pose, t) => PoseHands(pose, 20, 200 * Arc(t, 0, 1.6f), 10 * Swing(t, 2.5f)))),
+        On("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Splash(pose, t, leftDirection: 1))),
+        On("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Splash(pose, t, leftDirection: -1))),
         Reset,
-        While("!Active", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1000, 0))) with { BlendSeconds = 0 },
+        While("!Active", Clip.Loop("Away", 1, static (pose, _) => PoseHands(pose, 0, -1000, 0))) with { BlendSeconds = 0 },
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) =>
         {
-            Both(pose, -70, 0, 12);
+            PoseHands(pose, -70, 0, 12);
             pose.Move(Joint.HandLeft, y: 55 * Swing(t, 3));
             pose.Move(Joint.HandRight, y: -55 * Swing(t, 3));
         })),
         Else(Clip.Loop("Idle", 3,
-            static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
+            static (pose, t) => PoseHands(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
 
-    static void Both(Pose pose, float apart, float up, float inwards)
+    /// <summary>Moves both hands symmetrically.</summary>
+    /// <param name="spread">Offset of each hand away from the other one.</param>
+    /// <param name="tilt">Rotation of each hand towards the other one, in degrees.</param>
+    static void PoseHands(Pose pose, float spread, float height, float tilt)
     {
         foreach (var (hand, side) in (ReadOnlySpan<(Joint, float)>)[(Joint.HandLeft, -1), (Joint.HandRight, 1)])
         {
-            pose.Move(hand, x: side * apart, y: up);
-            pose.Turn(hand, z: side * inwards);
+            pose.Move(hand, x: side * spread, y: height);
+            pose.Turn(hand, z: side * tilt);
         }
     }
 
-    static void Flap(Pose pose, float t, float side)
+    /// <summary>Moves the hands up and down in opposite directions.</summary>
+    /// <param name="leftDirection">1 if the left hand goes up first and the right hand down, -1 for the opposite.</param>
+    static void Splash(Pose pose, float t, float leftDirection)
     {
-        Both(pose, -30 * Arc(t, 0, .6f), 0, 8 * Settle(t));
-        pose.Move(Joint.HandLeft, y: side * 50 * Settle(t));
-        pose.Move(Joint.HandRight, y: -side * 50 * Settle(t));
+        PoseHands(pose, -30 * Arc(t, 0, .6f), 0, 8 * Settle(t));
+        pose.Move(Joint.HandLeft, y: leftDirection * 50 * Settle(t));
+        pose.Move(Joint.HandRight, y: -leftDirection * 50 * Settle(t));
     }
 }

@@ -1,13 +1,19 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A family comes in, the child picks three checks on the clipboard, and a teddy sees the patient off.</summary>
+/// <summary>
+/// Controller of the check-up. A patient and a parent enter, the player completes three checks from the clipboard, and the patient leaves
+/// with a teddy bear.
+/// </summary>
 sealed class CheckupSceneController : RoomController<CheckupSceneController>
 {
-    /// <summary>How far panels bow to the left on their way, and how long that takes.⧉2</summary>
+    /// <summary>Horizontal offset of a panel from the straight line, halfway through its movement, in canvas units.</summary>
     public const float SwayArc = -640;
+    /// <summary>Duration of a panel's movement, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
+    /// <summary>Number of checks on the clipboard. The patient is done when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
+    // The wider the screen, the further the panels are from its right edge. Offsets are in canvas units.
     const float minAspect = 1.33f;
     const float maxAspect = 2.22f;
     const float minOffset = 0;
@@ -27,19 +33,22 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     CheckupParent activeCheckupParent = null!;
     bool hasPatientArrived;
 
-    /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
+    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
     public static CheckupSceneController Room => Instance!;
 
+    /// <summary>Check that the player has selected last, or null.</summary>
     public CheckupOption? ActiveCheckupOption { get; private set; }
+    /// <summary>Current patient. Null before the first one enters.</summary>
     public CheckupTottle? ActiveCheckupTottle { get; private set; }
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>The child is on the way elsewhere, or there.</summary>
+    /// <summary>Whether the player has left the scene, or is leaving it.</summary>
     public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
     List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
 
+    /// <summary>Makes the patient cheer as soon as it is idle.</summary>
     public void Cheer() => ActiveCheckupTottle?.WhenIdle(ActiveCheckupTottle.Cheer);
 
     public override void HandleTransitionInComplete()
@@ -67,12 +76,17 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public override void HandleTimeOut()
     {
         PlayAudio(AudioID.DefaultPrompt);
-        if (ActiveCheckupOption is { IsActive: true } active) active.HandleTimeout();
-        else if (checkupClipboard.IsActive)
-            foreach (var option in options)
-                if (option is { IsClipboardActive: true, IsComplete: false }) option.WobbleOptionIcons();
+        if (ActiveCheckupOption is { IsActive: true } activeOption)
+        {
+            activeOption.HandleTimeout();
+            return;
+        }
+        if (!checkupClipboard.IsActive) return;
+        foreach (var option in options)
+            if (option is { IsClipboardActive: true, IsComplete: false }) option.WobbleOptionIcons();
     }
 
+    /// <summary>Called when a new patient has arrived. Resets all checks and shows the clipboard.</summary>
     public void RevealNewClipboardOptions()
     {
         hasPatientArrived = true;
@@ -90,12 +104,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         ActiveCheckupTottle?.Excited();
     }
 
-    /// <summary>Only the options know whether they are complete, so no count can fall behind when the child leaves.</summary>
+    /// <summary>Starts the celebration if all checks on the clipboard are complete.</summary>
     public void IncrementCompletedOptions()
     {
+        // The checks are counted anew each time, so the number is also right after the player has left and returned.
         if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) Run(Celebration());
     }
 
+    /// <summary>Called when the player has completed a check. Closes its panel after the patient has cheered.</summary>
     public void OptionCompleted(CheckupOption finished)
     {
         Cheer();
@@ -111,7 +127,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (!IsCelebrating && !isOptionActive) checkupClipboard.RevealClipboard();
     }
 
-    /// <summary>A check that was not finished begins anew.</summary>
+    /// <summary>Resets the unfinished checks when the player returns.</summary>
     protected override void Prepare()
     {
         foreach (var option in options)
@@ -134,7 +150,6 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         base.OnDestroyed();
     }
 
-    // A wide picture has more room for them beside the patient.
     void PlacePanels()
     {
         float aspect = Math.Clamp((float)Screen.Width / Screen.Height, minAspect, maxAspect);
@@ -143,13 +158,13 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
 
-    /// <summary>The checks that the last patient has not had, and one that it has.</summary>
+    /// <summary>Puts the two checks that the last patient did not have on the clipboard, and a random one of the others.</summary>
     void SetRandomClipboardOptions()
     {
-        var done = completedOptions;
+        var completed = completedOptions;
         var next = options.FindAll(static option => !option.IsComplete);
         Chance.Shuffle(next);
-        if (done.Count > 0) next.Add(Chance.Pick(done));
+        if (completed.Count > 0) next.Add(Chance.Pick(completed));
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
@@ -159,15 +174,23 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         hasPatientArrived = false;
         IsCelebrating = false;
-        var pair = ActiveCheckupTottle is null ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
-        if (pair.Child == ActiveCheckupTottle?.CharacterID) pair = DDPatientSelector.GetNext();
+        var (parentId, childId) = NextFamily();
         ResetTimeout();
-        ActiveCheckupTottle = checkupTottles.First(child => child.CharacterID == pair.Child);
-        activeCheckupParent = checkupParents.First(parent => parent.CharacterID == pair.Parent);
+        ActiveCheckupTottle = checkupTottles.First(child => child.CharacterID == childId);
+        activeCheckupParent = checkupParents.First(parent => parent.CharacterID == parentId);
         ActiveCheckupTottle.AppearAt(screenLeftPosition.Position);
         activeCheckupParent.AppearAt(screenLeftPosition.Position.Add(z: .5f));
         ActiveCheckupTottle.EnterScene();
         activeCheckupParent.EnterScene(stoolAttachPoint);
+    }
+
+    /// <summary>Returns the family from the waiting room first, and then the others in turn. No child comes twice in a row.</summary>
+    (CharacterId Parent, CharacterId Child) NextFamily()
+    {
+        if (ActiveCheckupTottle is null) return DDPatientSelector.GetParentAndChild();
+        var family = DDPatientSelector.GetNext();
+        bool isSameChild = family.Child == ActiveCheckupTottle.CharacterID;
+        return isSameChild ? DDPatientSelector.GetNext() : family;
     }
 
     IEnumerator<Wait> Celebration()
@@ -200,14 +223,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.Until(() => child.IsIdle);
-        var previous = child.Transform.Position.Add(z: -.75f);
-        var from = previous.Add(y: 5);
-        var to = previous with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
-        var bear = teddyBear.Object.Copy(at: from, rotation: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
+        var inFrontOfChild = child.Transform.Position.Add(z: -.75f);
+        var dropPosition = inFrontOfChild.Add(y: 5);
+        var catchPosition = inFrontOfChild with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
+        var bear = teddyBear.Object.Copy(at: dropPosition, rotation: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
             .Require<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();
-        yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(from, to, t));
+        yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(dropPosition, catchPosition, t));
         child.CatchTeddyBear(bear);
         child.WhenIdle(() =>
         {

@@ -3,7 +3,7 @@ using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hearts, bones, the lens, the swallowed toys and the X-ray cabinet.</summary>
+/// <summary>Textures and models of the heartbeat room: hearts, skeletons, the lens, the swallowed toys and the X-ray box.</summary>
 static class HeartbeatArt
 {
     public const float BoxWidth = 3;
@@ -53,7 +53,7 @@ static class HeartbeatArt
         using (mesh.At(0, BoxHeight + .5f, 0)) mesh.In(Palette.Berry).AddSphere(default, .48f);
     }
 
-    /// <summary>Its hinge is at its right.</summary>
+    /// <summary>Adds the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
     public static void AddDoor(MeshBuilder mesh)
     {
         using var _ = mesh.At(-BoxWidth / 2, .08f, 0);
@@ -62,6 +62,7 @@ static class HeartbeatArt
         mesh.In(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, 5);
     }
 
+    /// <summary>Adds the wall brick that shows the state of the heart.</summary>
     public static void AddHeartBrick(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.In(Palette.Poppy).Brick(3, 1, 1.76f);
@@ -82,16 +83,17 @@ static class HeartbeatArt
         RenderToy(256, Box(0, 0, 100, 154, 10, Screen)
             + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
 
-    /// <summary>A friendly one, in the pose of the patients' pictures.</summary>
+    /// <summary>Returns the SVG shapes of a friendly skeleton, in the pose of the patients' portraits.</summary>
     static string Bones(bool isChild)
     {
         int neck = isChild ? 47 : 43;
         int hip = isChild ? 72 : 69;
         int skull = neck - 20;
-        string half = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
+        string rightHalf = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
             + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Dot(80, neck + 17, 3, Bone)
             + Dot(54, hip, 4, Bone);
-        return half + $"<g transform='translate(100 0) scale(-1 1)'>{half}</g>" + Line($"M50 {neck - 4} V{hip}", Bone, 3)
+        string leftHalf = $"<g transform='translate(100 0) scale(-1 1)'>{rightHalf}</g>";
+        return rightHalf + leftHalf + Line($"M50 {neck - 4} V{hip}", Bone, 3)
             + Dot(50, skull, 15, Bone) + Box(41, skull + 7, 18, 11, 5, Bone) + Dot(44, skull + 2, 4, Screen) + Dot(56, skull + 2, 4, Screen)
             + Dot(45, skull + 1, 1, Bone) + Dot(57, skull + 1, 1, Bone) + Line($"M45 {skull + 11} q5 5 10 0", Screen, 1);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The big brick on the wall, which shows how the patient's heart is.</summary>
+/// <summary>Wall brick that shows whether the patient's heart is healthy.</summary>
 sealed class HeartbeatBrick : AbstractTappable
 {
     public SpriteRenderer heartContainer = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Holds her stethoscope ready, and keeps her eyes on her work.</summary>
+/// <summary>Doctor who listens to the patients' hearts. Her right arm is lifted, because it holds the stethoscope.</summary>
 sealed class HeartbeatDoctor : HeartbeatFig
 {
     public void Init()

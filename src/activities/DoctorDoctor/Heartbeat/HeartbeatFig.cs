@@ -2,19 +2,28 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Somebody with a toy inside, who goes from stool to couch to X-ray box.</summary>
+/// <summary>Figure in the heartbeat room who may have swallowed a toy. Walks between the stool, the couch and the X-ray box.</summary>
 class HeartbeatFig : DoctorFigure
 {
     public HeartbeatFigCollisionHandler collisionHandler = null!;
 
-    /// <summary>Where it comes in and goes out: only height and depth count, and it is moved to the edge of the picture.</summary>
+    /// <summary>
+    /// Start and end of the figure's way through the room. Before use, the point is moved to the edge of the screen, so only its height and
+    /// depth matter.
+    /// </summary>
     public Transform OriginalPosition = null!;
 
+    /// <summary>Toy that the figure has swallowed.</summary>
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
+    /// <summary>Whether the figure may collide with others and leave the bounds of the floor.</summary>
     bool IsPassingThrough
     {
-        set => this.Require<SteeredAiAgent>().IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
+        set
+        {
+            collisionHandler.ShouldIgnoreCollisions = value;
+            this.Require<SteeredAiAgent>().IgnoreBounds = value;
+        }
     }
 
     public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
@@ -29,7 +38,7 @@ class HeartbeatFig : DoctorFigure
     public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
         Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight, waves: false));
 
-    /// <summary>It is hidden once it is outside.</summary>
+    /// <summary>Walks off the screen to the right. The figure is hidden there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
@@ -37,7 +46,7 @@ class HeartbeatFig : DoctorFigure
         Do(Leave);
     }
 
-    /// <summary>Runs back into the picture, if it was left outside with nothing to do.</summary>
+    /// <summary>Makes the figure run back into the room if it is off the screen without a task.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
         if (!IsBusy && !Camera.For(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
@@ -45,9 +54,11 @@ class HeartbeatFig : DoctorFigure
 
     public Wait JumpFromAttachPoint(FigureTask task)
     {
-        // Grown-ups would hit their heads.
-        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(CharacterID);
-        return HopTo(task, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
+        bool isInBox = AttachPoint?.Name == HeartbeatXRayBox.PointName;
+        bool isAdult = !DDPatientSelector.IsChild(CharacterID);
+        // Adults must not jump in the X-ray box, because their heads would go through its top.
+        float jumpHeight = isInBox && isAdult ? .02f : .6f;
+        return HopTo(task, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, jumpHeight);
     }
 
     void React(Vector3 expression, float seconds, string voice)

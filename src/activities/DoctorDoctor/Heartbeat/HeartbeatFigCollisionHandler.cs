@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Nobody steps aside for one who sits.</summary>
+/// <summary>
+/// Collision handler of a figure in the heartbeat room. The figure does not run away from a figure that is attached to a seat.
+/// </summary>
 sealed class HeartbeatFigCollisionHandler : FigureCollisionHandler
 {
     protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other) && !other.IsAttached;

@@ -3,14 +3,16 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A dim navy room: the couch under the heart brick, and at the right the glowing X-ray box.</summary>
+/// <summary>
+/// Scene of the heartbeat room: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
+/// </summary>
 sealed class HeartbeatScene : PracticeRoom
 {
-    const float Wall = 3.4f;
-    const float PictureSize = 1213;
+    const float BackWallZ = 3.4f;
+    const float PortraitSize = 1213;
 
-    static readonly Vector3 couch = new(-1.9f, 0, 1.3f);
-    static readonly Vector3 box = new(4.3f, 0, 1.4f);
+    static readonly Vector3 couchPosition = new(-1.9f, 0, 1.3f);
+    static readonly Vector3 boxPosition = new(4.3f, 0, 1.4f);
 
     static readonly AnimatorController boxMoves = FlatMoves.Table("X-ray box",
         While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.Swing(t, 4)))),
@@ -35,123 +37,145 @@ sealed class HeartbeatScene : PracticeRoom
         WallWindow window = new(1.3f, Width: 2.6f, Height: 2.3f, SillHeight: 4.5f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Tiles(new(0x5674B8)), Pattern.Stars(new(0x26346E), new(0x3A4C94)))
         {
-            Back = Wall,
+            Back = BackWallZ,
             LowerPattern = Pattern.Plain(new(0x33488F)),
             LowerHeight = 2.6f,
             Trim = new(0x8FB4E8),
             Windows = [window],
         });
-        room.windows.AddRange(this.Casements(window, Wall, Palette.Sky));
+        room.windows.AddRange(this.Casements(window, BackWallZ, Palette.Sky));
         room.stoolAttachPoint = Stool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
-        AddOrnament(Toy.ExaminationCouch(), couch, "sfx_boing_small");
-        room.couchAttachPoint = Seat<AttachPoint>("Couch", couch + new Vector3(.4f, 1.42f, -.5f));
-        room.inFrontOfCouch = Mark("Before the couch", couch.Add(x: .4f, z: -1.8f));
-        room.awayFromPatientPointLeft = Mark("Left of the patient", couch.Add(x: -1.6f, z: -1.6f));
-        room.awayFromPatientPointRight = Mark("Right of the patient", couch.Add(x: 2.4f, z: -1.6f));
+        AddOrnament(Toy.ExaminationCouch(), couchPosition, "sfx_boing_small");
+        room.couchAttachPoint = Seat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
+        room.inFrontOfCouch = Mark("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
+        room.awayFromPatientPointLeft = Mark("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
+        room.awayFromPatientPointRight = Mark("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
         room.centerStage = Mark("Middle of the room", new(1.4f, 0, -1.2f));
         AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", 1.3f);
         AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
-        AddOrnament(Toy.Picture(1), new(-5.2f, 5,  Wall - .1f), "sfx_wood_knock", 1.1f);
+        AddOrnament(Toy.Picture(1), new(-5.2f, 5, BackWallZ - .1f), "sfx_wood_knock", 1.1f);
+        AddHeartBrick();
+    }
 
-        var brick = AddFitting("Heart brick", AddHeartBrick, new(-1.9f, 5.5f, Wall - .5f)).WithBox(new(3, 2.4f, 1.2f));
-        var heart = room.heartbeatBrick = brick.Add<HeartbeatBrick>();
-        heart.heartContainer = brick.AddChild("Heart", new(0, 0, -.7f)).Add<SpriteRenderer>();
-        heart.inactiveHeart = InactiveHeart;
-        heart.heartContainer.Texture = InactiveHeart;
-        heart.heartContainer.Size = new(1.7f);
-        heart.badHeart = BadHeart;
-        heart.goodHeart = GoodHeart;
+    void AddHeartBrick()
+    {
+        var model = AddFitting("Heart brick", HeartbeatArt.AddHeartBrick, new(-1.9f, 5.5f, BackWallZ - .5f)).WithBox(new(3, 2.4f, 1.2f));
+        var brick = model.Add<HeartbeatBrick>();
+        room.heartbeatBrick = brick;
+        brick.heartContainer = model.AddChild("Heart", new(0, 0, -.7f)).Add<SpriteRenderer>();
+        brick.inactiveHeart = InactiveHeart;
+        brick.heartContainer.Texture = InactiveHeart;
+        brick.heartContainer.Size = new(1.7f);
+        brick.badHeart = BadHeart;
+        brick.goodHeart = GoodHeart;
     }
 
     void AddXRayBox()
     {
-        var sceneObject = Add("X-ray box", box);
-        var cabinet = room.xRayBox = sceneObject.Add<HeartbeatXRayBox>();
-        var visual = AddFitting("Cabinet", AddCabinet, parent: sceneObject.Transform);
-        cabinet.anim = visual.WithAnimator(boxMoves);
-        // Only its back and its roof take fingers, so that a patient can be pulled out through the door.
-        sceneObject.WithBox(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
-        sceneObject.WithBox(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
-        cabinet.touchInput = cabinet.ForTaps();
-        cabinet.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, box.Add(z: .05f), isSeat: false);
-        room.inFrontOfBox = Mark("Before the box", box.Add(x: -.3f, z: -2));
-        cabinet.door = AddFitting("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), visual.Transform).Transform;
-        cabinet.doorOpenRotation = new(0, -115, 0);
-        cabinet.doorRenderer = cabinet.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
-        cabinet.doorRenderer.Size = new(2.5f, 3.8f);
-        cabinet.childSkeleton = ChildOnDoor;
-        cabinet.adultSkeleton = AdultOnDoor;
-        // Behind the patient: before him, it would turn his face grey.
-        sceneObject.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
+        var root = Add("X-ray box", boxPosition);
+        var box = root.Add<HeartbeatXRayBox>();
+        room.xRayBox = box;
+        var model = AddFitting("Cabinet", AddCabinet, parent: root.Transform);
+        box.anim = model.WithAnimator(boxMoves);
+        // Only the back and the top have colliders, so that the player can drag a patient out through the open door.
+        root.WithBox(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
+        root.WithBox(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
+        box.touchInput = box.ForTaps();
+        box.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, boxPosition.Add(z: .05f), isSeat: false);
+        room.inFrontOfBox = Mark("Before the box", boxPosition.Add(x: -.3f, z: -2));
+        box.door = AddFitting("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), model.Transform).Transform;
+        box.doorOpenRotation = new(0, -115, 0);
+        box.doorRenderer = box.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
+        box.doorRenderer.Size = new(2.5f, 3.8f);
+        box.childSkeleton = ChildOnDoor;
+        box.adultSkeleton = AdultOnDoor;
+        // The light is behind the patient. From the front, it would make the patient's face look grey.
+        root.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
         {
             glow.Colour = new(0x50E0FF);
             glow.Intensity = .7f;
             glow.Radius = 3.4f;
             glow.Range = 7;
         });
+        box.sirenLight = AddSiren(root);
+    }
 
-        var siren = cabinet.sirenLight = sceneObject.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();
-        siren.lightRenderer =
-            AddFitting("Lit dome", static mesh => mesh.In(new Colour(0xFF7A50).Unlit()).AddSphere(default, .54f),
-            parent: siren.Transform).Transform;
-        siren.lightRenderer.Add<Glow>().Colour = new(0xFF7A50);
+    HeartbeatXRaySiren AddSiren(SceneObject box)
+    {
+        Colour colour = new(0xFF7A50);
+        var siren = box.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();
+        var dome = AddFitting("Lit dome", mesh => mesh.In(colour.Unlit()).AddSphere(default, .54f), parent: siren.Transform);
+        siren.lightRenderer = dome.Transform;
+        dome.Add<Glow>().Colour = colour;
         siren.flashParticles = Add(ParticleEffect.Stars, new(0, .4f, -.5f), parent: siren.Transform).Require<ParticleSystem>();
+        return siren;
     }
 
     void AddFigures()
     {
         var floor = AddFloorBounds(new(0, 0, -1.3f), 17, 2.6f);
-        room.parents = [.. DDPatientSelector.Parents.Select(id => Make<HeartbeatFig>(id, new(-30, 0, -1)))];
-        room.children = [.. DDPatientSelector.Children.Select(id => Make<HeartbeatFig>(id, new(-34, 0, -1.7f)))];
-        var doctor = room.doctorWennet = Make<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));
+        room.parents = [.. DDPatientSelector.Parents.Select(id => AddRoomFigure<HeartbeatFig>(id, new(-30, 0, -1)))];
+        room.children = [.. DDPatientSelector.Children.Select(id => AddRoomFigure<HeartbeatFig>(id, new(-34, 0, -1.7f)))];
+        var doctor = AddRoomFigure<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));
+        room.doctorWennet = doctor;
         doctor.Require<TottleHead>().Remove();
         doctor.head = doctor.Object.WithHead<HeartbeatDoctorHead>();
         Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Require(Hold.RightHand).Transform);
 
-        T Make<T>(CharacterId id, Vector3 position) where T : HeartbeatFig, new()
+        T AddRoomFigure<T>(CharacterId id, Vector3 position) where T : HeartbeatFig, new()
         {
-            var fig = AddFigure<T>(id, position);
-            fig.OriginalPosition = Mark($"{id}'s place", position);
-            fig.collisionHandler = fig.Object.WithAvoidance<HeartbeatFigCollisionHandler>(floor);
-            fig.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
-            return fig;
+            var figure = AddFigure<T>(id, position);
+            figure.OriginalPosition = Mark($"{id}'s place", position);
+            figure.collisionHandler = figure.Object.WithAvoidance<HeartbeatFigCollisionHandler>(floor);
+            figure.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
+            return figure;
         }
     }
 
     void AddXRayView()
     {
         var sheet = AddSheet(distance: 11);
-        var view = room.xrayUI = sheet.Add("X-ray").Add<HeartbeatXRayUI>();
+        var view = sheet.Add("X-ray").Add<HeartbeatXRayUI>();
+        room.xrayUI = view;
         view.xRaySprites =
         [
-            .. DDPatientSelector.Children
-                .Select(static id =>
-                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.36f, 3.05f, 640),
-                    ChildSkeleton)),
+            .. DDPatientSelector.Children.Select(static id => CreateXRaySprites(id, centreY: 1.36f, height: 3.05f, ChildSkeleton)),
             .. DDPatientSelector.Parents.Append(CharacterId.Wennet)
-                .Select(static id =>
-                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.56f, 3.5f, 640),
-                    AdultSkeleton)),
+                .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton)),
         ];
         view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
             .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.RenderToy(ToyOf(toy))))];
 
-        var panel = view.viewTransform = sheet.Add("View", new(960, 1380), new(-80, 0));
+        var panel = sheet.Add("View", new(960, 1380), new(-80, 0));
+        view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
         view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).ForTaps();
-        view.humanImage = panel.Show("Patient", null, new(PictureSize));
+        view.humanImage = panel.Show("Patient", null, new(PortraitSize));
+        AddLens(view, panel);
+        view.poofParticles = panel.AddParticleEffect(ParticleEffect.Stars, scale: 1.4f);
+        panel.SetShown(false);
+    }
+
+    static void AddLens(HeartbeatXRayUI view, UiRect panel)
+    {
         var lens = panel.Add("Lens", new(440));
-        var viewer = view.handHeldViewer = lens.Add<HeartbeatXRayViewer>();
+        var viewer = lens.Add<HeartbeatXRayViewer>();
+        view.handHeldViewer = viewer;
         viewer.container = panel;
         var glass = lens.Add("Glass", new(400));
         glass.Add<UiMask>().Radius = 200;
         glass.Show("Screen", null, new(400)).Colour = new Colour(0x0C3560);
         viewer.inside = glass.Add("Inside");
-        view.skeletonImage = viewer.inside.Show("Skeleton", null, new(PictureSize));
+        view.skeletonImage = viewer.inside.Show("Skeleton", null, new(PortraitSize));
         view.propImage = viewer.inside.Show("Swallowed toy", null, new(210));
         lens.Show("Rim", Lens, new(620));
-        lens.Add("Reach", new(480)).Add<UiImage>(static reach => (reach.Colour, reach.IsLoosePiece) = (Tint.Clear, true));
-        view.poofParticles = panel.AddParticleEffect(ParticleEffect.Stars, scale: 1.4f);
-        panel.SetShown(false);
+        lens.Add("Reach", new(480)).Add<UiImage>(static touchArea =>
+        {
+            touchArea.Colour = Tint.Clear;
+            touchArea.IsLoosePiece = true;
+        });
     }
+
+    static HeartbeatXRayUI.XRaySprites CreateXRaySprites(CharacterId id, float centreY, float height, Texture skeleton) =>
+        new(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, centreY, height, 640), skeleton);
 }

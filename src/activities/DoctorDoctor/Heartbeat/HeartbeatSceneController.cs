@@ -1,8 +1,12 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A child has swallowed a toy: the doctor hears it, the X-ray finds it, and then the heart beats as it should.</summary>
+/// <summary>
+/// Controller of the heartbeat room. The doctor hears a swallowed toy in the child's heartbeat, and the player finds the toy with an X-ray
+/// lens.
+/// </summary>
 sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
+    /// <summary>Large picture of the patient in the X-ray box.</summary>
     public HeartbeatXRayUI xrayUI = null!;
     public AttachPoint couchAttachPoint = null!;
     public AttachPoint stoolAttachPoint = null!;
@@ -16,28 +20,41 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Transform awayFromPatientPointLeft = null!;
     public Transform awayFromPatientPointRight = null!;
 
-    /// <summary>From where one jumps, so that nobody walks through the furniture.⧉2</summary>
+    /// <summary>Spot from which figures jump onto the couch, so that they do not walk through the furniture.</summary>
     public Transform inFrontOfCouch = null!;
+
+    /// <summary>Spot from which figures jump into the X-ray box.</summary>
     public Transform inFrontOfBox = null!;
 
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
     public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
+    /// <summary>Toys that a figure can have swallowed.</summary>
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
+    /// <summary>Stages of the game. The child is examined, X-rayed, and examined again.</summary>
     public enum HeartBeatState { None, ChildWaitingForCheckUp, ChildWaitingForXRay, ChildCured, GameOver }
 
-    /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
+    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; private set; }
+    /// <summary>Parent of the current patient.</summary>
     public HeartbeatFig parent { get; private set; } = null!;
+
+    /// <summary>Current patient.</summary>
     public HeartbeatFig child { get; private set; } = null!;
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
-    bool WantsCouch => currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
-    bool WantsXRay => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
-    bool IsExamining => WantsCouch || WantsXRay;
+    bool IsCouchNext => currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
+    bool IsXRayNext => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+    bool IsExamining => IsCouchNext || IsXRayNext;
+
+    /// <summary>Whether the child can now go to the couch or the X-ray box.</summary>
+    bool CanSendChildOn =>
+        IsCouchNext && !couchAttachPoint.IsOccupiedBy(child) || IsXRayNext && xRayBox.Point.IsAvailable;
+
+    bool IsBoxNeeded => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
 
     public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
 
@@ -65,7 +82,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             xrayUI.SignalForAttention();
             return;
         }
-        if (WantsXRay) xRayBox.SignalForAttention();
+        if (IsXRayNext) xRayBox.SignalForAttention();
         SendChildOn();
     }
 
@@ -141,10 +158,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         ShowIntro();
     }
 
+    /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
     void SendChildOn()
     {
-        if (WantsCouch) SendChildToCouch();
-        else if (WantsXRay) SendChildToXrayBox();
+        if (IsCouchNext) SendChildToCouch();
+        else if (IsXRayNext) SendChildToXrayBox();
     }
 
     void SendChildToXrayBox()
@@ -156,15 +174,16 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendChildToCouch()
     {
         Vacate(couchAttachPoint);
-        if (couchAttachPoint.IsOccupiedBy(child))
+        if (!couchAttachPoint.IsOccupiedBy(child))
         {
-            // The doctor may have been X-rayed herself when the child sat down.
-            if (doctorWennet.IsAttached) SendDoctorToPatient();
+            if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
+            return;
         }
-        else if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
+        // The doctor does not come on her own if she was in the X-ray box when the child sat down.
+        if (doctorWennet.IsAttached) SendDoctorToPatient();
     }
 
-    /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
+    /// <summary>Makes the parent or the doctor leave a seat on which the player has put them.</summary>
     void Vacate(AttachPoint attachPoint)
     {
         if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
@@ -173,18 +192,22 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void SendDoctorToPatient()
     {
-        if (IsExamining && !(doctorWennet.IsAttached && xrayUI.IsShowing)) doctorWennet.Do(Examine);
+        bool isBeingXRayed = doctorWennet.IsAttached && xrayUI.IsShowing;
+        if (IsExamining && !isBeingXRayed) doctorWennet.Do(Examine);
     }
 
-    Transform GetNearestPatientPoint(Transform to) =>
-        Vector3.Distance(awayFromPatientPointLeft.Position, to.Position) < Vector3.Distance(awayFromPatientPointRight.Position, to.Position)
-            ? awayFromPatientPointLeft : awayFromPatientPointRight;
+    Transform GetNearestPatientPoint(Transform figure)
+    {
+        float leftDistance = Vector3.Distance(awayFromPatientPointLeft.Position, figure.Position);
+        float rightDistance = Vector3.Distance(awayFromPatientPointRight.Position, figure.Position);
+        return leftDistance < rightDistance ? awayFromPatientPointLeft : awayFromPatientPointRight;
+    }
 
     IEnumerator<Wait> Examine(FigureTask task)
     {
         var doctor = doctorWennet;
         yield return task.Idle();
-        // With nobody to hear, she only makes room in the box.
+        // If the couch is empty, the doctor only moves to leave the X-ray box.
         if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
         if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
         yield return task.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
@@ -210,6 +233,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         currentGamePlayState = HeartBeatState.GameOver;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
         heartbeatBrick.Throb(4);
+        // The outro also ends when the player leaves the scene.
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(Run(ShowOutro()));
         parent.Celebrate();
@@ -239,13 +263,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void HandleFigDragEnd(HeartbeatFig figure)
     {
         bool isCured = currentGamePlayState == HeartBeatState.ChildCured;
-        if (isCured || figure == doctorWennet && WantsCouch) SendDoctorToPatient();
+        if (isCured || figure == doctorWennet && IsCouchNext) SendDoctorToPatient();
         if (isCured && figure == child) child.WhenIdle(SendCuredChildToCouch);
     }
 
     void SendCuredChildToCouch()
     {
-        if (WantsCouch) SendChildToCouch();
+        if (IsCouchNext) SendChildToCouch();
     }
 
     void HandleFigTap(HeartbeatFig figure)
@@ -255,8 +279,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             figure.IsTapHandled = true;
             xRayBox.FlashLights();
         }
-        if ((figure == child || HidesChild(figure))
-            && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
+        bool isChildMeant = figure == child || HidesChild(figure);
+        if (isChildMeant && CanSendChildOn)
         {
             figure.IsTapHandled |= figure == child;
             SendChildOn();
@@ -268,9 +292,14 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         }
     }
 
-    /// <summary>A grown-up right before the patient's seat is touched in his place. Between two families there is none.</summary>
-    bool HidesChild(HeartbeatFig figure) => child.OrNull() is { IsAttached: true } patient && !figure.IsAttached
-        && MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < 1;
+    /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
+    bool HidesChild(HeartbeatFig figure)
+    {
+        const float MaxOffset = 1;
+        // There is no child before the first family has been chosen.
+        if (figure.IsAttached || child.OrNull() is not { IsAttached: true } patient) return false;
+        return MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < MaxOffset;
+    }
 
     void HandleFigVisibility(HeartbeatFig figure, bool visible)
     {
@@ -287,15 +316,17 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         PlayResponse(AudioId.Unclick);
         if (currentGamePlayState == HeartBeatState.None) return;
-        if (figure.Ailment != Ailment.None) xrayUI.Hide();
-        if (figure.Ailment != Ailment.None && figure == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
-        if (!NeedsBox()) After(1, () =>
+        if (figure.Ailment != Ailment.None)
         {
-            // The doctor may have heard a toy meanwhile.
-            if (!NeedsBox() && !xRayBox.IsOccupied) xRayBox.Deactivate();
-        });
+            xrayUI.Hide();
+            if (figure == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        }
+        if (!IsBoxNeeded) After(1, DeactivateUnneededBox);
+    }
 
-        bool NeedsBox() => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
+    void DeactivateUnneededBox()
+    {
+        if (!IsBoxNeeded && !xRayBox.IsOccupied) xRayBox.Deactivate();
     }
 
     void HandleXrayBoxTap()
@@ -336,10 +367,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         public const string Click = "brick_click";
         public const string Unclick = "brick_unclick";
 
-        /// <summary>What the sounds call the toys, from the bell to the keys.</summary>
+        /// <summary>Names of the toys in sound names, in the order of <see cref="Ailment"/> from <c>Bell</c> to <c>Keys</c>.</summary>
         public static readonly string[] Toys =
             ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
 
+        /// <summary>Returns the sound of a heartbeat, or the sound that the X-ray lens makes when it finds the toy.</summary>
         public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
         {
             Ailment.None => HeartBeatHealthy,

@@ -2,13 +2,16 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The cabinet: locked until the doctor has heard a toy. It shuts behind whoever goes in, and its door shows the bones.</summary>
+/// <summary>
+/// X-ray box. It is locked until the doctor has heard a swallowed toy. The door closes behind a patient and shows the skeleton.
+/// </summary>
 sealed class HeartbeatXRayBox : Component
 {
     public const string PointName = "XRay AttachPoint";
 
     public AttachPoint Point = null!;
     public Transform door = null!;
+    /// <summary>Lamp on top of the box.</summary>
     public HeartbeatXRaySiren sirenLight = null!;
     public Vector3 doorOpenRotation;
     public Vector3 doorClosedRotation;
@@ -16,13 +19,17 @@ sealed class HeartbeatXRayBox : Component
     public Animator anim = null!;
     public Texture adultSkeleton = null!;
     public Texture childSkeleton = null!;
+    /// <summary>Picture of the skeleton on the closed door.</summary>
     public SpriteRenderer doorRenderer = null!;
 
+    /// <summary>Reserves the attach point while the box is locked.</summary>
     readonly NullReservable nullReservable = new();
 
-    public event Action<HeartbeatFig>? OnOccupied, OnDeOccupied;
+    public event Action<HeartbeatFig>? OnOccupied;
+    public event Action<HeartbeatFig>? OnDeOccupied;
     public event Action? OnTap;
 
+    /// <summary>Whether the box is unlocked.</summary>
     public bool IsActive => !Point.IsReservedFor(nullReservable);
     public bool IsOccupied => IsActive && !Point.IsAvailable;
 
@@ -62,7 +69,7 @@ sealed class HeartbeatXRayBox : Component
 
     public void SignalForAttention()
     {
-        // A door that is on its way must still get there.
+        // A door that is opening or closing must reach its final angle first.
         Tweening.Finish(door);
         Room.PlayAudio(AudioId.Prompt);
         door.PunchRotation(new(0, 15, 0), .75f, vibrato: 8);

@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The lamp on the X-ray box.</summary>
+/// <summary>Warning lamp on the X-ray box.</summary>
 sealed class HeartbeatXRaySiren : Component
 {
-    /// <summary>The lit dome and its glow, over the dark one.</summary>
+    /// <summary>Bright dome with a glow. Covers the dark dome while the lamp is on.</summary>
     public Transform lightRenderer = null!;
 
     public ParticleSystem flashParticles = null!;

@@ -2,7 +2,9 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A large picture of the patient, with the toy hidden in one of ten places.</summary>
+/// <summary>
+/// Large picture of the patient in the X-ray box. The player moves a lens over it to find a swallowed toy in one of ten places.
+/// </summary>
 sealed class HeartbeatXRayUI : Component
 {
     public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start";
@@ -13,10 +15,13 @@ sealed class HeartbeatXRayUI : Component
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
     public UiImage humanImage = null!;
+    /// <summary>Skeleton inside the lens.</summary>
     public UiImage skeletonImage = null!;
+    /// <summary>Swallowed toy inside the lens.</summary>
     public UiImage propImage = null!;
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
+    /// <summary>Possible positions of the toy on the picture, in canvas units from the centre.</summary>
     public Vector2[] possibleLocations = PropLocations.All;
     public Vector2 viewerStartPosition = new(-525, 525);
 
@@ -24,6 +29,7 @@ sealed class HeartbeatXRayUI : Component
     Coroutine? scaling;
     Coroutine? reporting;
 
+    /// <summary>Raised when the player has found the toy. The argument is the patient.</summary>
     public event Action<CharacterId>? OnSuccess;
 
     public bool IsShowing { get; private set; }
@@ -42,7 +48,8 @@ sealed class HeartbeatXRayUI : Component
         viewTransform.SetShown(true);
         ResetViewer();
         handHeldViewer.Position = viewerStartPosition;
-        Over(ref scaling, .5f, t => viewTransform.SetScale(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
+        Over(ref scaling, .5f, t => viewTransform.SetScale(Easing.Back.Out(t)),
+            onComplete: () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
     }
 
     public void Hide()
@@ -53,8 +60,9 @@ sealed class HeartbeatXRayUI : Component
         reporting?.Stop();
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
-        float size = viewTransform.Scale();
-        Over(ref scaling, .5f, t => viewTransform.SetScale(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
+        float startScale = viewTransform.Scale();
+        Over(ref scaling, .5f, t => viewTransform.SetScale(startScale * (1 - Easing.Back.In(t))),
+            onComplete: () => viewTransform.SetShown(false));
     }
 
     public void SignalForAttention()
@@ -89,10 +97,10 @@ sealed class HeartbeatXRayUI : Component
 
     void HandlePictureTap(PointerEvent pointer)
     {
-        if (viewTransform.ToLocal(pointer.Position) is not { } point) return;
+        if (viewTransform.ToLocal(pointer.Position) is not { } tapPosition) return;
         Room.PlayResponse(AudioId.Jump);
         ResetViewer();
-        handHeldViewer.Transform.MoveLocalTo(new Vector3(point, 0), .5f);
+        handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), .5f);
     }
 
     void HandleSuccess(Vector2 position)
@@ -103,8 +111,10 @@ sealed class HeartbeatXRayUI : Component
         After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
     }
 
+    /// <summary>Pictures of a patient, from the outside and as a skeleton.</summary>
     public sealed record XRaySprites(CharacterId Id, Texture Flesh, Texture Skeleton);
 
+    /// <summary>Picture of a swallowed toy.</summary>
     public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Texture Prop);
 
     public static class PropLocations

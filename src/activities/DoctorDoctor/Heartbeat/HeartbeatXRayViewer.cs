@@ -2,15 +2,18 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The lens that shows bones and toy. Held over the toy, it shakes that out.</summary>
+/// <summary>
+/// Lens that shows the skeleton and the swallowed toy. When the player holds it over the toy, the toy shakes and comes out.
+/// </summary>
 sealed class HeartbeatXRayViewer : AbstractTouchable
 {
+    /// <summary>Picture of the patient, over which the lens moves.</summary>
     public UiRect container = null!;
 
-    /// <summary>What the lens shows: it is shifted back so that it stands still on the picture.</summary>
+    /// <summary>Content of the lens. Moves against the lens, so that it stays in place on the picture.</summary>
     public UiRect inside = null!;
 
-    /// <summary>Half the size of the part of the lens that counts.</summary>
+    /// <summary>Maximum horizontal and vertical distance from the lens at which the toy is found, in canvas units.</summary>
     public Vector2 xrayRect = new(140);
 
     UiRect? targetObject;
@@ -19,6 +22,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     Vector2 targetPosition;
     Coroutine? shaking;
 
+    /// <summary>Raised when the toy has come out. The argument is its position on the picture.</summary>
     public event Action<Vector2>? OnSuccess;
 
     public Vector2 Position
@@ -27,8 +31,10 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         set => this.Require<UiRect>().AnchoredPosition = value;
     }
 
+    /// <summary>Whether the lens is over the toy.</summary>
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
+    /// <summary>Starts the search for a toy.</summary>
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment toy)
     {
         targetObject = target;
@@ -47,12 +53,13 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         inside.AnchoredPosition = -Position / this.Scale();
         inside.SetScale(1 / this.Scale());
         if (targetObject is null) return;
-        if (!IsOverTarget)
+        if (IsOverTarget)
         {
-            shaking?.Stop();
-            targetObject.AnchoredPosition = targetPosition;
+            if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
+            return;
         }
-        else if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
+        shaking?.Stop();
+        targetObject.AnchoredPosition = targetPosition;
     }
 
     protected override void HandleTap() => Transform.PunchScale(new(.1f), .4f, vibrato: 5);
@@ -62,15 +69,17 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        // Let go beside the picture, no finger would find it again.
-        if (container.ToLocal(eventData.Position) is { } point)
-            Position = Vector2.Clamp(point + dragOffset, -container.Size / 2, container.Size / 2);
+        // The lens stays on the picture, or the player could lose it behind the frame.
+        if (container.ToLocal(eventData.Position) is { } pointerPosition)
+            Position = Vector2.Clamp(pointerPosition + dragOffset, -container.Size / 2, container.Size / 2);
     }
 
     IEnumerator<Wait> ShakeOut(UiRect toy)
     {
+        const float MinAmplitude = 5, MaxAmplitude = 20;
         Room.PlayHeartbeatAudio(ailment, isXray: true);
-        yield return Over(1.5f, t => toy.AnchoredPosition = targetPosition + Chance.InCircle() * float.Lerp(5, 20, t));
+        yield return Over(1.5f, t =>
+            toy.AnchoredPosition = targetPosition + Chance.InCircle() * float.Lerp(MinAmplitude, MaxAmplitude, t));
         targetObject = null;
         toy.SetShown(false);
         OnSuccess?.Invoke(targetPosition);

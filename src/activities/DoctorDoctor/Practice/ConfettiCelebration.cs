@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A shower of confetti for a patient who is done, which lasts a given time.</summary>
+/// <summary>Shower of confetti for a cured patient, which lasts a given time.</summary>
 sealed class ConfettiCelebration : CelebrationConfetti
 {
     Coroutine? pendingStop;
@@ -19,12 +19,13 @@ sealed class ConfettiCelebration : CelebrationConfetti
         After(ref pendingStop, duration, StopAllConfetti);
     }
 
-    /// <summary>What is in the air goes on falling.</summary>
+    /// <summary>Stops the shower. Confetti in the air continues to fall.</summary>
     public void StopAllConfetti()
     {
         foreach (var emitter in Emitters) emitter.Stop();
     }
 
+    /// <summary>Stops the shower and removes all confetti.</summary>
     public void ForceStop()
     {
         pendingStop?.Stop();

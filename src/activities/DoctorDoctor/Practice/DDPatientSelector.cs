@@ -1,6 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The five families, and which of them is the patient as the child goes from room to room.</summary>
+/// <summary>
+/// Selects the families in the waiting room, and the patients in the other rooms. Each room begins with the family that the doctor has
+/// called last.
+/// </summary>
 public static class DDPatientSelector
 {
     static readonly CharacterId[] childIds = [CharacterId.Ekwa, CharacterId.Lorvo, CharacterId.Zimma, CharacterId.Harlo, CharacterId.Niva];
@@ -11,9 +14,12 @@ public static class DDPatientSelector
         (CharacterId.Rulla, CharacterId.Harlo), (CharacterId.Bexter, CharacterId.Niva),
     ];
 
+    /// <summary>Family that was called in from the waiting room. <c>None</c> if there is none.</summary>
     static CharacterId parentId;
     static CharacterId childId;
+    /// <summary>Index of the next family in <see cref="parentChildPairs"/>. Negative for a random one.</summary>
     static int pairIndex = -1;
+    /// <summary>Index of the next family that enters the waiting room. Negative for a random one.</summary>
     static int sequentialIndex = -1;
 
     static DDPatientSelector() => World.Ended += static () =>
@@ -30,9 +36,14 @@ public static class DDPatientSelector
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
-    /// <summary>Forgets the family that was sent in.</summary>
-    public static void Reset() => parentId = childId = CharacterId.None;
+    /// <summary>Forgets the family that was called in from the waiting room.</summary>
+    public static void Reset()
+    {
+        parentId = CharacterId.None;
+        childId = CharacterId.None;
+    }
 
+    /// <summary>Selects the family that was called in from the waiting room.</summary>
     public static void SetParentAndChild(CharacterId parent, CharacterId child)
     {
         parentId = parent;
@@ -40,23 +51,24 @@ public static class DDPatientSelector
         pairIndex = Array.IndexOf(parentChildPairs, (parent, child));
     }
 
-    /// <summary>The family that was sent in, or else any.</summary>
+    /// <summary>Returns the family that was called in from the waiting room, or a random one.</summary>
     public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
     {
         pairIndex = Array.IndexOf(parentChildPairs, (parentId, childId));
         return GetNext();
     }
 
-    /// <summary>The family after the last one; any, if there was none.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetNext() => Take(ref pairIndex);
+    /// <summary>Returns the family after the last one, or a random one if there was none.</summary>
+    public static (CharacterId Parent, CharacterId Child) GetNext() => TakeFamily(ref pairIndex);
 
-    /// <summary>The order in which families arrive, whoever is being treated.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => Take(ref sequentialIndex);
+    /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>
+    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => TakeFamily(ref sequentialIndex);
 
-    static (CharacterId, CharacterId) Take(ref int index)
+    /// <summary>Returns the family with the given index, or a random one if it is negative. Sets the index to the next family.</summary>
+    static (CharacterId, CharacterId) TakeFamily(ref int index)
     {
-        int taken = index < 0 ? Chance.Range(0, parentChildPairs.Length) : index;
-        index = (taken + 1) % parentChildPairs.Length;
-        return parentChildPairs[taken];
+        int current = index < 0 ? Chance.Range(0, parentChildPairs.Length) : index;
+        index = (current + 1) % parentChildPairs.Length;
+        return parentChildPairs[current];
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Anybody in the check-up and at the X-ray box.</summary>
+/// <summary>Base class for figures in the check-up and the heartbeat room.</summary>
 abstract class DoctorFigure : PracticeFigure, ICharacter
 {
     public CharacterId CharacterID { get; set; }

@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The practice's own tunes, the hearts with toys in them, and the hum of the X-ray.</summary>
+/// <summary>Sounds and music of the practice, such as heartbeats with swallowed toys and the hum of the X-ray.</summary>
 static class DoctorSounds
 {
     const string Tiptoe = """
@@ -73,7 +73,7 @@ static class DoctorSounds
             AmbienceWith("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
             AmbienceWith("monitor", 6, static _ => Oscillator.Sine(.14, 523) * Swell(.03, .08) * .02),
             AmbienceWith("window", 3, static take => SharedSound("songbird", take) * .05),
-            // Children play outside, and soon this one will too.
+            // Muffled laughter of children who play outside.
             AmbienceWith("playground", 3, static take => SharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
             new("pump", -27, Pump),
             new("tick", -30, Tick),
@@ -88,33 +88,39 @@ static class DoctorSounds
         },
     };
 
-    /// <summary>Four beats, one for each throb of the brick, and the toy answers each.</summary>
+    /// <summary>Returns four heartbeats, one for each throb of the heart brick. A swallowed toy sounds after each beat.</summary>
+    /// <param name="toy">Name of the toy in sound names, or null for a healthy heart.</param>
     static Audio Beating(SoundName name, string? toy)
     {
-        var beat = Shared("heartbeat_healthy_beat");
-        if (toy is not null) beat += (Shared($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
+        var beat = Normalised("heartbeat_healthy_beat");
+        if (toy is not null)
+            beat += (Normalised($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
         return Audio.Sequence(4, 1, _ => beat);
 
-        Audio Shared(string sound)
+        Audio Normalised(string sound)
         {
-            var made = SoundRecipe.Alias("beat", sound).Generate(name);
-            return made * (1.0 / made.Samples.Max(MathF.Abs));
+            var audio = SoundRecipe.Alias("beat", sound).Generate(name);
+            float peak = audio.Samples.Max(MathF.Abs);
+            return audio * (1.0 / peak);
         }
     }
 
-    // A rubber ball in a hand, tighter each time.
+    /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
     static Audio Pump(SoundName name)
     {
-        double tight = 1 + .14 * name.Take;
-        return Noise.Pink(.34, name.Random).BandPass(Glide((0, 480 * tight), (.2, 1050 * tight), (.34, 700)), 1.1) * Swell(.04, .16)
-            + Oscillator.WarmSine(.22, Glide((0, 290 * tight), (.2, 430 * tight)), .4) * Swell(.03, .1) * .35;
+        double pitch = 1 + .14 * name.Take;
+        return Noise.Pink(.34, name.Random).BandPass(Glide((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)), 1.1) * Swell(.04, .16)
+            + Oscillator.WarmSine(.22, Glide((0, 290 * pitch), (.2, 430 * pitch)), .4) * Swell(.03, .1) * .35;
     }
 
-    // A pen: a short stroke down and a long one up.
+    // Returns the sound of a pen that draws a tick: a short stroke and a long one.
     static Audio Tick(SoundName name) => Noise.Pink(.06, name.Random).BandPass(Glide((0, 1500), (.06, 1000)), 1.5) * Swell(.01, .03)
         + (Noise.Pink(.13, name.Random).BandPass(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).Delayed(.08);
 
-    static Audio Hum(SoundName name) =>
-        new((Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0)
-            .Wobble(4, .4) + Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3).Samples) { Loops = true };
+    static Audio Hum(SoundName name)
+    {
+        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0).Wobble(4, .4);
+        var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3;
+        return new((wobblingTone + fifth).Samples) { Loops = true };
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One of the five families, or the doctor.</summary>
+/// <summary>Figure of the practice that is created for a given character.</summary>
 interface ICharacter
 {
     CharacterId CharacterID { set; }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>What the doctor and her patients look like, in the room and in pictures.</summary>
+/// <summary>Appearance of the doctor and the five families, as figures and as portraits.</summary>
 static class PracticeCharacters
 {
     public static Appearance AppearanceOf(CharacterId id) => id switch
@@ -19,22 +19,26 @@ static class PracticeCharacters
         _ => throw new ArgumentOutOfRangeException(nameof(id)),
     };
 
-    /// <summary>Head-on, with arms and legs apart.</summary>
-    /// <param name="middle">How high above the feet the middle of the picture is.</param>
-    /// <param name="height">Units that the picture shows.</param>
-    public static Texture CreatePortrait(CharacterId id, Face face, float middle, float height, int pixels, bool isBlinking = false) =>
-        new Portrait(Toy.Person(AppearanceOf(id)))
+    /// <summary>Returns a picture of a character from the front, with spread arms and legs.</summary>
+    /// <param name="centreY">Height of the picture's centre above the character's feet, in units of the model.</param>
+    /// <param name="height">Height of the visible area, in units of the model.</param>
+    public static Texture CreatePortrait(CharacterId id, Face face, float centreY, float height, int pixels, bool isBlinking = false)
     {
-        Width = pixels,
-        Yaw = 180,
-        Pitch = 0,
-        Crop = (new(0, middle), height),
-        Pose = Clip.Loop("Examined", 1, (pose, _) =>
+        var pose = Clip.Loop("Examined", 1, (pose, _) =>
         {
             pose.TurnBoth(Joint.ArmRight, z: 38);
             pose.TurnBoth(Joint.LegRight, z: 17);
             pose.FaceCell = (int)face;
             pose.EyesShut = isBlinking;
-        }),
-    }.Take();
+        });
+        var portrait = new Portrait(Toy.Person(AppearanceOf(id)))
+        {
+            Width = pixels,
+            Yaw = 180,
+            Pitch = 0,
+            Crop = (new(0, centreY), height),
+            Pose = pose,
+        };
+        return portrait.Take();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
+/// <summary>Base class for the scenes of the practice. Places the camera, seats, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
@@ -10,17 +10,21 @@ abstract class PracticeRoom : SubScene
         if (tune is not null) Data.musicLoop = DoctorSounds.Book.Clip(tune);
     }
 
+    /// <summary>Adds a canvas of 2048 by 1536 units in front of the camera.</summary>
     protected UiRect AddSheet(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
+    /// <summary>Adds a stool and returns its seat.</summary>
     protected T Stool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
         AddOrnament(Toy.Stool(colour), position, "sfx_wood_knock");
         return Seat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
+    /// <summary>Adds a toy that plays a sound when tapped.</summary>
     protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).WithTapResponse(sound).Object;
 
+    /// <summary>Adds a model that only this scene needs.</summary>
     protected SceneObject AddFitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
@@ -33,23 +37,24 @@ abstract class PracticeRoom : SubScene
         return figure;
     }
 
+    /// <summary>Adds the area in which figures can walk.</summary>
     protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
         Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
-    {
-        bounds.width = width;
-        bounds.depth = depth;
-    });
+        {
+            bounds.width = width;
+            bounds.depth = depth;
+        });
 
     protected ConfettiCelebration AddConfetti(Component controller)
     {
         var confetti = Add<ConfettiCelebration>();
         confetti.activeSceneCheckObject = controller.Object;
-        confetti.confettiLeft = Emitter(new(-9, 3, -2), -45);
-        confetti.confettiCenter = Emitter(new(0, 9, -2), 180);
-        confetti.confettiRight = Emitter(new(9, 3, -2), 45);
+        confetti.confettiLeft = AddEmitter(new(-9, 3, -2), -45);
+        confetti.confettiCenter = AddEmitter(new(0, 9, -2), 180);
+        confetti.confettiRight = AddEmitter(new(9, 3, -2), 45);
         return confetti;
 
-        ParticleSystem Emitter(Vector3 position, float tilt)
+        ParticleSystem AddEmitter(Vector3 position, float tilt)
         {
             var emitter = Add(TreatmentPrefabs.Shower, position).Require<ParticleSystem>();
             emitter.Tilt(tilt);

@@ -1,12 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One of the five children, with something wrong.</summary>
+/// <summary>Child in the treatment room.</summary>
 sealed class Patient : AbstractPatient
 {
     public CharacterId PatientId;
 
     protected override void HandleDrops()
     {
-        if (--SoreEyesCount == 0) eyes.ForEach(eye => FadeOut(eye, .3f));
+        SoreEyesCount--;
+        if (SoreEyesCount == 0) eyes.ForEach(eye => FadeOut(eye, .3f));
     }
 }

@@ -3,20 +3,23 @@ using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One big child before a peach curtain, above an open red case.</summary>
+/// <summary>Scene of the treatment room: a large picture of a child in front of a peach curtain, and an open red case below.</summary>
 sealed class TreatItScene : PracticeRoom
 {
-    // Units of the canvas for one of the child, and where its feet are.
+    /// <summary>Canvas units per unit of the child's model.</summary>
     const float Unit = 415;
+
+    /// <summary>Height of the child's feet on the canvas.</summary>
     const float FeetY = -445;
 
+    // Positions on the child's body, relative to the feet and in units of the model. Tilts are in degrees.
     static readonly Vector2 mouth = new(0, 1.57f);
     static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
     static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
-    static readonly (Vector2 At, float Tilt)[] scrapes =
+    static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
-    static readonly (Vector2 At, float Tilt)[] breaks =
+    static readonly (Vector2 Position, float Tilt)[] breaks =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     TreatItSceneController room = null!;
@@ -34,7 +37,7 @@ sealed class TreatItScene : PracticeRoom
         sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
-        // High enough that bottles begin to pour just above the case.
+        // At this height, a bottle begins to pour just above the case.
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
@@ -46,42 +49,43 @@ sealed class TreatItScene : PracticeRoom
 
     Patient AddPatient(CharacterId id)
     {
-        const float HeadMiddle = 1.85f, HeadSize = 1.2f;
         var figure = room.patient.Add(id.ToString(), at: new(0, FeetY));
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
-        var life = patient.life = figure.Add<PatientAnimation>();
-        Put("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
-        Expression("Happy face", Face.Happy);
-        patient.mouthClosed = Expression("Sad face", Face.Sad);
-        patient.nauseaFace = Expression("Sick face", Face.Sick);
-        patient.mouthOpen = Expression("Open mouth", Face.Yawning);
-        life.laughingFace = Expression("Laughing face", Face.Laughing);
-        // Below what is sore: the wrong one shows that it does not help.
-        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
-        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
-        patient.eyes = [.. eyes.Select(position => Put("Sore eye", SoreEye, position, .45f))];
-        patient.spots = [.. spots.Select(position => Put("Spot", TreatmentArt.Spot, position, .28f))];
-        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
-        patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
-        patient.creams = [.. spots.Select(position => Put("Blob of cream", null, position, .4f))];
-        patient.drops = [.. eyes.Select(position => Put("Eye drop", null, position - new Vector2(0, .15f), .3f))];
-        patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
+        patient.life = figure.Add<PatientAnimation>();
+        AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
+        AddFace("Happy face", Face.Happy);
+        patient.mouthClosed = AddFace("Sad face", Face.Sad);
+        patient.nauseaFace = AddFace("Sick face", Face.Sick);
+        patient.mouthOpen = AddFace("Open mouth", Face.Yawning);
+        patient.life.laughingFace = AddFace("Laughing face", Face.Laughing);
+        // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
+        patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
+        patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", null, mark.Position, .5f, mark.Tilt))];
+        patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, .45f))];
+        patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, .28f))];
+        patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, .3f))];
+        patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, .52f))];
+        patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", null, position, .4f))];
+        patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", null, position - new Vector2(0, .15f), .3f))];
+        patient.medicines = [AddPicture("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
         figure.SetShown(false);
         return patient;
 
-        UiImage Expression(string name, Face face)
+        UiImage AddFace(string name, Face face)
         {
-            var look = Put(name, PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
-            // The other two have their eyes shut anyway.
-            if (face is Face.Happy or Face.Sad or Face.Sick)
-                life.lids.Add(look.Rect.Show("Shut eyes",
-                    PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
-                    look.Rect.Size));
-            return look;
+            const float CentreY = 1.85f, Size = 1.2f;
+            var picture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, 352);
+            var image = AddPicture(name, picture, new(0, CentreY), Size);
+            // The eyes of the other faces are always closed.
+            bool canBlink = face is Face.Happy or Face.Sad or Face.Sick;
+            if (!canBlink) return image;
+            var blinkingPicture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, 352, isBlinking: true);
+            patient.life.lids.Add(image.Rect.Show("Shut eyes", blinkingPicture, image.Rect.Size));
+            return image;
         }
 
-        UiImage Put(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
+        UiImage AddPicture(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
             var image = figure.Show(name, texture, new(size * Unit), position * Unit);
             image.Tilt(tilt);
@@ -91,22 +95,22 @@ sealed class TreatItScene : PracticeRoom
 
     void AddCase(UiRect sheet)
     {
-        const int Tipped = -110;
+        const int PouringAngle = -110;
         var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
+        var tiltedDroppers = DropColours.Select(static colour => Dropper(colour, PouringAngle));
+        var tiltedBottles = JuiceColours.Select(static colour => Bottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0),
-                DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
-            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0),
-            JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
-            Item(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
-            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
-            Item(Ailment.Breaks, "Bandages", Roll(CreamColours[0]), CreamColours.Select(Roll)),
+            AddTreatment(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
+            room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
+            AddTreatment(Ailment.Breaks, "Bandages", Roll(CreamColours[0]), CreamColours.Select(Roll)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
 
-        Treatment Item(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
+        Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
         static Texture Strip(Colour colour) => Plaster(colour, SvgPictures.Heart(50, 50, 22, "#E0403A"));
@@ -114,7 +118,8 @@ sealed class TreatItScene : PracticeRoom
 
     void AddReward(UiRect sheet)
     {
-        var reward = room.reward = sheet.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
+        var reward = sheet.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
+        room.reward = reward;
         reward.starSound = TreatItSceneController.AudioId.sfxAppearStar;
         reward.goneSound = TreatItSceneController.AudioId.sfxCelebrate;
         reward.cheerSounds = [TreatItSceneController.AudioId.sfxFireworksShort, TreatItSceneController.AudioId.sfxCheer];

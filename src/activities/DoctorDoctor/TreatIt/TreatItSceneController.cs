@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The five children come to be cured of all that the case has something against.</summary>
+/// <summary>Controller of the treatment room. The player treats one child after another with the contents of the case.</summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
-    /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
+    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
     public static TreatItSceneController Room => Instance!;
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;

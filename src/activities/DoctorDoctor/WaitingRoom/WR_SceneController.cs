@@ -1,15 +1,16 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Three families wait and play, sometimes to the radio, until the doctor calls them one after the other.</summary>
+/// <summary>Controller of the waiting room. Three families wait, play and dance until the doctor calls them, one after the other.</summary>
 sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_Tottle>
 {
     public WR_NDRadio radio = null!;
     public RockingRide rockingHorse = null!;
+    /// <summary>Book that the player can give to a parent.</summary>
     public BaseProp bookBrickProp = null!;
     public DiscoLight discoLight = null!;
     public DiscoBall discoBall = null!;
 
-    /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
+    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
     public static WR_SceneController Room => Instance!;
 
     public bool IsRadioPlaying => radio.IsPlaying;
@@ -36,9 +37,9 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     public override void HandleTimeOut()
     {
-        float chance = Chance.Value;
-        if (chance < .3f && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
-        else if (chance < .6f) radio.Timeout();
+        float random = Chance.Value;
+        if (random < .3f && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
+        else if (random < .6f) radio.Timeout();
         else rockingHorse.AnimateForward();
     }
 
@@ -63,7 +64,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     protected override (WR_Tottle, WR_Tottle) NextFamily()
     {
         var (parent, kid) = DDPatientSelector.GetParentChildPairSequentially();
-        return (characters.First(fig => fig.CharId == parent), characters.First(fig => fig.CharId == kid));
+        return (characters.First(figure => figure.CharId == parent), characters.First(figure => figure.CharId == kid));
     }
 
     protected override void HandleArrival(Family<WR_Tottle> family)
@@ -113,7 +114,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
         foreach (var parent in Keepers)
         {
             parent.FallAsleep();
-            // It may have been too busy with the disco to look for a place.
+            // During the disco, the parent may have missed its chance to look for a seat.
             parent.TryPlayAfterTime();
         }
     }

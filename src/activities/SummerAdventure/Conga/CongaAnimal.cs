@@ -1,36 +1,42 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// A dancer: an animal or a child. It always is at one kind of place, and does one job there; whatever takes it elsewhere ends that job and
-/// frees all that was kept for it.
+/// Dancer: an animal or a child. A dancer is at one <see cref="Whereabouts"/> at a time, and performs one action there. <see
+/// cref="SetPlace"/> ends that action and cancels all reservations.
 /// </summary>
 sealed class CongaAnimal : MobbiTottle
 {
-    /// <summary>Where fingers carry it, and where it walks home: before everything else.</summary>
+    /// <summary>Z coordinate at which dancers are dragged and run home. It is in front of all other objects.</summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.⧉2</summary>
-    const float Bump = .6f;
+    /// <summary>Distance at which dancers on the ground frighten each other, in units.</summary>
+    const float FrightDistance = .6f;
+
+    /// <summary>Distance to which a frightened dancer flees, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Seconds after which it has got over that.</summary>
+    /// <summary>Maximum duration of the flight, in seconds.</summary>
     const float FrightTime = 1.2f;
 
-    /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
+    /// <summary>Time after which a dancer leaves a wrong point of the vine, in seconds.</summary>
     const float WrongPointTime = 8;
+
+    /// <summary>Duration of a hop in the line, as a fraction of the time between two hops.</summary>
+    const float HopFraction = .45f;
 
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
 
     public CongaAnimalID animalID;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>While it hops on in the line, a finger still finds it where it was: small hands are not as quick as the dance.</summary>
+    /// <summary>Touch area at the previous position during a hop in the line. Small children often touch the dancer too late.</summary>
     public SceneObject previousTouchArea = null!;
 
-    // What is free for nobody else while it is on its way there.
+    // Points that are reserved until the dancer has arrived.
     readonly List<AttachPoint> reservedPoints = [];
-    Coroutine? job;
-    Coroutine? doubt;
+
+    Coroutine? currentAction;
+    Coroutine? wrongPointCheck;
     bool isAlternating;
     bool wasFrightened;
 
@@ -38,21 +44,21 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum Whereabouts
     {
-        /// <summary>Asleep, until the line has room.</summary>
+        /// <summary>Inactive, until the line has space.</summary>
         Waiting,
         Line,
         Vine,
 
-        /// <summary>On a stump or at the top of the slide.</summary>
+        /// <summary>On the stump or at the top of the slide.</summary>
         Perch,
 
-        /// <summary>In a hand, on the ground, or on its way there.</summary>
+        /// <summary>Dragged by the player, on the ground, or on the way there.</summary>
         Loose,
     }
 
     public Whereabouts Place { get; private set; }
 
-    /// <summary>It can hang by its hands, and swings down to do so.</summary>
+    /// <summary>Whether the dancer hangs from the vine by its hands. It swings down after the jump.</summary>
     bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
@@ -61,7 +67,7 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
-    /// <summary>Sleeps until somebody calls it: more wait than dance.</summary>
+    /// <summary>Deactivates the dancer until the line or the vine needs it.</summary>
     public void SleepUntilCalled()
     {
         SetPlace(Whereabouts.Waiting);
@@ -69,35 +75,37 @@ sealed class CongaAnimal : MobbiTottle
         isAlternating = false;
         wasFrightened = false;
         Detach();
-        // Nobody has to steer around it there.
+        // Out of the way of the dancers on the ground.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
         Object.IsActive = false;
     }
 
-    /// <summary>Dances on from there.</summary>
+    /// <summary>Lets the dancer dance through the line, starting at a position.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
         SetPlace(Whereabouts.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
-        job = Run(Dance(position));
+        currentAction = Run(Dance(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
         SetPlace(Whereabouts.Vine);
         Reserve(point);
-        job = Run(JumpTo(point, wait: 0, duration: .6f, height: 1));
+        currentAction = Run(JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
-    /// <summary>The same from beside the picture; from the right one a little later.</summary>
+    /// <summary>Lets the dancer jump onto the vine from outside the view.</summary>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
+        const float DistanceFromView = 3;
         var camera = Camera.For(this);
         var position = point.Transform.Position;
         SetPlace(Whereabouts.Vine);
         Reserve(point);
-        Transform.SetPose(leftSide ? camera.LeftEdge(position, beyond: 3) : camera.RightEdge(position, beyond: 3), FacingCamera);
-        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, height: 2));
+        var start = leftSide ? camera.LeftEdge(position, DistanceFromView) : camera.RightEdge(position, DistanceFromView);
+        Transform.SetPose(start, FacingCamera);
+        currentAction = Run(JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
     }
 
     public void JumpOffVine()
@@ -105,7 +113,7 @@ sealed class CongaAnimal : MobbiTottle
         SetPlace(Whereabouts.Loose);
         IsTouchable = false;
         Detach();
-        job = Run(JumpOff());
+        currentAction = Run(JumpOff());
     }
 
     public override ITottleState NewDraggingState() => new CongaMoves.CongaAnimalDraggingState();
@@ -122,12 +130,12 @@ sealed class CongaAnimal : MobbiTottle
         Game.OrNull()?.CheckLevelComplete();
     }
 
-    // Nobody stands about: whoever has left his place in the line or on the vine runs off by himself.
+    // Dancers never stay on the floor. When they have left the line or the vine, they run home by themselves.
     protected override bool IsOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDepth));
 
-    // The line may have called it already.
+    // Skipped if the line has already given the dancer a state.
     protected override void SetInitialState()
     {
         if (CurrentState is null) base.SetInitialState();
@@ -147,11 +155,11 @@ sealed class CongaAnimal : MobbiTottle
         {
             case SlideAttachPoint slide:
                 SetPlace(Whereabouts.Loose);
-                job = Run(GoDownSlide(slide));
+                currentAction = Run(GoDownSlide(slide));
                 break;
 
             case VineAttachPoint:
-                CheckPlace();
+                StartWrongPointCheck();
                 Game.CheckLevelComplete();
                 Game.vineRenderer.InteractionPoint(Transform.Position);
                 TrySetState(new CongaMoves.AttachedVineFreakState());
@@ -175,35 +183,35 @@ sealed class CongaAnimal : MobbiTottle
         Game.congaVineUIPanelController.HideUI(.4f);
     }
 
-    /// <summary>What holds it now says where it belongs; what it has brushed on its way does not count.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
         CanLookAround = true;
-        Settle();
+        SettleAtPoint();
     }
 
-    void Settle()
+    // Only the point at the end of the drag counts, not the ones that the dancer has passed.
+    void SettleAtPoint()
     {
         switch (AttachPoint)
         {
             case VineAttachPoint point:
                 SetPlace(Whereabouts.Vine);
-                CheckPlace();
-                job = Run(HangDown(point));
+                StartWrongPointCheck();
+                currentAction = Run(HangDown(point));
                 Game.CheckLevelComplete();
                 break;
 
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
             case not null: SetPlace(Whereabouts.Perch); break;
-            default: job = Run(WalkOff()); break;
+            default: currentAction = Run(WalkOff()); break;
         }
     }
 
     void SetPlace(Whereabouts place)
     {
-        job?.Stop();
-        doubt?.Stop();
+        currentAction?.Stop();
+        wrongPointCheck?.Stop();
         ClearWhenIdleActions();
         foreach (var point in reservedPoints) point.CancelReservationFor(this);
         reservedPoints.Clear();
@@ -218,33 +226,33 @@ sealed class CongaAnimal : MobbiTottle
         reservedPoints.Add(point);
     }
 
-    void Free(AttachPoint point)
+    void CancelReservation(AttachPoint point)
     {
         point.CancelReservationFor(this);
         reservedPoints.Remove(point);
     }
 
-    // Left alone on a wrong point, it jumps off.
-    void CheckPlace() => Restart(ref doubt, LeaveWrongPoint());
+    void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
 
     IEnumerator<Wait> LeaveWrongPoint()
     {
         do yield return Wait.Seconds(WrongPointTime);
-        while (AttachPoint is not VineAttachPoint point || Game.IsCelebrating || Game.IsWellPlaced(point));
+        while (!IsOnWrongPoint());
         JumpOffVine();
     }
 
-    /// <summary>A state cannot begin while another one ends.</summary>
+    bool IsOnWrongPoint() => AttachPoint is VineAttachPoint point && !Game.IsCelebrating && !Game.IsWellPlaced(point);
+
+    /// <summary>Coroutine that enters a state as soon as the dancer allows it. No state can begin while another one ends.</summary>
     IEnumerator<Wait> Enter(ITottleState state)
     {
         while (!TrySetState(state)) yield return Wait.Frame;
     }
 
-    IEnumerator<Wait> Dance(CongaLinePosition from)
+    IEnumerator<Wait> Dance(CongaLinePosition position)
     {
-        const float Hop = .45f, Height = .3f;
-        Reserve(from);
-        while (from.next is { } next)
+        Reserve(position);
+        while (position.next is { } next)
         {
             while (Game.IsCelebrating) yield return Wait.Frame;
             IsTouchable = true;
@@ -252,52 +260,58 @@ sealed class CongaAnimal : MobbiTottle
             if (Game.IsCelebrating) continue;
             Reserve(next);
             Detach();
-            Free(from);
+            CancelReservation(position);
             TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
             isAlternating = !isAlternating;
-            var start = Transform.Position;
-            var rotation = Transform.Rotation;
-            var target = next.Transform;
             previousTouchArea.IsActive = true;
-            yield return Over(Hop * Line.baseNextPositionDuration, progress =>
-            {
-                Transform.SetPose(Vector3.Lerp(start, target.Position, progress).Add(y: Height * next.jumpCurve.Evaluate(progress)),
-                    Quaternion.Slerp(rotation, target.Rotation, progress));
-                previousTouchArea.Transform.Position = start;
-            });
+            yield return HopTo(next);
             previousTouchArea.IsActive = false;
-            yield return Wait.Seconds((1 - Hop) * Line.baseNextPositionDuration);
-            from = next;
+            yield return Wait.Seconds((1 - HopFraction) * Line.baseNextPositionDuration);
+            position = next;
         }
         yield return Wait.For(Enter(new IdleState()));
         Line.AddAnimalToWaitQueue(this);
     }
 
-    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float height)
+    Coroutine HopTo(CongaLinePosition next)
     {
-        if (wait > 0) yield return Wait.Seconds(wait);
+        const float HopHeight = .3f;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        var target = next.Transform;
+        return Over(HopFraction * Line.baseNextPositionDuration, progress =>
+        {
+            float height = HopHeight * next.jumpCurve.Evaluate(progress);
+            var position = Vector3.Lerp(startPosition, target.Position, progress).Add(y: height);
+            Transform.SetPose(position, Quaternion.Slerp(startRotation, target.Rotation, progress));
+            previousTouchArea.Transform.Position = startPosition;
+        });
+    }
+
+    IEnumerator<Wait> JumpTo(VineAttachPoint point, float delay, float duration, float height)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
-        // Whoever will not swing down is there at once.
+        // Only hanging animals still swing down afterwards. The others jump straight to their final position.
         var target = IsHangingAnimal ? point.Transform : point.HangTransformFor(animalID);
         yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.Frame;
-        // The vine may have been closed meanwhile.
+        // The pattern may have been completed during the jump.
         if (Game.IsCelebrating || !point.Attach(this))
         {
             JumpOffVine();
             yield break;
         }
-        Free(point);
-        CheckPlace();
+        CancelReservation(point);
+        StartWrongPointCheck();
         Game.CheckLevelComplete();
         yield return Wait.For(HangDown(point));
     }
 
     IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
-        const float Swing = .5f, Height = 2;
         var target = point.HangTransformFor(animalID);
         yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
         if (IsHangingAnimal)
@@ -306,15 +320,7 @@ sealed class CongaAnimal : MobbiTottle
             try
             {
                 SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, true);
-                var start = Transform.Position;
-                var rotation = Transform.Rotation;
-                yield return Over(Swing, progress =>
-                {
-                    ResetNeck();
-                    float swung = Height * MathF.Sin(MathF.PI * progress);
-                    Transform.SetPose(Vector3.Lerp(start, target.Position, progress) + new Vector3(0, swung, swung),
-                        Quaternion.Slerp(rotation, target.Rotation, progress));
-                });
+                yield return SwingDownTo(target);
             }
             finally { IsTouchable = Game.OrNull() is not { IsCelebrating: true }; }
         }
@@ -322,30 +328,47 @@ sealed class CongaAnimal : MobbiTottle
         Game.vineRenderer.InteractionPoint(point.Transform.Position);
     }
 
+    Coroutine SwingDownTo(Transform target)
+    {
+        const float SwingTime = .5f;
+        const float SwingHeight = 2;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return Over(SwingTime, progress =>
+        {
+            ResetNeck();
+            float height = SwingHeight * MathF.Sin(MathF.PI * progress);
+            var position = Vector3.Lerp(startPosition, target.Position, progress) + new Vector3(0, height, height);
+            Transform.SetPose(position, Quaternion.Slerp(startRotation, target.Rotation, progress));
+        });
+    }
+
     IEnumerator<Wait> JumpOff()
     {
-        const float Leap = .8f;
+        const float LeapTime = .8f;
         yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
         var start = Transform.Position;
-        yield return Over(Leap, progress =>
-            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDepth }, progress).Add(y: MathF.Sin(MathF.PI * progress)));
+        var end = start with { Z = FrontDepth };
+        yield return Over(LeapTime, progress =>
+            Transform.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress)));
         yield return Wait.For(Enter(new FallingState(facingLeft)));
         yield return Wait.For(WalkOff());
     }
 
-    // As soon as it stands, it runs out to the left, where nobody can take it, and waits for its turn.
+    // Runs out of view to the left and waits for the next turn. The player cannot touch the dancer on the way.
     IEnumerator<Wait> WalkOff()
     {
         while (!IsIdle) yield return Wait.Frame;
-        // A quick finger may be gone before its last pull has brought the dancer to a place.
+        // After a quick drag, the dancer may only now have snapped to a point.
         if (IsAttached)
         {
-            Settle();
+            SettleAtPoint();
             yield break;
         }
         IsTouchable = false;
-        // Handed from finger to finger as it came onto a perch, it still stands up there, where no way leads home.
-        if (Transform.Position.Y > .1f)
+        // If two fingers have dragged the dancer at the same time, it may still stand on the stump or the slide.
+        bool isOnPerch = Transform.Position.Y > .1f;
+        if (isOnPerch)
         {
             yield return Wait.For(JumpOff());
             yield break;
@@ -355,7 +378,7 @@ sealed class CongaAnimal : MobbiTottle
         {
             if (IsIdle && FleeFromOthers())
             {
-                // Who stands right on the other's spot knows no way to flee.
+                // A dancer at exactly the same position has no direction in which to flee, and would stay.
                 yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
@@ -365,28 +388,33 @@ sealed class CongaAnimal : MobbiTottle
         Line.AddAnimalToWaitQueue(this);
     }
 
-    // Once on its way: two who are afraid of each other would never get home.
+    // A dancer flees only once on the way home. Otherwise two of them could frighten each other forever.
     bool FleeFromOthers()
     {
         if (wasFrightened) return false;
-        var other = Line.animals.Find(other => other != this && other is { Place: Whereabouts.Loose, IsDragging: false }
-            && Vector3.Distance(other.Transform.Position, Transform.Position) < Bump);
-        return other is not null && (wasFrightened = Flee(other.Transform, SafeDistance, doRun: true));
+        var threat = Line.animals.Find(other => other != this && other is { Place: Whereabouts.Loose, IsDragging: false }
+            && Vector3.Distance(other.Transform.Position, Transform.Position) < FrightDistance);
+        if (threat is null) return false;
+        wasFrightened = Flee(threat.Transform, SafeDistance, doRun: true);
+        return wasFrightened;
     }
 
     IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
     {
-        const float Rest = .4f, HighBounce = .3f;
+        const float RestTime = .4f;
+        const float HighBounceProbability = .3f;
         while (!IsIdle) yield return Wait.Frame;
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
-        bool isDown = false, hasBounced = false;
+        bool isDown = false;
         yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
         while (!isDown) yield return Wait.Frame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
-        yield return Wait.For(Enter(new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, Chance.Happens(HighBounce),
-            () => hasBounced = true)));
+        bool isHigh = Chance.Happens(HighBounceProbability);
+        bool hasBounced = false;
+        yield return Wait.For(Enter(
+            new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, isHigh, () => hasBounced = true)));
         while (!hasBounced) yield return Wait.Frame;
-        yield return Wait.Seconds(Rest);
+        yield return Wait.Seconds(RestTime);
         yield return Wait.For(WalkOff());
     }
 }

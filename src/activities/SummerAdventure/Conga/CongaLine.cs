@@ -2,16 +2,16 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Dancers come in from the left, one after the other, and go out on the right, to wait until it is their turn again.</summary>
+/// <summary>The conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
 sealed class CongaLine : Component
 {
-    /// <summary>From the first, where they come in, to the last, where they go.</summary>
+    /// <summary>Positions from left to right. Dancers enter at the first one and leave at the last one.</summary>
     public List<CongaLinePosition> congaLinePositions = [];
 
-    /// <summary>Everybody, wherever he is.</summary>
+    /// <summary>All dancers, including those that are not in the line.</summary>
     public List<CongaAnimal> animals = [];
 
-    /// <summary>Seconds from one hop to the next.</summary>
+    /// <summary>Time from one hop to the next, in seconds.</summary>
     public float baseNextPositionDuration = 1.27f;
 
     readonly List<CongaAnimal> waiting = [];
@@ -20,7 +20,7 @@ sealed class CongaLine : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>The line is full from the beginning.</summary>
+    /// <summary>Fills the line with random dancers. The others wait.</summary>
     public void CreateAnimalsCongaLine()
     {
         Chance.Shuffle(animals);
@@ -36,14 +36,15 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Lets somebody come onto a point of the vine by himself: from beside the picture, out of the line, or from wherever he is. It is the
-    /// one whose head the panel shows, or else another one of his kind.
+    /// Sends a dancer to a free point of the vine, from the line, the ground or outside the view. Prefers the dancer that the panel shows,
+    /// or else another one of the same species.
     /// </summary>
+    /// <param name="leftSide">Whether a dancer from outside the view comes from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
         if (!point.IsAvailable) return;
-        var loose = animals.Where(static animal => animal is { Place: Whereabouts.Loose, IsDragging: false });
-        if (FindBest([.. waiting, .. CongaLineAnimals, .. loose], wanted) is not { } next) return;
+        var looseAnimals = animals.Where(static animal => animal is { Place: Whereabouts.Loose, IsDragging: false });
+        if (FindBest([.. waiting, .. CongaLineAnimals, .. looseAnimals], wanted) is not { } next) return;
         if (waiting.Remove(next)) next.JumpOnScreen(point, leftSide);
         else next.JumpOntoVine(point);
     }
@@ -54,13 +55,14 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Half of the time, and whenever the line has nobody whom the pattern wants, somebody comes whom it does want.
+    // Prefers a dancer that the pattern needs, half of the time at random, and always if the line has no such dancer.
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;
         var next = waiting[0];
         var panel = Game.congaVineUIPanelController;
-        if (Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID)))
+        bool isNeeded = Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID));
+        if (isNeeded)
         {
             Chance.Shuffle(waiting);
             foreach (var wanted in panel.Heads) next = FindBest(waiting, wanted) ?? next;

@@ -1,11 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>One place of the dancing line. Somebody may be dropped there.</summary>
+/// <summary>Position in the conga line. The player can also drop dancers there.</summary>
 sealed class CongaLinePosition : AttachPoint
 {
-    /// <summary>The way of a hop onto it, from 0 to 1.</summary>
+    /// <summary>Height of a hop to this position over its progress, from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>The last one has none.</summary>
+    /// <summary>The next position to the right. Null for the last one.</summary>
     public CongaLinePosition? next;
 }

@@ -6,7 +6,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>What dancers do in the line and on the vine, on two legs or on four.</summary>
+/// <summary>States and animations of the dancers in the line and on the vine, for bipeds and quadrupeds.</summary>
 static class CongaMoves
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
@@ -16,12 +16,13 @@ static class CongaMoves
     static readonly int attachedTrigger = Animator.Hash("Attached");
     static readonly int swingOnVine = Animator.Hash("SwingOnVine");
 
-    /// <summary>As long as the line takes from one hop to the next.</summary>
+    /// <summary>Duration of a dance step in seconds, which is the time between two hops of the line.</summary>
     const float Step = 1.27f;
 
+    /// <summary>Scale of the arms on the vine, so that they reach past the large heads.</summary>
     const float LongArm = 1.8f;
 
-    /// <summary>Takes a step of the dance to one side.</summary>
+    /// <summary>Dance step to one side.</summary>
     public abstract class CongaState(int side) : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -48,7 +49,7 @@ static class CongaMoves
 
     public sealed class CongaRightState() : CongaState(isCongaRightBool);
 
-    /// <summary>Hangs on the vine, and looks around.</summary>
+    /// <summary>Hangs on the vine and looks around.</summary>
     public sealed class AttachedVineState : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -67,7 +68,7 @@ static class CongaMoves
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
-    /// <summary>Kicks and wriggles, but holds fast.</summary>
+    /// <summary>Kicks and wriggles on the vine after a tap.</summary>
     public sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
     {
         protected override void HandleEnter()
@@ -79,7 +80,7 @@ static class CongaMoves
         protected override void HandleExit() => animator.SetBool(isOnVine, false);
     }
 
-    /// <summary>Cheers again and again, until the line goes on.</summary>
+    /// <summary>Cheers repeatedly until the line dances on.</summary>
     public sealed class CongaAnimalCelebratingState : AbstractTottleState
     {
         const float Pause = 2.3f;
@@ -110,20 +111,20 @@ static class CongaMoves
     public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete);
 
     /// <summary>
-    /// The bump at the foot of the slide, which ends with a look to the left. Whoever bounces high turns all the way round.
+    /// Bounce at the end of the slide, after which the dancer faces left. During a high bounce, the dancer spins the other way round.
     /// </summary>
     public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
     {
         const float Seconds = .45f;
-        const float Left = 270;
+        const float LeftYaw = 270;
 
-        float yaw;
+        float startYaw;
         float time;
 
         protected override void HandleEnter()
         {
-            yaw = tottle.Transform.Angles.Y;
+            startYaw = tottle.Transform.Angles.Y;
             base.HandleEnter();
         }
 
@@ -131,17 +132,19 @@ static class CongaMoves
         {
             base.HandleUpdate(deltaTime);
             time += deltaTime;
-            tottle.Transform.Rotation = Angle.Euler(0, float.Lerp(yaw, isHigh ? Left - 360 : Left, MathF.Min(time / Seconds, 1)), 0);
+            float endYaw = isHigh ? LeftYaw - 360 : LeftYaw;
+            float yaw = float.Lerp(startYaw, endYaw, MathF.Min(time / Seconds, 1));
+            tottle.Transform.Rotation = Angle.Euler(0, yaw, 0);
         }
     }
 
-    /// <summary>Hangs right under the finger, wherever that has caught it.</summary>
+    /// <summary>Dragging state in which the dancer hangs directly below the pointer, regardless of where it was grabbed.</summary>
     public sealed class CongaAnimalDraggingState : DraggingState
     {
         protected override bool KeepsGrabOffset => false;
     }
 
-    /// <summary>Flies as it is carried, with all limbs in the air.</summary>
+    /// <summary>Falling animation without gravity. Code moves the dancer meanwhile.</summary>
     public sealed class LettingGoState : FallingState
     {
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
@@ -170,16 +173,15 @@ static class CongaMoves
     static readonly Clip stepLeft = Stepping("Conga to the left", -1);
     static readonly Clip stepRight = Stepping("Conga to the right", 1);
 
-    // Below the clips that they are made of.
+    // Must be declared below the clips, because static fields are initialised in this order.
     static readonly AnimatorController biped = With(FigureMoves.Figure);
     static readonly AnimatorController quadruped = With(FigureMoves.Quadruped);
 
-    // Those on four legs lay their paws on the vine, and their bellies show.
+    // Quadrupeds lay their paws on the vine and show their bellies.
     static void HangPose(Pose pose, float kick, float sway, float fright)
     {
         pose.TurnBoth(ArmRight, x: -6, z: 118 + 3 * sway);
         pose.TurnBoth(ElbowRight, z: 32);
-        // Heads are large: only long arms get past them.
         pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
         pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
         pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
@@ -193,7 +195,7 @@ static class CongaMoves
         pose.Face = fright > .5f ? Face.Screaming : null;
     }
 
-    // A hop, then two wiggles with a leg stuck out.
+    // A hop, followed by two wiggles with one leg stretched out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
         float air = Arc(t, .04f, .57f);

@@ -3,17 +3,20 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Who is to hang on the vine, from left to right. It is asked with those who hang there: one for each of the five points, None where it is
-/// free.
+/// Pattern of dancers that the player has to recreate on the vine, from left to right. All methods take the species at the five points of
+/// the vine, which is None for a free point.
 /// </summary>
-/// <param name="Ids">One for each dancer that is wanted: three, four or five.</param>
+/// <param name="Ids">Species of the three, four or five dancers.</param>
 sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 {
     public const int VinePoints = 5;
 
     int Amount => Ids.Count;
 
-    /// <summary>Gaps do not matter, but a pattern of five begins at the first point.</summary>
+    /// <summary>
+    /// Whether the dancers on the vine are the first ones of the pattern, in its order. Gaps are allowed, but a pattern of five must begin
+    /// at the first point.
+    /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
         if (Amount == VinePoints && vine[0] == CongaAnimalID.None) return false;
@@ -23,19 +26,18 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && Count(vine) == Amount;
 
     /// <summary>
-    /// Whether somebody may stay where he hangs. Three dancers belong onto three neighbouring points, wherever they begin, and so do four.
-    /// Where as many hang as are wanted, the first who breaks the order has to go.
+    /// Whether a dancer can stay at a point. A pattern of three or four dancers can begin at any point that leaves enough space for it. If
+    /// there are enough dancers on the vine, the first one that breaks the order has to leave.
     /// </summary>
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
         var id = vine[point];
         if (Amount == VinePoints) return Ids[point] == id;
-        bool fits = false;
-        for (int i = 0; i < Amount; i++) fits |= Ids[i] == id && point >= i && point <= i + VinePoints - Amount;
-        return fits && (Count(vine) < Amount || FirstWrong(vine) != point);
+        if (!CanBeAt(id, point)) return false;
+        return Count(vine) < Amount || FirstWrong(vine) != point;
     }
 
-    /// <summary>Who comes after those who hang there; None if that is not clear.</summary>
+    /// <summary>Returns the species that comes after the dancers on the vine, or None if no dancer fits the pattern yet.</summary>
     public CongaAnimalID NextAfter(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;
@@ -46,11 +48,25 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 
     static int Count(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
 
+    // Whether the pattern can be shifted so that it has this species at the point.
+    bool CanBeAt(CongaAnimalID id, int point)
+    {
+        int maxShift = VinePoints - Amount;
+        for (int i = 0; i < Amount; i++)
+            if (Ids[i] == id && point >= i && point <= i + maxShift) return true;
+        return false;
+    }
+
+    // Returns the index of the first point whose dancer breaks the order, or -1.
     int FirstWrong(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;
         for (int point = 0; point < vine.Length; point++)
-            if (vine[point] != CongaAnimalID.None && vine[point] != AnimalAt(next++)) return point;
+        {
+            if (vine[point] == CongaAnimalID.None) continue;
+            if (vine[point] != AnimalAt(next)) return point;
+            next++;
+        }
         return -1;
     }
 

@@ -7,19 +7,24 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// A gorge at sunset: behind the river dances a line of animals and children, and over it hangs a vine for those whom the panel shows.
+/// The conga line in a gorge at sunset. The dancers are behind the river. A vine hangs above it, on which the player recreates the pattern
+/// of the panel.
 /// </summary>
 sealed class CongaScene : AdventureSubScene
 {
-    /// <summary>How far from the viewer the line is, and the shores of the river.⧉3</summary>
+    /// <summary>Z coordinate of the conga line.</summary>
     const float LineDepth = 3;
+
+    /// <summary>Z coordinate of the far shore of the river.</summary>
     const float FarShore = 2;
+
+    /// <summary>Z coordinate of the near shore of the river.</summary>
     const float NearShore = -2.5f;
 
-    /// <summary>Stump and slide stand in the shallows: before them, dancers run home.</summary>
+    /// <summary>Z coordinate of the stump and the slide. They stand in the river, because dancers run home in front of it.</summary>
     const float PerchDepth = -1.9f;
 
-    /// <summary>How high a dancer is, whatever its kind.</summary>
+    /// <summary>Height of all dancers, regardless of their species.</summary>
     const float DancerHeight = 1.9f;
 
     static readonly (CongaAnimalID Id, string Species)[] species =
@@ -28,7 +33,7 @@ sealed class CongaScene : AdventureSubScene
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
-    /// <summary>The points of the line where somebody can hang, from left to right.</summary>
+    /// <summary>Indices of the points of the vine's line at which dancers can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
 
     CongaVineSceneController game = null!;
@@ -44,10 +49,10 @@ sealed class CongaScene : AdventureSubScene
         };
         game = AddController<CongaVineSceneController>();
         AddGorge();
-        River();
-        Vine();
+        AddRiver();
+        AddVine();
         AddPerches();
-        Line();
+        AddLine();
         AddPanel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
         game.confettiController = Confetti();
@@ -77,44 +82,39 @@ sealed class CongaScene : AdventureSubScene
         Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
     }
 
-    void River()
+    void AddRiver()
     {
         var splashes = AddSplashes();
         AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
         AddFoam(NearShore + .6f, FarShore - .5f);
-        // It lies deep in the water: only its back and its eyes are above.
+        // Only the back and the eyes of the crocodile are above the water.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
         var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
         body.Require<Animator>().Controller = CrocodileIncidental.Controller;
-        crocodile.Add<CrocodileIncidental>(it =>
+        crocodile.Add<CrocodileIncidental>(incidental =>
         {
-            it.animator = body.Require<Animator>();
-            it.splashController = splashes;
-            it.particles = Add(ParticleEffect.Ripples, new(-1.5f, .03f, -.5f)).Require<ParticleSystem>();
+            incidental.animator = body.Require<Animator>();
+            incidental.splashController = splashes;
+            incidental.particles = Add(ParticleEffect.Ripples, new(-1.5f, .03f, -.5f)).Require<ParticleSystem>();
         });
         foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
         {
-            // What is half clear shows only above the water.
+            // Above the water surface, because translucent objects are not visible through it.
             var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
             var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
-            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = renderer));
+            game.fishShoals.Add(shoal.Add<FishShoal>(fishShoal => fishShoal.fishShoalMesh = renderer));
         }
     }
 
-    void Vine()
+    void AddVine()
     {
         var vine = Add("Vine", new(0, 4.35f, .4f));
-        var path = vine.Add<WayPath>(static path =>
-            path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
-        var line = vine.Add<LineRenderer>();
-        line.Width = .17f;
-        line.IsTube = true;
-        line.Colour = new Colour(0x8FDB3C);
-        var renderer = game.vineRenderer = vine.Add<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
+        var renderer = AddVineRenderer(vine);
+        game.vineRenderer = renderer;
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
-        vine.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;
+        AddTapInput(vine).OnPlainTouch += renderer.HandleTouch;
         vine.Add<PlayingField>();
-        // Who hangs there swings about, and a finger that misses him stays.
+        // Dancers on the vine swing back and forth. If a touch misses them, it must not move the view to the next place.
         Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
@@ -122,26 +122,47 @@ sealed class CongaScene : AdventureSubScene
             leaf.AddRenderer(JungleToys.Leaf);
             renderer.riders.Add((leaf.Transform, i));
         }
-        var controller = game.vineController = vine.Add<VineController>();
-        foreach (int index in vinePoints)
+        game.vineController = vine.Add<VineController>();
+        foreach (int index in vinePoints) game.vineController.attachPoints.Add(AddVinePoint(renderer, index));
+    }
+
+    static VineRenderer AddVineRenderer(SceneObject vine)
+    {
+        var path = vine.Add<WayPath>(static path =>
+            path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
+        var line = vine.Add<LineRenderer>();
+        line.Width = .17f;
+        line.IsTube = true;
+        line.Colour = new Colour(0x8FDB3C);
+        return vine.Add<VineRenderer>(renderer =>
         {
-            var point = Seat<VineAttachPoint>("Point of the vine", renderer.RestPointAt(index), isSeat: false);
-            point.vineRenderer = renderer;
-            // They hang by their hands, and those on four legs by their chins; a toucan holds on with its beak.
-            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f),
-                (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, .62f),
-                (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f)])
-                point.hangTransforms[id] = point.Object.AddChild($"Place of a {id}", new(0, -reach * DancerHeight, 0)).Transform;
-            renderer.riders.Add((point.Transform, index));
-            controller.attachPoints.Add(point);
-        }
+            renderer.lineRenderer = line;
+            renderer.path = path;
+        });
+    }
+
+    VineAttachPoint AddVinePoint(VineRenderer renderer, int index)
+    {
+        var point = Seat<VineAttachPoint>("Point of the vine", renderer.RestPointAt(index), isSeat: false);
+        point.vineRenderer = renderer;
+        // Distance from the vine to the feet, as a fraction of the height. Some hang by their hands, quadrupeds by their chins and the
+        // toucan by its beak.
+        (CongaAnimalID, float)[] hangingDepths =
+        [
+            (CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f),
+            (CongaAnimalID.Jaguar, .62f), (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f),
+        ];
+        foreach (var (id, depth) in hangingDepths)
+            point.hangTransforms[id] = point.Object.AddChild($"Place of a {id}", new(0, -depth * DancerHeight, 0)).Transform;
+        renderer.riders.Add((point.Transform, index));
+        return point;
     }
 
     void AddPerches()
     {
         Add("Stump", new(-4.3f, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
         var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
-        // Whoever is let go a little beside or above it would fall right through it.
+        // Larger than usual, because a dancer that is released beside the stump or above it would fall through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
         var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDepth));
@@ -153,44 +174,55 @@ sealed class CongaScene : AdventureSubScene
         game.sharedSceneAttachPoints.Add(top);
     }
 
-    void Line()
+    void AddLine()
     {
-        var line = game.congaLine = Add<CongaLine>(name: "Conga line");
-        const int Places = 9;
-        const float Apart = 2.15f;
-        for (int i = 0; i < Places; i++)
+        const int PositionCount = 9;
+        const float Spacing = 2.15f;
+        var line = Add<CongaLine>(name: "Conga line");
+        game.congaLine = line;
+        for (int i = 0; i < PositionCount; i++)
         {
-            float x = (i - (Places - 1) / 2) * Apart;
-            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDepth + .25f * MathF.Cos(i * 1.4f)),
-                yaw: 145, isSeat: false));
+            float x = (i - (PositionCount - 1) / 2) * Spacing;
+            float z = LineDepth + .25f * MathF.Cos(i * 1.4f);
+            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
-        foreach (var appearance in children) Dancer(Toy.Person(appearance), CongaAnimalID.Human,
-            DancerHeight / ToySize / HeightOf(appearance));
+        foreach (var appearance in children)
+            line.animals.Add(AddDancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHeight / ToySize / HeightOf(appearance)));
         foreach (var (id, kind) in species)
-            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHeight / ToySize / Species.Get(kind).RestBounds.Max.Y);
-        // On their way home they steer around each other.
-        var obstacles = line.animals.ConvertAll(static animal => animal.Add<AgentObstacle>(static it => it.radius = .3f));
-        for (int i = 0; i < obstacles.Count; i++)
+            for (int i = 0; i < 3; i++)
+                line.animals.Add(AddDancer(Toy.AnimalFigure(kind), id, DancerHeight / ToySize / Species.Get(kind).RestBounds.Max.Y));
+        LetDancersAvoidEachOther(line.animals, floor);
+    }
+
+    CongaAnimal AddDancer(Toy toy, CongaAnimalID id, float size)
+    {
+        var body = Add(toy, new(0, 20, LineDepth), FacingCamera, size);
+        body.Require<Animator>().Controller = CongaMoves.ControllerFor(body);
+        body.Add<SteeredAiAgent>();
+        var previousTouchArea = body.AddChild("Where it was");
+        previousTouchArea.IsActive = false;
+        var scale = body.Transform.Scale;
+        previousTouchArea.Touchable(new Vector3(1.5f, DancerHeight, .1f) / scale, new(0, DancerHeight / 2 / scale.Y, 0));
+        return body.WithFigure<CongaAnimal>(dancer =>
         {
-            var agent = line.animals[i].Require<SteeredAiAgent>();
+            dancer.animalID = id;
+            dancer.previousTouchArea = previousTouchArea;
+        });
+    }
+
+    // For dancers that run home.
+    static void LetDancersAvoidEachOther(List<CongaAnimal> dancers, AgentBounds floor)
+    {
+        var obstacles = dancers.ConvertAll(static dancer => dancer.Add<AgentObstacle>(static obstacle => obstacle.radius = .3f));
+        foreach (var dancer in dancers)
+        {
+            var agent = dancer.Require<SteeredAiAgent>();
             agent.Bounds = floor;
             agent.AvoidDistance = 1.2f;
             agent.AvoidBuffer = .2f;
             agent.AddObstacles(obstacles.Where(obstacle => obstacle.Object != agent.Object));
-        }
-
-        void Dancer(Toy toy, CongaAnimalID id, float size)
-        {
-            var body = Add(toy, new(0, 20, LineDepth), FacingCamera, size);
-            body.Require<Animator>().Controller = CongaMoves.ControllerFor(body);
-            body.Add<SteeredAiAgent>();
-            var formerPlace = body.AddChild("Where it was");
-            formerPlace.IsActive = false;
-            formerPlace.Touchable(new Vector3(1.5f, DancerHeight, .1f) / body.Transform.Scale,
-                new(0, DancerHeight / 2 / body.Transform.Scale.Y, 0));
-            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => (dancer.animalID, dancer.previousTouchArea) = (id, formerPlace)));
         }
     }
 
@@ -198,35 +230,39 @@ sealed class CongaScene : AdventureSubScene
 
     void AddPanel()
     {
-        const float Head = 158, Height = 190;
-        // Below the buttons that lead home and on.
+        const float HeadSize = 158;
+        const float PanelHeight = 190;
+        // Closer to the camera than usual, but below the navigation buttons.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
-        var panel = game.congaVineUIPanelController = canvas.Add<CongaVineUIPanelController>();
-        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, Height + 60), new(0, 0), new(.5f, 1));
+        var panel = canvas.Add<CongaVineUIPanelController>();
+        game.congaVineUIPanelController = panel;
+        var group = canvas.Rect.Add("Panel", new(1040, PanelHeight + 60), new(0, 0), new(.5f, 1));
+        panel.panelGroup = group;
         group.Pivot = new(.5f, 1);
         group.Add<UiImage>().Colour = Tint.Clear;
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
-        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -Height + 5), new(.5f, 1));
+        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -PanelHeight + 5), new(.5f, 1));
         tab.TouchMargin = 20;
         panel.dropDownArrowButton = tab.Rect.Add<UiButton>();
-        (panel.upArrow, panel.downArrow) = (Arrow(90), Arrow(-90));
-        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, Height + 60), new(0, 60), new(.5f, 1)).Rect;
+        panel.upArrow = AddArrow(90);
+        panel.downArrow = AddArrow(-90);
+        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, PanelHeight + 60), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
         panel.panelButton = plate.Add<UiButton>();
-        var row = plate.Add("Heads", new(5 * Head + 60, Head), new(0, 16), new(.5f, 0));
+        var row = plate.Add("Heads", new(5 * HeadSize + 60, HeadSize), new(0, 16), new(.5f, 0));
         row.Pivot = new(.5f, 0);
         row.FitsWidth = true;
         row.Add<UiRow>().Spacing = 15;
         for (int i = 0; i < CongaPattern.VinePoints; i++)
         {
-            var slot = row.AddImage("Head", UiTextures.Disc, new(Head));
+            var slot = row.AddImage("Head", UiTextures.Disc, new(HeadSize));
             slot.ReceivesTouches = false;
             panel.slots.Add(slot);
         }
         panel.animalOptions =
         [
-            .. species.Select(static kind => Option(kind.Id, Toy.AnimalFigure(kind.Species))),
-            .. children.Select(static appearance => Option(CongaAnimalID.Human, Toy.Person(appearance))),
+            .. species.Select(static kind => CreateOption(kind.Id, Toy.AnimalFigure(kind.Species))),
+            .. children.Select(static appearance => CreateOption(CongaAnimalID.Human, Toy.Person(appearance))),
         ];
         panel.levelSettings =
         [
@@ -234,15 +270,15 @@ sealed class CongaScene : AdventureSubScene
             new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
         ];
 
-        SceneObject Arrow(float angle)
+        SceneObject AddArrow(float angle)
         {
-            var sign = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
-            sign.ReceivesTouches = false;
-            sign.Transform.LocalAngles = new(0, 0, angle);
-            return sign.Object;
+            var arrow = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
+            arrow.ReceivesTouches = false;
+            arrow.Transform.LocalAngles = new(0, 0, angle);
+            return arrow.Object;
         }
 
-        static AnimalOption Option(CongaAnimalID id, Toy toy) =>
+        static AnimalOption CreateOption(CongaAnimalID id, Toy toy) =>
             new(id, new Portrait(toy) { Width = 192, CloseUp = Joint.Head, Margin = .02f }.Take(), toy.Name);
     }
 }

@@ -1,14 +1,20 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Knows when the dancers on the vine are those of the panel, and celebrates it.</summary>
+/// <summary>Controller of the conga line. Celebrates when the dancers on the vine match the pattern of the panel.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
+    /// <summary>Delay between the start of the celebration and the first jump off the vine, in seconds.</summary>
     const float JumpOffVineDelay = 3;
+
+    /// <summary>Delay between the last jump off the vine and the end of the celebration, in seconds.</summary>
     const float EndCelebrationDelay = 3;
+
     const float WobbleDelay = .3f;
+
+    /// <summary>Delay between two dancers that jump off the vine, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
-    // Units beyond the left edge of the picture.
+    /// <summary>Distance between the left edge of the view and <see cref="offScreenPosition"/>, in units.</summary>
     const float OffscreenMargin = 2.5f;
 
     public CongaLine congaLine = null!;
@@ -16,18 +22,18 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineController vineController = null!;
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Where those run who are not needed.</summary>
+    /// <summary>Position outside the view to which dancers run when they are not needed.</summary>
     public Transform offScreenPosition = null!;
 
     public CelebrationConfetti confettiController = null!;
     public List<FishShoal> fishShoals = [];
 
-    /// <summary>A stump and the top of the slide: dancers may be put there.</summary>
+    /// <summary>The stump and the top of the slide, onto which the player can drag dancers.</summary>
     public List<AttachPoint> sharedSceneAttachPoints = [];
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>The view has arrived, and has not left since.</summary>
+    /// <summary>Whether the view has arrived at the gorge and not left it yet.</summary>
     public bool IsTransitionComplete { get; private set; }
 
     public static class AudioID
@@ -67,21 +73,27 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         if (IsActiveScene) Sound.Play(name);
     }
 
-    /// <summary>Everybody in the line gets a fright.</summary>
+    /// <summary>Frightens all dancers in the line.</summary>
     public void JumpScareAnimals()
     {
         foreach (var animal in congaLine.CongaLineAnimals) animal.Freak();
     }
 
     /// <summary>
-    /// Where somebody belongs who is tapped: behind the last one if he is the next of the pattern, else at the first free point.
+    /// Returns the point of the vine to which a dancer jumps after a tap, or null if the vine is full. If the dancer is the next one of the
+    /// pattern, the point is behind the last dancer. Otherwise it is the first free one.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
         var vine = vineController.Ids;
-        if (points[^1].IsAvailable && Pattern.IsInOrder(vine) && Pattern.NextAfter(vine) == animal.animalID
-            && points[points.FindLastIndex(static point => point.Attached is not null) + 1] is { IsAvailable: true } next) return next;
+        bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.NextAfter(vine) == animal.animalID;
+        if (isNextOfPattern && points[^1].IsAvailable)
+        {
+            int lastOccupied = points.FindLastIndex(static point => point.Attached is not null);
+            var nextPoint = points[lastOccupied + 1];
+            if (nextPoint.IsAvailable) return nextPoint;
+        }
         return points.Find(static point => point.IsAvailable);
     }
 
@@ -89,8 +101,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public void CheckLevelComplete()
     {
-        if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging) || !Pattern.IsComplete(vineController.Ids))
-            return;
+        if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging)) return;
+        if (!Pattern.IsComplete(vineController.Ids)) return;
         IsCelebrating = true;
         foreach (var animal in vineController.Animals) animal.IsTouchable = false;
         vineController.ReserveRemainingAttachPoints();
@@ -105,7 +117,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.OnStarted();
     }
 
-    // It goes on to its end also if the child leaves, and whoever comes back finds the next pattern.
+    // Continues even if the player leaves the gorge, so that there is a new pattern on the next visit.
     IEnumerator<Wait> Celebrate()
     {
         confettiController.RevealConfetti();
@@ -147,8 +159,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     static List<CongaAnimal> Shuffled(IEnumerable<CongaAnimal> animals)
     {
-        List<CongaAnimal> all = [.. animals];
-        Chance.Shuffle(all);
-        return all;
+        List<CongaAnimal> shuffled = [.. animals];
+        Chance.Shuffle(shuffled);
+        return shuffled;
     }
 }

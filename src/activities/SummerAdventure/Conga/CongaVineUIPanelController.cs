@@ -1,22 +1,24 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Draws one pattern after the other, and shows it on a panel that comes down from the upper edge. In the first two, some of the dancers
-/// come onto the vine by themselves.
+/// Creates the patterns, and shows them on a panel that slides in from the upper edge of the screen. During the first two patterns, some
+/// dancers jump onto the vine by themselves.
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {
-    /// <summary>How far up the panel is when it is in, in units of its canvas.</summary>
-    const float Up = 200;
+    /// <summary>Y coordinate of the hidden panel, in canvas units. The shown panel is at 0.</summary>
+    const float HiddenY = 200;
 
-    /// <summary>Seconds that the panel stays out.</summary>
+    /// <summary>Time after which the panel hides by itself, in seconds.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.⧉2</summary>
+    /// <summary>Number of levels that are played in order. After them, the level is random.</summary>
     const int LevelsInTurn = 5;
+
+    /// <summary>Index of the easiest level that can be random.</summary>
     const int FirstHardLevel = 4;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The images of the heads, from left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
@@ -24,11 +26,13 @@ sealed class CongaVineUIPanelController : Component
     public UiButton dropDownArrowButton = null!;
     public UiButton panelButton = null!;
 
-    /// <summary>What the tab shows while the panel is out, and while it is in.⧉2</summary>
+    /// <summary>Arrow on the tab while the panel is shown.</summary>
     public SceneObject upArrow = null!;
+
+    /// <summary>Arrow on the tab while the panel is hidden.</summary>
     public SceneObject downArrow = null!;
 
-    /// <summary>The panel with its tab.</summary>
+    /// <summary>The panel and its tab.</summary>
     public UiRect panelGroup = null!;
 
     int levelCount;
@@ -39,12 +43,12 @@ sealed class CongaVineUIPanelController : Component
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
-    /// <summary>Whose heads the panel shows.</summary>
+    /// <summary>The dancers whose heads the panel shows, from left to right.</summary>
     public IReadOnlyList<AnimalOption> Heads { get; private set; } = [];
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>The next pattern, and an open vine.</summary>
+    /// <summary>Creates the next pattern, and makes the vine available again.</summary>
     public void SetLevelSolution()
     {
         Game.vineController.Open();
@@ -60,22 +64,19 @@ sealed class CongaVineUIPanelController : Component
         levelCount++;
     }
 
-    /// <summary>The panel comes in first, so that nobody sees how it changes.</summary>
-    public void NewLevelSolution()
+    /// <summary>Hides the panel before it changes to the next pattern.</summary>
+    public void NewLevelSolution() => HideUI(.3f, () =>
     {
-        HideUI(.3f, Next);
+        SetLevelSolution();
+        CheckForOnBoarding();
+    });
 
-        void Next()
-        {
-            SetLevelSolution();
-            CheckForOnBoarding();
-        }
-    }
-
+    /// <summary>Shows the panel. For the first two patterns, some dancers jump onto the vine before.</summary>
     public void CheckForOnBoarding()
     {
-        isOnBoardingSequence = levelCount <= 2;
-        if (isOnBoardingSequence) Run(OnBoarding(count: 3 - levelCount));
+        const int OnBoardingLevels = 2;
+        isOnBoardingSequence = levelCount <= OnBoardingLevels;
+        if (isOnBoardingSequence) Run(OnBoarding(count: OnBoardingLevels + 1 - levelCount));
         else After(.3f, () => RevealUI(.75f));
     }
 
@@ -90,7 +91,9 @@ sealed class CongaVineUIPanelController : Component
         After(ref transitionTimeout, TimeoutDelay, () => HideUI(.3f));
     }
 
-    /// <param name="callback">Runs in any case, also if the child leaves meanwhile.</param>
+    /// <summary>Hides the panel.</summary>
+    /// <param name="callback">Called when the panel is hidden, or immediately if it already is. Also called if the player leaves
+    /// meanwhile.</param>
     public void HideUI(float transitionDuration, Action? callback = null)
     {
         if (!isUIActive)
@@ -102,7 +105,7 @@ sealed class CongaVineUIPanelController : Component
         transitionTimeout?.Stop();
         Game.ResetTimeout();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIDisappear);
-        Slide(transitionDuration, Up, Easing.Back.In);
+        Slide(transitionDuration, HiddenY, Easing.Back.In);
         After(transitionDuration, () =>
         {
             if (!isUIActive) ShowArrow(isOut: false);
@@ -110,16 +113,15 @@ sealed class CongaVineUIPanelController : Component
         });
     }
 
-    /// <summary>The panel comes out, and the heads on it nod.</summary>
+    /// <summary>Shows the panel, and lets the heads on it shake.</summary>
     public void HandleTimeout()
     {
         float delay = isUIActive ? 0 : .5f;
         RevealUI(.6f);
         foreach (var slot in slots)
         {
-            float way = Chance.Happens(.5f) ? 45 : -45;
-            After(delay, () =>
-                Over(1, progress => slot.Transform.LocalAngles = new(0, 0, progress < 1 ? way * MathF.Sin(3 * MathF.PI * progress) : 0)));
+            float amplitude = Chance.Happens(.5f) ? 45 : -45;
+            After(delay, () => Shake(slot, amplitude));
         }
     }
 
@@ -130,7 +132,7 @@ sealed class CongaVineUIPanelController : Component
         {
             if (!isUIActive) ToggleUI();
         };
-        panelGroup.AnchoredPosition = new(0, Up);
+        panelGroup.AnchoredPosition = new(0, HiddenY);
         ShowArrow(isOut: false);
     }
 
@@ -141,15 +143,25 @@ sealed class CongaVineUIPanelController : Component
         else RevealUI(.3f);
     }
 
-    void ShowArrow(bool isOut) => (upArrow.IsActive, downArrow.IsActive) = (isOut, !isOut);
-
-    void Slide(float seconds, float to, Func<float, float> ease)
+    void ShowArrow(bool isOut)
     {
-        float from = panelGroup.AnchoredPosition.Y;
-        Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, from + (to - from) * ease(progress)));
+        upArrow.IsActive = isOut;
+        downArrow.IsActive = !isOut;
     }
 
-    // The first dancers of the pattern come to the second point and on, from both sides in turn.
+    void Shake(UiImage slot, float amplitude) => Over(1, progress =>
+    {
+        float angle = progress < 1 ? amplitude * MathF.Sin(3 * MathF.PI * progress) : 0;
+        slot.Transform.LocalAngles = new(0, 0, angle);
+    });
+
+    void Slide(float seconds, float endY, Func<float, float> ease)
+    {
+        float startY = panelGroup.AnchoredPosition.Y;
+        Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, startY + (endY - startY) * ease(progress)));
+    }
+
+    // Sends the first dancers of the pattern to the vine, starting at the second point, alternately from the left and the right.
     IEnumerator<Wait> OnBoarding(int count)
     {
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.Frame;

@@ -5,17 +5,20 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Comes up now and then, and peeps over the water. A tap makes it snap, and all dancers jump.</summary>
+/// <summary>Crocodile that surfaces at intervals and peeks out of the water. A tap makes it snap, which frightens all dancers.</summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    const float Hidden = -.9f;
+    /// <summary>Height of the submerged crocodile.</summary>
+    const float HiddenLevel = -.9f;
+
+    /// <summary>Height of the surfaced crocodile.</summary>
     const float SurfacedLevel = -.15f;
+
+    /// <summary>Duration of surfacing and of diving, in seconds.</summary>
     const float SwimTime = 2;
 
-    /// <summary>Seconds until it comes up for the first time, and from then on each time.⧉2</summary>
     const float FirstRevealDelay = 12;
     const float RevealInterval = 32;
-
     const float PeekTime = 12;
     const float SnapTime = .6f;
     const float RippleRate = 4;
@@ -31,7 +34,10 @@ sealed class CrocodileIncidental : AbstractTappable
     Coroutine? swimming;
     Coroutine? peeking;
 
-    /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
+    /// <summary>
+    /// Animations of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The trigger BiteUp
+    /// makes it leap out of the water and snap.
+    /// </summary>
     public static AnimatorController Controller { get; } = AnimalMoves.Animal.With("Crocodile",
         On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
@@ -52,7 +58,7 @@ sealed class CrocodileIncidental : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        Transform.Position = Transform.Position with { Y = Hidden };
+        Transform.Position = Transform.Position with { Y = HiddenLevel };
         particles.Rate = 0;
     }
 
@@ -74,7 +80,7 @@ sealed class CrocodileIncidental : AbstractTappable
     void Reveal()
     {
         isInteractable = true;
-        Transform.Position = Transform.Position with { Y = Hidden };
+        Transform.Position = Transform.Position with { Y = HiddenLevel };
         SwimTo(SurfacedLevel);
         Restart(ref peeking, Peek());
     }
@@ -83,7 +89,7 @@ sealed class CrocodileIncidental : AbstractTappable
     {
         animator.SetFloat(peekAmount, 0);
         particles.Rate = 0;
-        SwimTo(Hidden);
+        SwimTo(HiddenLevel);
     }
 
     void SwimTo(float level)
@@ -92,14 +98,14 @@ sealed class CrocodileIncidental : AbstractTappable
         Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
-    // Two looks around, each a little higher or lower than the last time.
+    // Lifts the head twice, to a random height.
     IEnumerator<Wait> Peek()
     {
         yield return Wait.Seconds(SwimTime / 2);
         particles.Rate = RippleRate;
         yield return Wait.Seconds(SwimTime / 2);
-        float max = Chance.Range(.3f, .6f);
-        yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * max));
+        float maxAmount = Chance.Range(.3f, .6f);
+        yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * maxAmount));
         Hide();
     }
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Fish that come out of the depth, and fade again.</summary>
+/// <summary>Shoal of fish that fades in and out at random intervals.</summary>
 sealed class FishShoal : Component
 {
-    const float Fade = 5;
+    const float FadeTime = 5;
 
     public ModelRenderer fishShoalMesh = null!;
 
@@ -19,8 +19,8 @@ sealed class FishShoal : Component
         {
             fishShoalMesh.Opacity = 0;
             yield return Wait.Seconds(Chance.Range(6, 12f));
-            float max = Chance.Range(.375f, .5f);
-            yield return Over(Fade, progress => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * progress) * max);
+            float maxOpacity = Chance.Range(.375f, .5f);
+            yield return Over(FadeTime, progress => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * progress) * maxOpacity);
         }
         fishShoalMesh.Opacity = 0;
     }

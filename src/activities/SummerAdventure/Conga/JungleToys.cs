@@ -1,34 +1,35 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>What grows in the gorge, in units of the world.</summary>
+/// <summary>Models of the plants in the gorge, in world units.</summary>
 static class JungleToys
 {
     static readonly Colour bark = new(0x6B3F5E);
     static readonly Colour leaf = new(0x2E6E62);
 
-    /// <summary>Where the slide begins and ends, from its foot.⧉2</summary>
+    /// <summary>Position at which a figure starts to slide, relative to <see cref="Slide"/>.</summary>
     public static readonly Vector3 SlideTop = new(1.75f, 1.62f, 0);
+
+    /// <summary>Position at the lower end, relative to <see cref="Slide"/>.</summary>
     public static readonly Vector3 SlideEnd = new(0, .2f, 0);
 
-    /// <summary>A tall tree with a dark crown, to hang a vine on.</summary>
+    /// <summary>Tall tree with a dark crown. The vine hangs between two of them.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
-        mesh.In(bark.Shine(.25f)).AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0),
-            new(.1f, 7, 0));
+        mesh.In(bark.Shine(.25f))
+            .AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
         foreach (var direction in Angle.Directions(5, from: 10))
             mesh.AddTube(8, static t => .24f - .16f * t, new(direction.X * .3f, .7f, direction.Y * .3f),
-                new(direction.X * .85f, .15f, direction.Y * .85f),
-                new(direction.X * 1.3f, -.05f, direction.Y * 1.3f));
+                new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * 1.3f, -.05f, direction.Y * 1.3f));
         mesh.In(leaf.Shine(.3f));
         mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f),
             .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
             .25f, 10, 5.4f);
         mesh.In(new Colour(0xFF6F9E).Shine(.5f));
-        foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) }) mesh.AddSphere(new Vector3(x, y,
-            -1.45f), .17f);
+        foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) })
+            mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
     });
 
-    /// <summary>A leaf as long as a boat, bent down from a stump: a slide.</summary>
+    /// <summary>Huge leaf that bends down from a stump and serves as a slide.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         mesh.In(bark.Mix(Palette.Straw, .2f).Shine(.25f))
@@ -36,14 +37,15 @@ static class JungleToys
         mesh.In(new Colour(0x8FD34A).Shine(.6f));
         using (mesh.Scaled(z: 3))
             mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t), new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
-                new(SlideTop.X - .1f, SlideTop.Y - .16f, 0),
-                new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
+                new(SlideTop.X - .1f, SlideTop.Y - .16f, 0), new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
         mesh.In(new Colour(0xDDF08A).Shine(.5f)).AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, -.02f), new(.98f, .95f, -.02f),
             new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
     });
 
+    /// <summary>Height of <see cref="Perch"/>.</summary>
     public const float PerchHeight = .78f;
 
+    /// <summary>Stump on which a dancer can stand.</summary>
     public static readonly Model Perch = Model.Create(static mesh =>
     {
         mesh.In(bark.Mix(Palette.Straw, .2f).Shine(.25f))
@@ -51,18 +53,18 @@ static class JungleToys
         mesh.In(new Colour(0xF7C98A).Shine(.3f))
             .Turn(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         mesh.In(leaf.Mix(Palette.Lime, .35f).Shine(.3f));
-        foreach (var direction in Angle.Directions(5, from: 200)) mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f),
-            new Vector3(.25f, .13f, .2f), 4);
+        foreach (var direction in Angle.Directions(5, from: 200))
+            mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
     });
 
-    /// <summary>A leaf of the vine.</summary>
+    /// <summary>Leaf of the vine.</summary>
     public static readonly Model Leaf = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xB9EE5A).Shine(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
         mesh.AddSphere(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), 4);
     });
 
-    /// <summary>Seen from above: a dozen fish that swim one way.</summary>
+    /// <summary>Nine fish that swim in the same direction, seen from above.</summary>
     public static readonly Model Shoal = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xFFD27A).Shine(.2f));

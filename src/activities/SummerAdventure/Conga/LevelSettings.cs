@@ -2,37 +2,31 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Somebody who may be asked for. Each child has a head of its own, and all count as one kind.</summary>
-/// <param name="Name">Of the dancer with that head.</param>
+/// <summary>Dancer that can be part of a pattern. Each child has its own head, but all children count as the same species.</summary>
+/// <param name="AnimalHead">Picture of the head for the panel.</param>
+/// <param name="Name">Name of the dancer that has this head.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);
 
-/// <summary>What the patterns of a level are like.</summary>
-/// <param name="AnimalAmount">How many hang on the vine in the end: 3, 4 or 5.</param>
-/// <param name="AnimalVariation">How many kinds they are; with <paramref name="RandomPairs"/> it says how many pairs there are.</param>
-/// <param name="RandomPairs">Somebody comes twice.</param>
-/// <param name="RandomThrees">Somebody comes three times.</param>
+/// <summary>Settings for the patterns of a level.</summary>
+/// <param name="AnimalAmount">Number of dancers in the pattern: 3, 4 or 5.</param>
+/// <param name="AnimalVariation">Number of different species. Together with <paramref name="RandomPairs"/>, it determines the number of
+/// pairs.</param>
+/// <param name="RandomPairs">Whether some species occur twice.</param>
+/// <param name="RandomThrees">Whether a species occurs three times.</param>
 sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPairs = false, bool RandomThrees = false)
 {
-    /// <summary>Draws whom the pattern asks for, in any order.</summary>
+    /// <summary>Returns the dancers of a random pattern, from left to right.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
         List<AnimalOption> pool = [.. options];
         List<AnimalOption> drawn = [];
         int amount = Math.Clamp(AnimalAmount, 3, 5);
-        if (amount > 3)
+        bool canRepeat = amount > 3;
+        if (canRepeat && RandomThrees) DrawTriple();
+        if (canRepeat && RandomPairs)
         {
             int pairs = amount - AnimalVariation < 2 || RandomThrees ? 1 : 2;
-            if (RandomThrees)
-            {
-                var three = Take(static option => option.AnimalID != CongaAnimalID.Human);
-                drawn.AddRange([three, three, three]);
-            }
-            for (int i = 0; RandomPairs && i < pairs; i++)
-            {
-                var first = drawn.LastOrDefault();
-                var one = Take(option => option.AnimalID != first?.AnimalID);
-                drawn.AddRange([one, PartnerOf(one)]);
-            }
+            for (int i = 0; i < pairs; i++) DrawPair();
         }
         if (drawn.Exists(static option => option.AnimalID == CongaAnimalID.Human))
             pool.RemoveAll(static option => option.AnimalID == CongaAnimalID.Human);
@@ -40,20 +34,34 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         Chance.Shuffle(drawn);
         return drawn;
 
-        AnimalOption Take(Predicate<AnimalOption> fits)
+        void DrawTriple()
         {
-            var option = Chance.Pick(pool.FindAll(fits));
+            var animal = Take(static option => option.AnimalID != CongaAnimalID.Human);
+            drawn.AddRange([animal, animal, animal]);
+        }
+
+        void DrawPair()
+        {
+            var previous = drawn.LastOrDefault();
+            var first = Take(option => option.AnimalID != previous?.AnimalID);
+            drawn.AddRange([first, PartnerOf(first)]);
+        }
+
+        AnimalOption Take(Predicate<AnimalOption> isAllowed)
+        {
+            var option = Chance.Pick(pool.FindAll(isAllowed));
             pool.Remove(option);
             return option;
         }
 
-        // An animal comes as itself again, and a child with another one.
-        AnimalOption PartnerOf(AnimalOption one)
+        // The partner of an animal is the same animal, and the partner of a child is another child.
+        AnimalOption PartnerOf(AnimalOption first)
         {
-            if (one.AnimalID != CongaAnimalID.Human || pool.Find(static option => option.AnimalID == CongaAnimalID.Human) is not { } other)
-                return one;
-            pool.Remove(other);
-            return other;
+            if (first.AnimalID != CongaAnimalID.Human) return first;
+            var otherChild = pool.Find(static option => option.AnimalID == CongaAnimalID.Human);
+            if (otherChild is null) return first;
+            pool.Remove(otherChild);
+            return otherChild;
         }
     }
 }

@@ -3,13 +3,13 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// A point of the vine for one dancer. It goes along when the vine bounces, and makes it bounce when somebody comes or leaves.
+/// Attach point for a dancer on the vine. It moves with the vine, and makes the vine bounce when a dancer is attached or detached.
 /// </summary>
 sealed class VineAttachPoint : AttachPoint
 {
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Where each kind of dancer hangs, counted from here. Others are at the point itself.</summary>
+    /// <summary>Positions of the dancers by species. Other dancers are at the point itself.</summary>
     public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
     public Transform HangTransformFor(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);

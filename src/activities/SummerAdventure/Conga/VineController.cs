@@ -2,17 +2,23 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Knows who hangs on the vine.</summary>
+/// <summary>Knows which dancers are on the vine, and points the photographer's cameras at them.</summary>
 sealed class VineController : Component
 {
-    /// <summary>From left to right.</summary>
+    /// <summary>The points of the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>
-    /// They take photos. The other two look at the vine only if somebody hangs there; else they see what the first one does.
-    /// ⧉3</summary>
+    /// <summary>Photo camera that shows the whole gorge.</summary>
     public Transform camera1 = null!;
+
+    /// <summary>
+    /// Photo camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// </summary>
     public Transform camera2 = null!;
+
+    /// <summary>
+    /// Photo camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// </summary>
     public Transform camera3 = null!;
 
     readonly NullReservable reservation = new();
@@ -23,7 +29,7 @@ sealed class VineController : Component
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
-    /// <summary>Who hangs at each point; None where it is free.</summary>
+    /// <summary>The species at each point, which is None for a free point. The span is overwritten by the next call.</summary>
     public ReadOnlySpan<CongaAnimalID> Ids
     {
         get
@@ -33,13 +39,14 @@ sealed class VineController : Component
         }
     }
 
-    /// <summary>Closes the vine until the next pattern.</summary>
+    /// <summary>Blocks all free points until <see cref="Open"/>.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
             if (point.Attached is null) point.ReserveFor(reservation);
     }
 
+    /// <summary>Makes all points available again.</summary>
     public void Open()
     {
         foreach (var point in attachPoints) point.SetReservedItem(null);
@@ -47,7 +54,9 @@ sealed class VineController : Component
 
     protected override void OnCreated()
     {
-        (pose1, pose2, pose3) = (PoseOf(camera1), PoseOf(camera2), PoseOf(camera3));
+        pose1 = PoseOf(camera1);
+        pose2 = PoseOf(camera2);
+        pose3 = PoseOf(camera3);
         foreach (var point in attachPoints)
         {
             point.OnItemAttached += SetCameraPosition;
@@ -60,7 +69,8 @@ sealed class VineController : Component
     void SetCameraPosition(IAttachable item, AttachPoint point)
     {
         bool isEmpty = !Animals.Any();
-        var (second, third) = isEmpty ? (pose1, pose1) : (pose2, pose3);
+        var second = isEmpty ? pose1 : pose2;
+        var third = isEmpty ? pose1 : pose3;
         camera2.SetPose(second.Position, second.Rotation);
         camera3.SetPose(third.Position, third.Rotation);
     }

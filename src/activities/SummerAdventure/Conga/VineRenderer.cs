@@ -2,62 +2,74 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A vine that bounces where something happens to it, with all that hangs on it.</summary>
+/// <summary>Vine that bounces where it is touched, together with the objects that hang on it.</summary>
 sealed class VineRenderer : Component
 {
+    /// <summary>Duration of a bounce, in seconds.</summary>
     const float Duration = .6f;
+
+    /// <summary>Depth of a bounce, in units.</summary>
     const float Depth = .3f;
 
-    /// <summary>Where it is touched in its middle, all of the middle swings.⧉3</summary>
+    /// <summary>Index of the first point of the middle part, which bounces as a whole.</summary>
     const int MiddleStart = 16;
+
+    /// <summary>Index of the last point of the middle part.</summary>
     const int MiddleEnd = 31;
+
     const int Middle = 24;
 
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
 
-    /// <summary>Of how many points the line is.</summary>
+    /// <summary>Number of points of the line.</summary>
     public int smoothness = 45;
 
-    /// <summary>How far it is down, over a time from 0 to 1.</summary>
+    /// <summary>Depth of a bounce over its progress, as a fraction of the maximum depth.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
-    /// <summary>What goes along with it, and with which point of the line.</summary>
-    public List<(Transform Thing, int Point)> riders = [];
+    /// <summary>Transforms that move with the vine, and the index of their point.</summary>
+    public List<(Transform Target, int Point)> riders = [];
 
     readonly List<Bounce> bounces = [];
     Vector3[] basePositions = [];
     Vector3[] points = [];
 
+    /// <summary>A single bounce. Several bounces can overlap.</summary>
+    /// <param name="PointIndex">Index of the point that was hit.</param>
+    /// <param name="IsMiddle">Whether the middle part bounces as a whole.</param>
+    /// <param name="Start">Start time in seconds of game time.</param>
     readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {
         int AffectedPoints => IsMiddle ? 12 : 8;
 
+        /// <summary>Returns how far a point moves, as a fraction of the depth of the bounce.</summary>
         public float WeightOf(int point)
         {
-            int far = Math.Abs(point - PointIndex);
-            if (far > AffectedPoints) return 0;
-            return IsMiddle ? far < 4 ? .56f : 1.4f / far : far < 1 ? .96f : .8f / far;
+            int distance = Math.Abs(point - PointIndex);
+            if (distance > AffectedPoints) return 0;
+            if (IsMiddle) return distance < 4 ? .56f : 1.4f / distance;
+            return distance < 1 ? .96f : .8f / distance;
         }
     }
 
-    /// <summary>The line at rest, in the world.</summary>
+    /// <summary>Returns the position of a point while the vine is at rest, in world space.</summary>
     public Vector3 RestPointAt(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
-    /// <summary>Bounces at the point of the line that is nearest to a place.</summary>
+    /// <summary>Makes the vine bounce at the point that is closest to a position.</summary>
     public void InteractionPoint(Vector3 position)
     {
         var game = CongaVineSceneController.Instance;
         if (!game.IsActiveScene || basePositions.Length == 0) return;
-        int near = 0;
+        int closest = 0;
         for (int i = 1; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[near], position)) near = i;
+            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[closest], position)) closest = i;
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
-        bool isMiddle = near is >= MiddleStart and <= MiddleEnd;
-        bounces.Add(new(isMiddle ? Middle : near, isMiddle, Time.Now));
+        bool isMiddle = closest is >= MiddleStart and <= MiddleEnd;
+        bounces.Add(new(isMiddle ? Middle : closest, isMiddle, Time.Now));
     }
 
-    /// <summary>Hangs still again.</summary>
+    /// <summary>Ends all bounces.</summary>
     public void ResetVine() => bounces.Clear();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -79,7 +91,8 @@ sealed class VineRenderer : Component
         basePositions.CopyTo(points, 0);
         foreach (var bounce in bounces)
         {
-            float depth = Depth * wobbleCurve.Evaluate((float)(Time.Now - bounce.Start) / Duration);
+            float progress = (float)(Time.Now - bounce.Start) / Duration;
+            float depth = Depth * wobbleCurve.Evaluate(progress);
             for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.WeightOf(i);
         }
         lineRenderer.SetPoints(points);

@@ -1,28 +1,27 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>What the deep forest is made of.</summary>
+/// <summary>Models of the forest, the signposts and the hiding places.</summary>
 static class ForestToys
 {
     static readonly Colour bark = new(0x4E7C80);
     static readonly Colour moss = new(0x7CC08C);
     static readonly Colour wood = new(0xB9835A);
 
-    /// <summary>Taller than any picture.</summary>
+    /// <summary>Tree trunk that reaches beyond the top of the view.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.In(bark.Shine(.2f))
-            .AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0),
-                new(.15f, 16, 0));
+            .AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f),
+                new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
         foreach (var direction in Angle.Directions(6, from: 15))
             mesh.AddTube(8, static t => .42f - .3f * t, new(direction.X * .5f, 1.1f, direction.Y * .5f),
-                new(direction.X * 1.3f, .3f, direction.Y * 1.3f),
-                new(direction.X * 2.1f, -.05f, direction.Y * 2.1f));
+                new(direction.X * 1.3f, .3f, direction.Y * 1.3f), new(direction.X * 2.1f, -.05f, direction.Y * 2.1f));
         mesh.In(moss.Shine(.2f));
         foreach (var (x, y, size) in new[] { (-.45f, .8f, .5f), (.4f, 2.4f, .36f), (-.3f, 4.6f, .32f) })
             mesh.AddSphere(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
     });
 
-    /// <summary>A board like an arrow on a leaning post. It shows a paw.</summary>
+    /// <summary>Signpost with an arrow-shaped board and a paw print.</summary>
     public static readonly Model SignPost = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x8A5A3C).Shine(.3f)).AddTube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
@@ -42,7 +41,9 @@ static class ForestToys
         mesh.In(Palette.Poppy.Shine(.6f)).AddSphere(new(.55f, .38f, -.25f), new Vector3(.24f, .17f, .24f), 5);
     });
 
-    /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
+    /// <summary>
+    /// Hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at <see cref="Hinge"/>.
+    /// </summary>
     public static readonly Model StumpHouse = Model.Create(static mesh =>
     {
         mesh.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f),
@@ -61,16 +62,17 @@ static class ForestToys
         mesh.In(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), 4);
     });
 
+    /// <summary>Position of the door, relative to <see cref="StumpHouse"/>.</summary>
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
-    /// <summary>Hung at its right edge.</summary>
+    /// <summary>Door of the stump house. The origin is at its right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using (mesh.At(-.62f, 0, 0)) using (mesh.Scaled(y: 1.28f)) mesh.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
         mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
-    /// <summary>A full, soft bush, paler where the light falls.</summary>
+    /// <summary>Creates a bush. The leaves are paler on top.</summary>
     public static Model Bush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
         mesh.In(leaves.Shine(.3f));
@@ -81,9 +83,8 @@ static class ForestToys
             mesh.AddSphere(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
         mesh.In(berries.Shine(.7f));
         foreach (var (x, y, z) in new[]
-            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f),
-                (1.05f, .5f, -.58f) }) mesh.AddSphere(new Vector3(x,
-                y, z), .12f);
+            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) })
+            mesh.AddSphere(new Vector3(x, y, z), .12f);
     });
 
     public static Model Rock(Colour stone) => Model.Create(mesh =>
@@ -95,7 +96,7 @@ static class ForestToys
             mesh.AddSphere(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
     });
 
-    /// <summary>A dozen bees, each with a way of its own around the hive.</summary>
+    /// <summary>Single bee of the swarm around the hive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.In(Palette.Honey.Shine(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), 5);

@@ -4,18 +4,18 @@ using Toybox.Toys.People;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Deep in the forest, in the morning mist: four clearings on the same spot. In each, animals peep out behind bushes and rocks, and a
-/// signpost leads on.
+/// Hide-and-seek in a misty forest. There are four clearings at the same position, of which one is active. In each, animals hide behind
+/// bushes and rocks, and a signpost leads to the next clearing.
 /// </summary>
 sealed class HideAndSeekScene : AdventureSubScene
 {
-    /// <summary>How high animals are, whatever their kind.</summary>
+    /// <summary>Height of all animals, regardless of their species.</summary>
     const float AnimalHeight = 1.95f;
 
-    /// <summary>How far before a hiding place its cover stands: long snouts fit in between.</summary>
+    /// <summary>Distance between an animal and the bush or rock in front of it. There is enough space for long snouts.</summary>
     const float CoverDistance = 1.4f;
 
-    /// <summary>Where whoever has been found is carried: between the covers of the front row and those behind.</summary>
+    /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding places.</summary>
     const float DragZ = .1f;
 
     static readonly Clearing[] clearings =
@@ -34,7 +34,10 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_SceneController game = null!;
 
-    /// <summary>Who hides where, and what the clearing looks like.</summary>
+    /// <summary>Definition of a clearing.</summary>
+    /// <param name="Animals">Species that hide in the clearing.</param>
+    /// <param name="Friend">Child that stands in the clearing.</param>
+    /// <param name="Covers">The bushes and rocks, one for each hiding place.</param>
     sealed record Clearing(string[] Animals, Appearance Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
 
     readonly record struct Cover(float X, float Z, bool IsRock = false);
@@ -49,25 +52,28 @@ sealed class HideAndSeekScene : AdventureSubScene
             SkyGlowPosition = new(-.25f, .62f), LightShafts = .5f,
         };
         game = AddController<WO_SceneController>();
-        Forest();
-        foreach (var clearing in clearings) game.stations.Add(Station(clearing));
+        AddForest();
+        foreach (var clearing in clearings) game.stations.Add(AddStation(clearing));
         AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
-        House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
+        AddStumpHouse(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
             CurtainStyle.Trees);
-        // Between two covers, where he hides nobody who peeps out.
+        // Between two hiding places, so that the photographer covers neither of them.
         game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
 
-    void Forest()
+    void AddForest()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)),
             Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { Back = 34 });
-        foreach (var (x, z, size) in ((float, float, float)[])[(-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f),
-            (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f),
-            (6.3f, 9.8f, 1), (-.8f, 12, 1.1f), (10.5f, 7, 1.3f), (-12, 6, 1.3f), (-5.6f, 13.5f, 1), (4.1f, 14, 1)])
+        (float, float, float)[] trunks =
+        [
+            (-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f), (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f), (6.3f, 9.8f, 1),
+            (-.8f, 12, 1.1f), (10.5f, 7, 1.3f), (-12, 6, 1.3f), (-5.6f, 13.5f, 1), (4.1f, 14, 1),
+        ];
+        foreach (var (x, z, size) in trunks)
         {
             var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), size);
             trunk.Transform.Sizing = Sizing.Toy;
@@ -76,7 +82,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         Add(Weather.Specks);
     }
 
-    WO_Station Station(Clearing clearing)
+    WO_Station AddStation(Clearing clearing)
     {
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
         using var _ = WithParent(ground.Transform);
@@ -94,7 +100,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_HidingSpot AddSpot(Cover cover, Model model)
     {
-        // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
+        // Turned slightly toward the middle of the clearing. Otherwise a tail directly behind a head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
@@ -109,17 +115,19 @@ sealed class HideAndSeekScene : AdventureSubScene
                 new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
         visual.IsActive = false;
-        // From the back they come a little nearer.
+        // In the back row, animals jump closer to the camera when they are found.
         if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 
-    WO_Hider AddHider(string species, int turn, List<WO_HidingSpot> spots)
+    /// <summary>Adds an animal that can hide at all places of the clearing.</summary>
+    /// <param name="index">Index of the animal among those in the clearing, so that they do not peep at the same time.</param>
+    WO_Hider AddHider(string species, int index, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
         float height = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
         var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToySize / height);
-        animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, turn);
+        animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, index);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
@@ -132,18 +140,17 @@ sealed class HideAndSeekScene : AdventureSubScene
         return post.Add<WO_SignPost>();
     }
 
-    /// <summary>A stump where somebody lives.</summary>
-    void House(Transform parent, Vector3 position)
+    void AddStumpHouse(Transform parent, Vector3 position)
     {
         using var _ = WithParent(parent);
         var house = Add("Stump house", position, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
         house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
-        var lid = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
+        var doorPanel = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
         house.Add<WO_Door>(door =>
         {
-            door.swingingTransform = lid.Transform;
+            door.swingingTransform = doorPanel.Transform;
             door.openRotation = new(0, -150, 0);
         });
     }
@@ -152,15 +159,15 @@ sealed class HideAndSeekScene : AdventureSubScene
     {
         using var _ = WithParent(parent);
         var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
-        // Whoever taps that wants the bees; and often somebody stands before it.
+        // A child of the hive, so that a tap on the stump counts for the hive, too. The hive is often covered by a figure.
         Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
-        // The hive faces the child, and they fly across the clearing.
-        var round = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
-        round.Add<WayPath>(static path =>
+        // Turned back, because the hive faces the camera. The bees fly across the clearing.
+        var flight = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
+        flight.Add<WayPath>(static path =>
         {
             path.points = [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)];
         });
-        round.Add<ParticleSystem>(static bees =>
+        flight.Add<ParticleSystem>(static bees =>
         {
             bees.Model = ForestToys.Bee;
             bees.Size = .4f;
@@ -169,6 +176,10 @@ sealed class HideAndSeekScene : AdventureSubScene
             bees.Prewarms = false;
             bees.PlaysOnStart = false;
         });
-        hive.bees = round.Add<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
+        hive.bees = flight.Add<WayPathParticleSystem>(static bees =>
+        {
+            bees.emissionRate = 4;
+            bees.pathWidth = .5f;
+        });
     }
 }

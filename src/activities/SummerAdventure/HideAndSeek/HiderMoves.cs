@@ -5,16 +5,17 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>How animals crouch behind a bush, and how they pop out. They are the same for two and for four legs.</summary>
+/// <summary>Animations of the hiding animals: peeping out and being found. They suit bipeds and quadrupeds.</summary>
 static class HiderMoves
 {
     public static readonly int Hide = Animator.Hash("Hide");
     public static readonly int Reveal = Animator.Hash("Reveal");
 
-    /// <summary>How many peep at different times.</summary>
+    /// <summary>Number of different start times for the peeping animation, so that animals do not peep at the same time.</summary>
     const int PhaseCount = 4;
 
-    const float PeepCount = 5.2f;
+    /// <summary>Duration of the peeping animation, in seconds.</summary>
+    const float PeepDuration = 5.2f;
 
     static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
     {
@@ -34,26 +35,32 @@ static class HiderMoves
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
-    static readonly AnimatorController[] biped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Figure, turn))];
-    static readonly AnimatorController[] quadruped =
-        [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Quadruped, turn))];
+    static readonly AnimatorController[] biped = CreateControllers(FigureMoves.Figure);
+    static readonly AnimatorController[] quadruped = CreateControllers(FigureMoves.Quadruped);
 
-    /// <param name="turn">Its number among those who hide together.</param>
-    public static AnimatorController ControllerFor(SceneObject animal, int turn) =>
-        (animal.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight) ? biped : quadruped)[turn % PhaseCount];
-
-    static AnimatorController With(AnimatorController moves, int turn) => moves.With($"{moves.Name} who hides ({turn + 1})",
-        On("Reveal", revealing) with { BlendSeconds = .05f },
-        On("Hide", Peeping(turn * PeepCount / PhaseCount)) with { Until = "IsIdle | IsDragged", BlendSeconds = .2f });
-
-    // Low down, with ears that tremble; then a look over the edge to both sides.
-    static Clip Peeping(float start) => Clip.Loop("Hide", PeepCount, (pose, time) =>
+    /// <summary>Returns the animation controller for an animal. The controllers start to peep out at different times.</summary>
+    /// <param name="index">Index of the animal among those that hide together.</param>
+    public static AnimatorController ControllerFor(SceneObject animal, int index)
     {
-        float t = (time + start) % PeepCount;
+        bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight);
+        return (isBiped ? biped : quadruped)[index % PhaseCount];
+    }
+
+    static AnimatorController[] CreateControllers(AnimatorController moves) =>
+        [.. Enumerable.Range(0, PhaseCount).Select(phase => AddHiding(moves, phase))];
+
+    static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
+        On("Reveal", revealing) with { BlendSeconds = .05f },
+        On("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { Until = "IsIdle | IsDragged", BlendSeconds = .2f });
+
+    // Crouches with trembling ears, and then looks over the edge to both sides.
+    static Clip Peeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
+    {
+        float t = (time + startTime) % PeepDuration;
         float up = Keys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
         float look = Keys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
         pose.Squash(Root, .26f * (1 - up));
-        pose.Turn(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * Swing(t, 1 / PeepCount) * (1 - up));
+        pose.Turn(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * Swing(t, 1 / PeepDuration) * (1 - up));
         pose.TurnBoth(EarRight, z: 9 * Swing(t, 4) * Keys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
         pose.Turn(Tail, y: 16 * Swing(t, 2) * Keys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
         pose.TurnBoth(ArmRight, x: -30, z: 10);

@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A tap sends its bees on a round.</summary>
+/// <summary>Beehive that sends out a swarm of bees when the player taps it.</summary>
 sealed class WO_BeeHive : AbstractTappable
 {
-    /// <summary>Seconds that their round takes, and their humming with it.</summary>
+    /// <summary>Duration of the flight and of its sound, in seconds.</summary>
     const float FlightTime = 9;
 
     public WayPathParticleSystem bees = null!;

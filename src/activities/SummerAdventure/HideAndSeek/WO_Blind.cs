@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A bush or a rock that covers a hiding place until somebody is found there.</summary>
+/// <summary>Bush or rock that covers a hiding place until the animal there is found.</summary>
 sealed class WO_Blind : Component
 {
-    /// <summary>No finger feels it: who taps it means whoever is behind.</summary>
+    /// <summary>The visible object. It has no collider, so that taps go to the animal behind it.</summary>
     public SceneObject blind = null!;
 
     public ParticleSystem? particles;
@@ -13,6 +13,7 @@ sealed class WO_Blind : Component
 
     public enum BlindType { Rock, Bush }
 
+    /// <summary>Shows the bush or rock. Returns false if it is already visible.</summary>
     public bool TryObscure()
     {
         if (isObscured) return false;
@@ -21,6 +22,7 @@ sealed class WO_Blind : Component
         return true;
     }
 
+    /// <summary>Hides the bush or rock with a particle effect. Returns false if it is already hidden.</summary>
     public bool TryReveal()
     {
         if (!isObscured) return false;

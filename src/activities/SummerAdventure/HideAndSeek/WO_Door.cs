@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A door that stays as the last tap has left it. Whoever comes back to its clearing finds it shut.</summary>
+/// <summary>Door that opens and closes when the player taps it. It is closed each time its clearing is activated.</summary>
 sealed class WO_Door : TappableWindowOrDoor
 {
     const float DegreesPerSecond = 140;

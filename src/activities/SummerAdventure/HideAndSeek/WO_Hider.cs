@@ -1,20 +1,21 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>An animal that hides at one of its places until a finger finds it.</summary>
+/// <summary>Animal that hides at a random place until the player taps it.</summary>
 sealed class WO_Hider : MobbiTottle
 {
     const float WaveLookTime = 2;
 
-    /// <summary>Where it may hide.</summary>
+    /// <summary>The places at which the animal can hide.</summary>
     public List<WO_HidingSpot> hidePoints = [];
 
     Transform? originalParent;
     Vector3 originalPosition;
     Quaternion originalRotation;
 
+    /// <summary>Raised when the player has found the animal.</summary>
     public event Action<WO_Hider>? OnReveal;
 
-    /// <summary>Nobody has found it yet. That stays so while it waves from its place, and no finger drags it from there.</summary>
+    /// <summary>Whether the animal still has to be found. Hidden animals cannot be dragged.</summary>
     public bool IsHidden
     {
         get;
@@ -27,15 +28,21 @@ sealed class WO_Hider : MobbiTottle
 
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
-    /// <summary>Covers all its places, so that none of them tells where it is. Where it is now is its home.</summary>
+    /// <summary>Stores the initial position on the first call, and covers all hiding places, including those that stay empty.</summary>
     public void Setup()
     {
         if (originalParent is null)
-            (originalParent, originalPosition, originalRotation) = (Transform.Parent, Transform.Position, Transform.Rotation);
+        {
+            originalParent = Transform.Parent;
+            originalPosition = Transform.Position;
+            originalRotation = Transform.Rotation;
+        }
         foreach (var spot in hidePoints) spot.blind?.TryObscure();
     }
 
-    /// <returns>False if no place is free; then it stays in sight, and counts as found.</returns>
+    /// <summary>
+    /// Hides the animal at a random free place. Returns false if there is none. The animal then stays visible and counts as found.
+    /// </summary>
     public bool TryHide()
     {
         if (AvailableHidePoint is not { } spot) return false;
@@ -44,6 +51,7 @@ sealed class WO_Hider : MobbiTottle
         return IsHidden;
     }
 
+    /// <summary>Lets the animal jump out. Returns false if it is not hidden.</summary>
     public bool TryReveal()
     {
         if (!TrySetState(new WO_RevealState(new IdleState()))) return false;
@@ -52,7 +60,7 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
-    /// <summary>Whoever has been found is glad about each further tap.</summary>
+    /// <summary>Lets the animal celebrate if it has been found. Returns false if it is hidden.</summary>
     public bool TryReact()
     {
         if (IsHidden) return false;
@@ -60,7 +68,7 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
-    /// <summary>Nothing happens if it has never hidden.</summary>
+    /// <summary>Returns the animal to its initial position. Has no effect before <see cref="Setup"/>.</summary>
     public void GoHome()
     {
         if (originalParent is null) return;
@@ -73,8 +81,8 @@ sealed class WO_Hider : MobbiTottle
     public override bool WaveAt(Transform? target)
     {
         if ((target.OrNull() ?? Camera.For(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLookTime, true);
-        ITottleState next = IsHidden ? new WO_HideState() : new IdleState();
-        return TrySetState(IsSitting ? new SittingWavingState(next) : new WavingState(next));
+        ITottleState nextState = IsHidden ? new WO_HideState() : new IdleState();
+        return TrySetState(IsSitting ? new SittingWavingState(nextState) : new WavingState(nextState));
     }
 
     public override bool CanEnterState(ITottleState? state) => state switch

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A place to hide at.</summary>
+/// <summary>Place at which an animal can hide.</summary>
 sealed class WO_HidingSpot : AttachPoint
 {
-    /// <summary>What covers it, if anything does.</summary>
+    /// <summary>The bush or rock that covers the place, or null.</summary>
     public WO_Blind? blind;
 
-    /// <summary>Where whoever is found there jumps to.</summary>
+    /// <summary>Position to which an animal jumps when it is found. If null, it stays where it is.</summary>
     public Transform? jumpSpot;
 
     public KeyCurve jumpCurve = Utils.JumpCurve;

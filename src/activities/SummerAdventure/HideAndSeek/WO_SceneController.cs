@@ -1,13 +1,20 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Leads the child from one hiding place to the next, and cheers when everybody of one has been found.</summary>
+/// <summary>
+/// Controller of hide-and-seek. Leads the player from one clearing to the next, and celebrates when all animals of a clearing have been
+/// found.
+/// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
-    /// <summary>Units and seconds of the walk into the trees, and of the one out of them.⧉2</summary>
-    const float Walk = 8;
+    /// <summary>
+    /// Distance that the camera moves forward on the way out of a clearing, and again on the way into the next, in units.
+    /// </summary>
+    const float WalkDistance = 8;
+
+    /// <summary>Duration of each of these movements, in seconds.</summary>
     const float WalkTime = 1;
 
-    /// <summary>In the order in which they are visited.</summary>
+    /// <summary>The clearings, in the order in which they are visited.</summary>
     public List<WO_Station> stations = [];
 
     public CelebrationConfetti confetti = null!;
@@ -19,7 +26,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     public WO_Station Station => stations[stationIndex];
 
-    /// <summary>On the way from one station to the next.</summary>
+    /// <summary>Whether the camera is moving from one clearing to the next.</summary>
     public bool IsTransitioning { get; private set; }
 
     static class AudioId
@@ -41,7 +48,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         transitionUI.Hide();
     }
 
-    /// <summary>One of those who hide waves. If all are found, the signpost shows where it goes on.</summary>
+    /// <summary>Lets a hidden animal wave. If all have been found, the signpost prompts the player instead.</summary>
     public override void HandleTimeOut()
     {
         if (Station.IsAllRevealed) Station.signPost.Signal();
@@ -52,7 +59,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = false;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
+        // Restarts the clearing that the player left. Called off the screen, so that the reset is not visible.
         LeaveStation();
         EnterStation();
     }
@@ -106,12 +113,16 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         confetti.RevealConfetti();
     }
 
-    void HandleBlindReveal(WO_Blind blind) => PlayAudio(blind.type == WO_Blind.BlindType.Bush ? AudioId.RevealBush : AudioId.RevealRock);
+    void HandleBlindReveal(WO_Blind blind)
+    {
+        bool isBush = blind.type == WO_Blind.BlindType.Bush;
+        PlayAudio(isBush ? AudioId.RevealBush : AudioId.RevealRock);
+    }
 
     static void HandleJumpPoint(WO_HidingSpot spot) =>
         (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, .6f, spot.jumpCurve);
 
-    // It leads on at any time, also before everybody is found.
+    // The player can go on at any time, even if some animals are still hidden.
     void HandleTapSignPost(WO_Station station)
     {
         ResetTimeout();
@@ -125,12 +136,12 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = true;
         transitionUI.Rise(WalkTime);
-        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
+        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-WalkDistance), WalkTime).Eased(Ease.InQuad));
         LeaveStation();
         stationIndex = (stationIndex + 1) % stations.Count;
         EnterStation();
         transitionUI.Open(WalkTime);
-        SceneCamera.Pose = SceneCamera.DefaultPose.PulledBack(Walk);
+        SceneCamera.Pose = SceneCamera.DefaultPose.PulledBack(WalkDistance);
         yield return Wait.For(SceneCamera.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
         IsTransitioning = false;
     }

@@ -1,25 +1,27 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>One clearing, with those who hide there and the signpost that leads on. It is asleep until the child comes to it.</summary>
+/// <summary>Clearing with its hidden animals and its signpost. Its object is only active while the player is there.</summary>
 sealed class WO_Station : Component
 {
     public List<WO_Hider> hiders = [];
 
-    /// <summary>They stand about, and are glad with the others.</summary>
+    /// <summary>Figures that do not hide, but celebrate with the animals.</summary>
     public List<MobbiTottle> loiterers = [];
 
     public WO_SignPost signPost = null!;
 
+    /// <summary>Raised when the player taps the signpost.</summary>
     public event Action<WO_Station>? OnTransition;
 
+    /// <summary>Raised when a bush or rock uncovers an animal.</summary>
     public event Action<WO_Blind>? OnBlindReveal;
 
-    /// <summary>Whoever hid there should jump out.</summary>
+    /// <summary>Raised when an animal has been found and should jump out of its hiding place.</summary>
     public event Action<WO_HidingSpot>? OnJumpPoint;
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
-    /// <summary>Everybody hides, each at another place than the last time, as chance has it.</summary>
+    /// <summary>Hides all animals at random places.</summary>
     public void Setup()
     {
         foreach (var hider in hiders)
@@ -29,18 +31,20 @@ sealed class WO_Station : Component
         }
     }
 
-    /// <summary>Everybody goes home.</summary>
+    /// <summary>Returns all animals to their initial positions.</summary>
     public void Teardown()
     {
         foreach (var hider in hiders) hider.GoHome();
     }
 
+    /// <summary>Lets all figures celebrate.</summary>
     public void Complete()
     {
         foreach (var hider in hiders) hider.Celebrate();
         foreach (var loiterer in loiterers) loiterer.Celebrate();
     }
 
+    /// <summary>Lets a random animal wave.</summary>
     public void SignalHider() => hiders.RandomElement()?.WaveAt(null);
 
     protected override void OnCreated()

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The rings around a brick on the water. They lie flat, however it rocks.</summary>
+/// <summary>Ripples around a floating brick. They stay horizontal while the brick rocks.</summary>
 sealed class BrickWaterParticles : Component
 {
     public RHKiroBrick kiroBrick = null!;
     public ParticleSystem surfaceParticles = null!;
 
-    /// <summary>A hair above the water.</summary>
+    /// <summary>Height of the ripples, slightly above the water.</summary>
     public float surface = .03f;
 
     protected override void OnLateUpdate()

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>An animal that needs a home. Once it stands on one that is large enough, there is a reason to celebrate.</summary>
+/// <summary>Animal that needs a home. The player has to put it on a building that is large enough.</summary>
 sealed class RHAnimal : RHTottle
 {
-    /// <summary>With the plate.</summary>
+    /// <summary>Minimum number of bricks of a home, including the base plate.</summary>
     public const int BricksPerHome = 6;
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -1,14 +1,14 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Who wants a home, and what it can be built of.</summary>
+/// <summary>A child, its animals, and the bricks for their home.</summary>
 sealed class RHHabitatPack
 {
     public RHTottle kid = null!;
     public List<RHAnimal> animals = [];
 
-    /// <summary>Sleeping bricks, in the order in which the river brings copies of them.</summary>
+    /// <summary>Inactive templates of the bricks, in the order in which the river brings copies of them.</summary>
     public List<RHKiroBrick> spawnableBricks = [];
 
-    /// <summary>A home that somebody has built before.</summary>
+    /// <summary>Picture of a finished home, for the sign.</summary>
     public Texture inspirationalImage = null!;
 }

@@ -1,50 +1,57 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A brick that the river brings. A tap makes it splash, and a finger takes it out.</summary>
+/// <summary>Brick that floats on the river. A tap makes it splash, and a drag takes it out of the water.</summary>
 sealed class RHKiroBrick : KiroBrick
 {
-    /// <summary>Seconds: a longer touch is no tap.</summary>
+    /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float TapTime = .5f;
 
+    /// <summary>Duration of the bobbing animation, in seconds. It is as long as the brick floats by.</summary>
     const float BobTime = 30;
+
     const float BobHeight = .2f;
     const float HopHeight = .3f;
     const float HopTime = .2f;
     const float DropTime = .15f;
 
-    /// <summary>Towards the viewer of it there is only water.</summary>
+    /// <summary>Z coordinate of the shore. In front of it, there is only water.</summary>
     public const float ShoreZ = -3;
 
-    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.⧉2</summary>
+    /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
     const float FloatingZ = -4.2f;
+
+    /// <summary>Z coordinate at which a dropped brick floats in front of the others.</summary>
     const float PassingZ = -6.3f;
 
+    /// <summary>Curve that moves up and down 12 times.</summary>
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
     Tweener? bobbing;
     Coroutine? wobble;
     double pointerStartTime;
 
+    /// <summary>Raised when the player takes the brick out of the water or off the building.</summary>
     public event Action<RHKiroBrick>? OnDragBegin;
 
     public bool IsFloating { get; set; }
 
-    /// <summary>Units from left to right.</summary>
+    /// <summary>Width of the brick, in units.</summary>
     public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
 
-    /// <summary>In the water it splashes.</summary>
+    /// <summary>Whether a tap plays the usual sound. Floating bricks splash instead.</summary>
     protected override bool PlaysTapSound => !IsFloating;
 
     static RHSceneController Game => RHSceneController.Instance;
 
-    /// <param name="level">Of its underside.</param>
+    /// <summary>Lets the brick bob up and down on the water.</summary>
+    /// <param name="level">Minimum height of the underside.</param>
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
         bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).Eased(riverFlowCurve);
     }
 
-    /// <summary>Hops twice, to be noticed.</summary>
+    /// <summary>Hops twice to prompt the player.</summary>
     public void WobbleTimeout() => Restart(ref wobble, Wobble());
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -73,23 +80,25 @@ sealed class RHKiroBrick : KiroBrick
             if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
             return;
         }
-        // It was only touched, and drifts on.
+        // The brick was only touched, and continues to float.
         touchEventData = null;
         if (Time.Now - pointerStartTime <= TapTime) SplashHere();
     }
 
-    /// <summary>Where a finger points below the building, the brick comes nearer: it stays under the finger down to the water.</summary>
+    /// <summary>
+    /// Moves the brick toward the camera if the pointer is below the building. The brick thus stays under the pointer, down to the water.
+    /// </summary>
     protected override Vector3 ClampToReach(Vector3 point)
     {
         if (point.Y < floorLevel && Camera.Main is { } camera)
         {
-            var from = camera.Transform.Position;
-            point = Vector3.Lerp(from, point, (from.Y - floorLevel) / (from.Y - point.Y)) with { Y = floorLevel };
+            var cameraPosition = camera.Transform.Position;
+            float fractionAboveFloor = (cameraPosition.Y - floorLevel) / (cameraPosition.Y - point.Y);
+            point = Vector3.Lerp(cameraPosition, point, fractionAboveFloor) with { Y = floorLevel };
         }
         return base.ClampToReach(point);
     }
 
-    // What went into the water drifts on.
     void FallIntoWater()
     {
         Building.ReleaseBrick(this);
@@ -100,16 +109,21 @@ sealed class RHKiroBrick : KiroBrick
         Game.river.Float(this);
     }
 
-    // All drift equally fast: where it meets none now, it never will. Best right there, if need be before the others, or else beside them.
+    // Returns the nearest free position on the river, in front of the other bricks or beside them. All bricks float at the same speed, so
+    // that the position stays free.
     Vector3 FreeWaterNear(Vector3 position)
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
-            foreach (float depth in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
+        {
+            // Alternately to the left and to the right.
+            float x = position.X + (i % 2 == 0 ? i : -i) * Step;
+            foreach (float z in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
             {
-                Vector3 water = new(position.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, depth);
-                if (!Game.river.IsOccupied(water, Width)) return water;
+                Vector3 candidate = new(x, Game.river.respawnPoint.Position.Y, z);
+                if (!Game.river.IsOccupied(candidate, Width)) return candidate;
             }
+        }
     }
 
     void SplashHere() => Game.river.splashController.SplashAt(Transform.Position with { Y = .05f }, 1);

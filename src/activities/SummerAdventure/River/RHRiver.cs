@@ -1,31 +1,33 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Carries one brick after the other past the child, from the left to the right.</summary>
+/// <summary>River that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
-    /// <summary>Seconds from one end to the other.</summary>
+    /// <summary>Time in which a brick floats from one end to the other, in seconds.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>
-    /// Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.
-    /// ⧉3</summary>
+    /// <summary>Delay between two small bricks, in seconds. Also used after the last brick of the home.</summary>
     const float RespawnTimeSmallBrick = 3.4f;
+
+    /// <summary>Delay between two bricks of which at least one is large, in seconds.</summary>
     const float RespawnTimeLargeBrick = 4.5f;
+
+    /// <summary>Width above which a brick is large, in units.</summary>
     const float MinLargeWidth = 3.5f;
 
-    /// <summary>
-    /// Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.
-    /// ⧉2</summary>
+    /// <summary>Distance that a brick floats, in units. It ends far beyond the right edge of the view.</summary>
     const float DriftDistance = 27;
+
+    /// <summary>Distance between the left edge of the view and the start position, in units.</summary>
     const float OffscreenMargin = 1.4f;
 
-    /// <summary>Where bricks float: the height of their undersides, and their distance from the viewer.</summary>
+    /// <summary>Determines the height and the z coordinate at which bricks float.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>The child sits there: the brick that is nearest to it invites.</summary>
+    /// <summary>Position near the child. The closest brick prompts the player.</summary>
     public Transform timeoutPrefPos = null!;
 
-    /// <summary>What drifts on the water.</summary>
+    /// <summary>The foam that drifts on the water.</summary>
     public SceneObject textureScroller = null!;
 
     public SA_SplashController splashController = null!;
@@ -33,7 +35,8 @@ sealed class RHRiver : Component
     readonly List<RHKiroBrick> floatingBricks = [];
     RHHabitatPack pack = null!;
     Coroutine? flowing;
-    float start;
+    // X coordinate at which bricks appear.
+    float startX;
 
     public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
 
@@ -41,55 +44,59 @@ sealed class RHRiver : Component
 
     public void StartRiver() => textureScroller.IsActive = true;
 
+    /// <summary>Lets the river bring the bricks of a habitat.</summary>
     public void SetupRiver(RHHabitatPack habitat)
     {
         CleanBricks();
         pack = habitat;
-        start = Camera.For(this).LeftEdge(respawnPoint.Position, OffscreenMargin).X;
+        startX = Camera.For(this).LeftEdge(respawnPoint.Position, OffscreenMargin).X;
         Restart(ref flowing, RiverFlow());
     }
 
+    /// <summary>Removes all bricks and the foam.</summary>
     public void CleanRiver()
     {
         CleanBricks();
         textureScroller.IsActive = false;
     }
 
-    /// <summary>One of this width would be in or behind another there, or in the way of the next one that comes.</summary>
+    /// <summary>Whether a brick at a position would touch another brick, be hidden behind it, or block the next one.</summary>
     public bool IsOccupied(Vector3 position, float width)
     {
-        return Meets(respawnPoint.Position with { X = start }, MinLargeWidth)
-            || floatingBricks.Exists(other => other.IsAlive() && Meets(other.Transform.Position, other.Width));
+        return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
+            || floatingBricks.Exists(other => other.IsAlive() && Overlaps(other.Transform.Position, other.Width));
 
-        bool Meets(Vector3 other, float otherWidth) =>
+        bool Overlaps(Vector3 other, float otherWidth) =>
             MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
     }
 
-    /// <summary>A brick drifts on from where it is.</summary>
+    /// <summary>Lets a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
-        // Those that have drifted out of sight are gone.
+        // Bricks that have floated out of view have been destroyed.
         floatingBricks.RemoveAll(static other => !other.IsAlive());
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
-        float end = start + DriftDistance;
-        float progress = (end - brick.Transform.Position.X) / DriftDistance;
+        float endX = startX + DriftDistance;
+        float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
         brick.Transform.PunchRotation(new(0, 0, Chance.Range(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.MoveTo(RiverFlowDuration * progress, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+        brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).Eased(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
     }
 
-    /// <summary>The brick that is nearest to the child splashes and hops.</summary>
+    /// <summary>Prompts the player: the brick that is closest to the child splashes and hops.</summary>
     public void HandleTimeout()
     {
-        float here = timeoutPrefPos.Position.X;
-        if (floatingBricks.Where(static brick => brick.IsAlive())
-            .MinBy(brick => MathF.Abs(brick.Transform.Position.X - here)) is not { } near) return;
+        float childX = timeoutPrefPos.Position.X;
+        var closest = floatingBricks.Where(static brick => brick.IsAlive())
+            .MinBy(brick => MathF.Abs(brick.Transform.Position.X - childX));
+        if (closest is null) return;
         Sound.Fire("default_prompt", Transform);
-        splashController.SplashAt(near.Transform.Position with { X = near.Transform.Position.X + .5f, Y = .02f }, 1);
-        near.WobbleTimeout();
+        var position = closest.Transform.Position;
+        splashController.SplashAt(new(position.X + .5f, .02f, position.Z), 1);
+        closest.WobbleTimeout();
     }
 
     IEnumerator<Wait> RiverFlow()
@@ -97,13 +104,16 @@ sealed class RHRiver : Component
         var bricks = pack.spawnableBricks;
         for (int index = 0; ; index = (index + 1) % bricks.Count)
         {
-            // A bank that is full of bricks gets no more.
-            if (!Game.building.IsBrickLimitReached())
-                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Euler(0, 0, -20), isActive: true)
-                    .Require<RHKiroBrick>());
+            if (!Game.building.IsBrickLimitReached()) Float(Spawn(bricks[index]));
             bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > MinLargeWidth;
             yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }
+    }
+
+    RHKiroBrick Spawn(RHKiroBrick template)
+    {
+        var position = respawnPoint.Position with { X = startX };
+        return template.Object.Copy(Transform, position, Angle.Euler(0, 0, -20), isActive: true).Require<RHKiroBrick>();
     }
 
     void HandleBrickDrag(RHKiroBrick brick) => RemoveBrick(brick);

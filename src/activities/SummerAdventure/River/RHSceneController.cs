@@ -1,31 +1,37 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Brings another child and other animals to the river each time, and celebrates the home that is built for them.</summary>
+/// <summary>
+/// Controller of the river. A child and its animals wait for a home, which the player builds of floating bricks. They change each time the
+/// play set is opened.
+/// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {
+    // Index of the last habitat. Kept when the player leaves the play set, so that the next one is different.
     static int? habitatIndex;
 
     public List<RHHabitatPack> habitats = [];
     public RHRiver river = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Has the vacuum on it.</summary>
+    /// <summary>Canvas with the vacuum button.</summary>
     public UiRoot uiCanvas = null!;
 
-    /// <summary>The sign with the picture of a home.</summary>
+    /// <summary>The sign with the picture of a finished home.</summary>
     public SpriteRenderer inspirationalImageSign = null!;
 
     public CelebrationConfetti confettiCelebration = null!;
 
-    /// <summary>They take photos of the child and of the first animal.⧉2</summary>
+    /// <summary>Photo camera that follows the child.</summary>
     public FollowCamera camera3Target = null!;
+
+    /// <summary>Photo camera that follows the first animal.</summary>
     public FollowCamera camera4Target = null!;
 
     bool hasCelebrated;
 
     static RHSceneController() => World.Ended += static () => habitatIndex = null;
 
-    /// <summary>None before the child has first set out for the river.</summary>
+    /// <summary>The current habitat. Null until the river is prepared for the first visit.</summary>
     public RHHabitatPack? CurrentHabitat { get; private set; }
 
     static class AudioId
@@ -49,7 +55,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     public override void HandleTimeOut() => river.HandleTimeout();
 
-    /// <summary>Once for each building that the vacuum has not taken yet.</summary>
+    /// <summary>Celebrates a finished home. Has no effect if the building has already been celebrated.</summary>
     public void Celebrate()
     {
         if (hasCelebrated) return;
@@ -59,7 +65,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         confettiCelebration.RevealConfetti();
     }
 
-    /// <summary>The animals go home, and so does the child if it stands on something.</summary>
+    /// <summary>Sends the animals home when the vacuum removes the building, and also the child if it stands on the building.</summary>
     public void HasClickedHooverButton()
     {
         hasCelebrated = false;
@@ -83,10 +89,12 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     void SetHabitat()
     {
-        habitatIndex = ((habitatIndex ?? Chance.Range(0, habitats.Count)) + 1) % habitats.Count;
-        var habitat = CurrentHabitat = habitats[habitatIndex.Value];
+        int previousIndex = habitatIndex ?? Chance.Range(0, habitats.Count);
+        habitatIndex = (previousIndex + 1) % habitats.Count;
+        var habitat = habitats[habitatIndex.Value];
+        CurrentHabitat = habitat;
         inspirationalImageSign.Texture = habitat.inspirationalImage;
-        // The child comes first: places on the bricks are as large as it needs them.
+        // The child has to be activated first, because it determines the size of the places on the bricks.
         habitat.kid.Object.IsActive = true;
         foreach (var animal in habitat.animals) animal.Object.IsActive = true;
         camera3Target.target = habitat.kid.Transform;

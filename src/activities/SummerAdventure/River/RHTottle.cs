@@ -1,7 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// The child by the river, and the base of the animals. Put down anywhere but on the bricks, it walks home after a while.
+/// The child at the river, and base class of the animals. When the player drops the figure on the ground, it walks home after a while.
 /// </summary>
 class RHTottle : MobbiTottle
 {
@@ -11,7 +11,7 @@ class RHTottle : MobbiTottle
 
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
-    /// <summary>Off the bricks, if it stands there, and home.</summary>
+    /// <summary>Lets the figure jump off the building and walk home.</summary>
     public void HandleBeenHovered()
     {
         returnHome?.Stop();

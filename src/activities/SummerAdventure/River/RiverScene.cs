@@ -3,18 +3,22 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A sandbank at noon. The river brings bricks past it, and somebody with animals waits for a home.</summary>
+/// <summary>The river at noon. It brings bricks, of which the player builds a home for a child's animals.</summary>
 sealed class RiverScene : AdventureSubScene
 {
-    /// <summary>
-    /// How far from the viewer things are: the friends before the plate, loose bricks between them, and the middle of the water.
-    /// ⧉4</summary>
+    /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
     const float FriendsDepth = -2.55f;
+
+    /// <summary>Z coordinate of loose bricks, between the figures and the base plate.</summary>
     const float LooseDepth = -1.6f;
+
+    /// <summary>Z coordinate of the floating bricks.</summary>
     const float WaterDepth = -4.7f;
+
+    /// <summary>Z coordinate of the shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>Animals are as high as the child, for places on bricks are made to his measure.</summary>
+    /// <summary>Height of the animals. They are as tall as the child, because the places on the bricks fit the child.</summary>
     public const float FriendHeight = 1.65f;
 
     RHSceneController game = null!;
@@ -25,20 +29,20 @@ sealed class RiverScene : AdventureSubScene
         SetSoundscape("wander", around: "river");
         LightingZone.Lighting = LightingPresets.Noon;
         game = AddController<RHSceneController>();
-        Land();
-        Water();
+        AddLand();
+        AddRiver();
         AddBuilding();
-        game.habitats = [.. Habitat.All.Select(Pack)];
+        game.habitats = [.. Habitat.All.Select(CreatePack)];
         game.confettiCelebration = Confetti();
-        Camera child = AddPhotoCamera(-4.6f);
-        Camera animal = AddPhotoCamera(4.5f);
-        game.camera3Target = child.Require<FollowCamera>();
-        game.camera4Target = animal.Require<FollowCamera>();
+        Camera childCamera = AddPhotoCamera(-4.6f);
+        Camera animalCamera = AddPhotoCamera(4.5f);
+        game.camera3Target = childCamera.Require<FollowCamera>();
+        game.camera4Target = animalCamera.Require<FollowCamera>();
         AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left,
-            this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
+            this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), childCamera, animalCamera);
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, Back = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
@@ -54,10 +58,11 @@ sealed class RiverScene : AdventureSubScene
         sign.WithTapResponse("sfx_wood_knock");
     }
 
-    void Water()
+    void AddRiver()
     {
         Add("Bank", new(0, 0, ShoreZ)).AddRenderer(RiverToys.Bank(new(0xE9C88E)));
-        var river = game.river = Add<RHRiver>(name: "River");
+        var river = Add<RHRiver>(name: "River");
+        game.river = river;
         river.splashController = AddSplashes();
         AddWater(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
         river.textureScroller = AddFoam(-7.1f, ShoreZ - .5f).Object;
@@ -69,56 +74,62 @@ sealed class RiverScene : AdventureSubScene
 
     void AddBuilding()
     {
-        var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
+        var building = Add<BrickBuilding>(name: "Building").WithSounds();
+        game.building = building;
         building.looseDepth = LooseDepth;
         building.brickLimit = 36;
-        var plate = Brick(BrickShape.Block(9, 1), new(0x57BE6A));
+        var plate = AddBrick(BrickShape.Block(9, 1), new(0x57BE6A));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         game.uiCanvas = AddCanvas("Buttons", new(1280, 720), distance: 4);
-        var vacuum = new BrickMenu(game.uiCanvas.Rect, Brick).AddVacuum(building, new(-24, -24));
+        var vacuum = new BrickMenu(game.uiCanvas.Rect, AddBrick).AddVacuum(building, new(-24, -24));
         vacuum.Clicked += game.HasClickedHooverButton;
         vacuum.Clicked += building.ClickedOnHoover;
         building.InvitationToPlayComplete = true;
     }
 
-    RHHabitatPack Pack(Habitat habitat)
+    RHHabitatPack CreatePack(Habitat habitat)
     {
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
         var kid = Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDepth), FacingCamera);
-        pack.kid = AddFriend<RHTottle>(kid);
+        pack.kid = AddFriendComponents<RHTottle>(kid);
         for (int i = 0; i < habitat.Animals.Length; i++)
         {
             string species = habitat.Animals[i];
             float size = FriendHeight / ToySize / Species.Get(species).RestBounds.Max.Y;
-            pack.animals.Add(AddFriend<RHAnimal>(Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDepth + .25f * i),
-                FacingCamera, size)));
+            var animal = Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDepth + .25f * i), FacingCamera, size);
+            pack.animals.Add(AddFriendComponents<RHAnimal>(animal));
         }
         foreach (var part in habitat.Home)
         {
-            var brick = Brick(part.Shape, part.Colour);
-            var rings = brick.Object.AddChild("Rings").Add<BrickWaterParticles>();
-            rings.kiroBrick = brick;
-            rings.surfaceParticles = Add(ParticleEffect.Ripples, parent: rings.Transform).Require<ParticleSystem>();
-            // All around the brick, which hides those below it.
-            rings.surfaceParticles.Shape = EmissionShape.Box(new(8, 4, 0));
+            var brick = AddBrick(part.Shape, part.Colour);
+            AddRipples(brick);
             AddTemplate(brick.Object);
             pack.spawnableBricks.Add(brick);
         }
         return pack;
     }
 
-    static T AddFriend<T>(SceneObject body) where T : RHTottle, new()
+    void AddRipples(RHKiroBrick brick)
+    {
+        var ripples = brick.Object.AddChild("Rings").Add<BrickWaterParticles>();
+        ripples.kiroBrick = brick;
+        ripples.surfaceParticles = Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
+        // Larger than the brick, which covers the ripples below it.
+        ripples.surfaceParticles.Shape = EmissionShape.Box(new(8, 4, 0));
+    }
+
+    static T AddFriendComponents<T>(SceneObject body) where T : RHTottle, new()
     {
         body.IsActive = false;
         body.Add<BrickGuest>();
         return body.WithFigure<T>();
     }
 
-    RHKiroBrick Brick(BrickShape shape, Colour colour)
+    RHKiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
-        // No finger takes it out of the picture.
+        // Keeps the dragged brick within the view.
         brick.leftWallPos = -5.6f;
         brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";
@@ -126,10 +137,11 @@ sealed class RiverScene : AdventureSubScene
         return brick;
     }
 
+    /// <summary>Adds a photo camera that can follow a figure.</summary>
     Camera AddPhotoCamera(float x)
     {
-        var lens = this.AddPhotoCamera(new(x + .7f, 1.9f, FriendsDepth - 4.6f), new(x, .95f, FriendsDepth));
-        lens.Add<FollowCamera>();
-        return lens;
+        var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, FriendsDepth - 4.6f), new(x, .95f, FriendsDepth));
+        camera.Add<FollowCamera>();
+        return camera;
     }
 }

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The tunes and the air of the wild.</summary>
+/// <summary>The music of the play set, and the sound of the bees.</summary>
 static class AdventureSounds
 {
     const string Wander = """
@@ -62,7 +62,7 @@ static class AdventureSounds
         Recipes = [new("bees", -31, Bees)],
     };
 
-    /// <summary>A whole round of them: they set out, pass by twice, and come home.</summary>
+    /// <summary>Sound of a swarm that flies out, passes twice and returns.</summary>
     static Audio Bees(SoundName name)
     {
         const double Seconds = 9;

@@ -3,19 +3,20 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>What several places of the adventure have: somebody who takes photos, and water that splashes.</summary>
+/// <summary>Base class for the places of the play set. Adds the photographer and rivers.</summary>
 abstract class AdventureSubScene : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => AdventureSounds.Book;
 
-    /// <summary>He comes by now and then. His photos show the place from one lens after the other.</summary>
-    /// <param name="position">Where he stands while he is here.</param>
-    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] lenses)
+    /// <summary>Adds the photographer, who visits the place at random intervals. He uses the cameras in turn.</summary>
+    /// <param name="position">Position at which he takes photos.</param>
+    /// <param name="side">Side of the screen from which he enters.</param>
+    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
     {
-        // Before everything else, wherever it stands.
-        var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(lenses);
+        // Closer to the camera than all other objects.
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(cameras);
         var fig = AddFigure<SA_SnapHappyFig>(Characters.Photographer, position, scale: 1.1f);
         fig.WithCamera(photos);
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
@@ -33,31 +34,40 @@ abstract class AdventureSubScene : SubScene
     protected SA_SplashController AddSplashes()
     {
         var splashes = Add("Splashes");
-        return splashes.Add<SA_SplashController>(it => it.splashPrefab = WaterEffects.SplashCrown(splashes.Transform));
+        return splashes.Add<SA_SplashController>(controller => controller.splashPrefab = WaterEffects.SplashCrown(splashes.Transform));
     }
 
-    /// <summary>A river across the picture, between two depths. It splashes where it is tapped.</summary>
+    /// <summary>Adds a touch input that only detects taps.</summary>
+    protected static MobbiTouchInput AddTapInput(SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static input =>
+    {
+        input.isLongPressable = false;
+        input.isDraggable = false;
+    });
+
+    /// <summary>Adds a river from left to right, which splashes when the player taps it.</summary>
+    /// <param name="near">Z coordinate of the near shore.</param>
+    /// <param name="far">Z coordinate of the far shore.</param>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
     {
-        const float Width = 70;
-        const float Depth = -1;
-        float middle = (near + far) / 2;
-        float across = far - near;
-        Add("River bed", new(0, Depth, middle)).AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Width, across, .01f)),
-            RenderRole.Backdrop);
-        var surface = Add("River", new(0, 0, middle));
-        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Width, across, .01f)), RenderRole.Water);
+        const float Length = 70;
+        const float BedHeight = -1;
+        float centre = (near + far) / 2;
+        float width = far - near;
+        var riverBed = Add("River bed", new(0, BedHeight, centre));
+        riverBed.AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Length, width, .01f)), RenderRole.Backdrop);
+        var surface = Add("River", new(0, 0, centre));
+        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Length, width, .01f)), RenderRole.Water);
         renderer.Colour = water;
         renderer.Opacity = .76f;
-        surface.Touchable(new Vector3(Width, .06f, across));
-        var river = surface.Add<RiverSurface>(it => it.splashController = splashes);
-        surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;
+        surface.Touchable(new Vector3(Length, .06f, width));
+        var river = surface.Add<RiverSurface>(river => river.splashController = splashes);
+        AddTapInput(surface).OnPlainTouch += river.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(water);
         return river;
     }
 
-    /// <summary>Streaks of foam that drift to the right.</summary>
+    /// <summary>Adds streaks of foam that drift to the right, between two z coordinates.</summary>
     protected RiverFoam AddFoam(float near, float far)
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");

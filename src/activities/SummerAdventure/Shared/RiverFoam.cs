@@ -1,10 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Streaks of foam that show which way the water goes.</summary>
+/// <summary>Streaks of foam that drift with the current.</summary>
 sealed class RiverFoam : Component
 {
-    /// <summary>Units a second, and units from its middle to where streaks begin again on the other side.⧉2</summary>
+    /// <summary>Speed along x, in units per second.</summary>
     public float speed = .75f;
+
+    /// <summary>Distance from the centre at which a streak leaves the river and reappears on the other side, in units.</summary>
     public float halfLength = 12;
 
     protected override void OnUpdate()

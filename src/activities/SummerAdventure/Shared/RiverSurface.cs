@@ -1,17 +1,18 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Water that splashes where it is tapped.</summary>
+/// <summary>Water surface that splashes where the player taps it.</summary>
 sealed class RiverSurface : Component
 {
-    const float Small = .65f;
-    const float Large = .9f;
+    const float MinSplashSize = .65f;
+    const float MaxSplashSize = .9f;
 
     public SA_SplashController splashController = null!;
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap || pointer is null) return;
-        if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(pointer, Camera.For(this)) is { } position)
-            splashController.SplashAt(position, Chance.Range(Small, Large));
+        Plane surface = new(Vector3.UnitY, -Transform.Position.Y);
+        if (surface.PointUnder(pointer, Camera.For(this)) is { } position)
+            splashController.SplashAt(position, Chance.Range(MinSplashSize, MaxSplashSize));
     }
 }

@@ -1,14 +1,15 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>What stands by the river, in units of the world.</summary>
+/// <summary>Models of the objects at the river, in world units.</summary>
 static class RiverToys
 {
-    /// <summary>Width and height of the picture on the sign, and its middle.</summary>
+    /// <summary>Size of the picture on <see cref="Sign"/>.</summary>
     public static readonly Vector2 Picture = new(2.5f, 1.88f);
 
+    /// <summary>Height of the centre of the picture.</summary>
     public const float PictureHeight = 2.05f;
 
-    /// <summary>Two branches with a board of sailcloth between them.</summary>
+    /// <summary>Canvas between two branches, for the picture of a finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x9C6A40).Shine(.25f))
@@ -21,7 +22,7 @@ static class RiverToys
             mesh.AddSphere(new Vector3(x, y, -.06f), .13f);
     });
 
-    /// <summary>The edge of the bank: it falls off to the water, with pebbles along it.</summary>
+    /// <summary>Creates the edge of a river bank, with pebbles along the water.</summary>
     public static Model Bank(Colour earth) => Model.Create(mesh =>
     {
         mesh.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
@@ -34,6 +35,7 @@ static class RiverToys
         }
     });
 
+    /// <summary>Streak of foam.</summary>
     public static readonly Model Streak = Model.Create(static mesh =>
         mesh.In(Palette.Milk.Shine(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
 
@@ -46,8 +48,8 @@ static class RiverToys
             float lean = .12f * MathF.Sin(i * 1.7f);
             mesh.In(new Colour(0x63AE56).Shine(.3f))
                 .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
-            if (i % 2 == 0) mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0),
-                new Vector3(.075f, .2f, .075f), 5);
+            if (i % 2 == 0)
+                mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0), new Vector3(.075f, .2f, .075f), 5);
         }
     });
 }

@@ -1,30 +1,39 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Says when the photographer comes and goes.</summary>
+/// <summary>Lets the photographer enter and leave at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Seconds from the child's arrival to his, and then from his leaving to his next visit.⧉3</summary>
+    /// <summary>Delay between the player's arrival and the first visit, in seconds.</summary>
     const float FirstVisitDelay = 10;
+
+    /// <summary>Minimum delay between two visits, in seconds.</summary>
     const float MinVisitInterval = 10;
+
+    /// <summary>Maximum delay between two visits, in seconds.</summary>
     const float MaxVisitInterval = 20;
 
-    // Units beyond the edge of the picture.
+    /// <summary>Distance between the edge of the view and <see cref="exitPoint"/>, in units.</summary>
     const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
+
+    /// <summary>Position at which the photographer takes photos.</summary>
     public Transform entrancePoint = null!;
+
+    /// <summary>Position outside the view at which the photographer waits.</summary>
     public Transform exitPoint = null!;
 
-    /// <summary>Knows whether the child is here.</summary>
+    /// <summary>Determines whether the player is in this place.</summary>
     public IActiveSceneCheck sceneCheck = null!;
 
-    /// <summary>The side that he comes from.</summary>
+    /// <summary>Side of the screen on which the photographer enters and leaves.</summary>
     public Position entranceAndExitPosition = Position.Right;
 
     Coroutine? visit;
 
     public enum Position { Left, Right }
 
+    /// <summary>Removes the photographer at once. Called when the place is off the screen.</summary>
     public void PutAway() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
@@ -40,7 +49,7 @@ sealed class SA_SnapHappy : Component
     {
         snapHappyFig.OnTimeout = null;
         visit?.Stop();
-        // Nothing that he was about to do may go on when he comes the next time.
+        // Cancel his plans. Otherwise they would continue on the next visit.
         snapHappyFig.StopTimeout();
         if (snapHappyFig.Object.IsActive) snapHappyFig.Rest();
         snapHappyFig.photoEffect.ClearPhotos();
@@ -51,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Whatever he is doing, he hurries out.</summary>
+    /// <summary>Makes the photographer run out of view, whatever he is doing.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);
@@ -60,14 +69,14 @@ sealed class SA_SnapHappy : Component
 
     protected override void OnCreated() => snapHappyFig.photoEffect.OnPhotosCleared += HandlePhotosCleared;
 
-    // Opened by itself, the place is where the child is.
     protected override void OnStarted()
     {
         PutAway();
+        // The sub-scene was opened on its own, so that there is no transition.
         if (!TransitionSystem.Instance.IsAlive()) HandleTransitionInComplete();
     }
 
-    // All of them leave at once, and sound like one.
+    // The event is raised for each photo, but they leave together with a single sound.
     void HandlePhotosCleared()
     {
         if (sceneCheck.IsActiveScene) Sound.PlayIfIdle("sfx_default_photo_swish");

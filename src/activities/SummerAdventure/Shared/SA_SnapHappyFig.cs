@@ -2,7 +2,7 @@ using Toybox.Toys.People;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Comes by with a camera. He can be tapped from the moment he is here, and waves all the same.</summary>
+/// <summary>The photographer. Reacts to taps as soon as he has arrived, even while he waves.</summary>
 sealed class SA_SnapHappyFig : Photographer
 {
     public SA_SnapHappyFig() => delay = 1.2f;

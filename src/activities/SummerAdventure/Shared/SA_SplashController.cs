@@ -1,8 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The splashes of a place with water, each with its sound.</summary>
+/// <summary>Creates splashes with a sound.</summary>
 sealed class SA_SplashController : SplashController
 {
+    /// <summary>Name of the sound.</summary>
     public string waterSplash = "sfx_default_splash";
 
     public override void DoSplash(Vector3 splashPos, float magnitude)

@@ -2,17 +2,16 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>
-/// A page of an explorer's album: cream paper with a landscape that was painted on the way, its colours still a little wet.
-/// </summary>
+/// <summary>Page of an explorer's album: a watercolour landscape on cream paper.</summary>
 sealed class AlbumPage
 {
-    /// <summary>
-    /// Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.⧉2
-    /// </summary>
+    /// <summary>Width of the page in SVG units. The y axis of all paths points down.</summary>
     public const int Width = 1380;
+
+    /// <summary>Height of the page in SVG units.</summary>
     public const int Height = 954;
 
+    /// <summary>Width of the blank border around the landscape, in SVG units.</summary>
     const int Border = 60;
 
     static readonly Colour paper = new(0xFFF4DE);
@@ -22,34 +21,33 @@ sealed class AlbumPage
 
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
+    /// <summary>Draws a page.</summary>
+    /// <param name="paint">Paints the landscape on the sky.</param>
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.Draw(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
         page.DrawPaper();
         canvas.Save();
-        using (var edge = SKPathEffect.CreateDiscrete(26, 7, 3))
-        using (var rim = new SKPaint { PathEffect = edge, Style = SKPaintStyle.Fill })
-        using (var frame = SKPath.ParseSvgPathData($"M{Border} {Border}H{Width - Border}V{Height - Border}H{Border}Z"))
-        {
-            using var ragged = rim.GetFillPath(frame);
-            canvas.ClipPath(ragged, antialias: true);
-        }
+        page.ClipToLandscape();
         page.Wash($"M0 0H{Width}V{Height}H0Z", sky);
         paint(page);
         canvas.Restore();
         page.DrawKeepsakes();
     });
 
-    /// <summary>Until what it returns is disposed of, paths are counted from this place, in these sizes.</summary>
+    /// <summary>Moves the origin of all paths until the returned object is disposed.</summary>
+    /// <param name="size">Scale of the paths.</param>
+    /// <param name="height">Vertical scale of the paths, if it is different.</param>
     public IDisposable WithOrigin(int x, int y, float size = 1, float? height = null)
     {
-        var before = new SKAutoCanvasRestore(canvas);
+        var restore = new SKAutoCanvasRestore(canvas);
         canvas.Translate(x, y);
         canvas.Scale(size, height ?? size);
-        return before;
+        return restore;
     }
 
-    /// <summary>One coat of thin colour: darker where it dried at its edge, with clouds in it.</summary>
+    /// <summary>Fills a path with watercolour. The colour is uneven, and darker at the edge.</summary>
+    /// <param name="strength">Opacity from 0 to 1.</param>
     public void Wash(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -65,9 +63,11 @@ sealed class AlbumPage
         for (int i = 0; i < 7; i++)
         {
             paint.Color = ToSkColor(colour.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .3f), .16f * strength);
-            canvas.DrawOval(bounds.Left + bounds.Width * random.NextSingle(), bounds.Top + bounds.Height * random.NextSingle(),
-                size * (.16f + .3f * random.NextSingle()),
-                size * (.08f + .16f * random.NextSingle()), paint);
+            float x = bounds.Left + bounds.Width * random.NextSingle();
+            float y = bounds.Top + bounds.Height * random.NextSingle();
+            float radiusX = size * (.16f + .3f * random.NextSingle());
+            float radiusY = size * (.08f + .16f * random.NextSingle());
+            canvas.DrawOval(x, y, radiusX, radiusY, paint);
         }
         using var thin = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
         paint.MaskFilter = thin;
@@ -89,7 +89,17 @@ sealed class AlbumPage
         canvas.DrawPath(shape, brush);
     }
 
-    static SKColor ToSkColor(Colour colour, float strength) => new(colour.Red, colour.Green, colour.Blue, (byte)(255 * strength));
+    static SKColor ToSkColor(Colour colour, float opacity) => new(colour.Red, colour.Green, colour.Blue, (byte)(255 * opacity));
+
+    // The landscape has a slightly irregular edge.
+    void ClipToLandscape()
+    {
+        using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, 3);
+        using var paint = new SKPaint { PathEffect = irregularEdge, Style = SKPaintStyle.Fill };
+        using var frame = SKPath.ParseSvgPathData($"M{Border} {Border}H{Width - Border}V{Height - Border}H{Border}Z");
+        using var outline = paint.GetFillPath(frame);
+        canvas.ClipPath(outline, antialias: true);
+    }
 
     void DrawPaper()
     {
@@ -107,15 +117,15 @@ sealed class AlbumPage
         canvas.DrawRoundRect(14, 12, Width - 28, Height - 38, 16, 16, paint);
     }
 
-    // Tape at the corners, and the way that we went.
+    // Tape at the corners, and the route of the journey as a dashed line.
     void DrawKeepsakes()
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(250, 196, 92, 220) };
-        foreach (var (x, y, turn) in new[] { (82, 74, -42), (Width - 82, 74, 40), (82, Height - 80, 44), (Width - 82, Height - 80, -40) })
+        foreach (var (x, y, angle) in new[] { (82, 74, -42), (Width - 82, 74, 40), (82, Height - 80, 44), (Width - 82, Height - 80, -40) })
         {
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(turn);
+            canvas.RotateDegrees(angle);
             canvas.DrawRect(-64, -20, 128, 40, paint);
             canvas.Restore();
         }
@@ -125,9 +135,9 @@ sealed class AlbumPage
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 6;
-        using var way = SKPath.ParseSvgPathData(
+        using var route = SKPath.ParseSvgPathData(
             $"M220 {Height - 40} C420 {Height - 64} 520 {Height - 18} 720 {Height - 40} S1000 {Height - 22} 1130 {Height - 42}");
-        canvas.DrawPath(way, paint);
+        canvas.DrawPath(route, paint);
         Line($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, 8);
     }
 }

@@ -5,35 +5,42 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The four landscapes of the album, and who was met in each.</summary>
+/// <summary>The four landscapes of the album, and the stickers of the animals that live there.</summary>
 static class AlbumSheets
 {
     static readonly Colour green = new(0x6DB46C);
     static readonly Colour teal = new(0x5FB4B0);
     static readonly Colour sand = new(0xF0CF93);
 
-    // Painted once: they take longer than all the rest of the place.
+    // Static, because painting takes longer than everything else in this place.
     static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), DrawJungle);
-    static readonly Texture river = AlbumPage.Draw(new(0xD3ECF4), River);
+    static readonly Texture river = AlbumPage.Draw(new(0xD3ECF4), DrawRiver);
     static readonly Texture savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna);
     static readonly Texture nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
 
+    /// <summary>Adds the landscapes and their stickers to the game. The first sticker of each landscape is a photo.</summary>
     public static void AddTo(AnimalStickerGame game)
     {
         game.AddSheet(jungle,
-            [CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
-                Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
+        [
+            CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
+            Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350),
+        ]);
         game.AddSheet(river,
-            [CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430),
-            Animal("flamingo"),
-                Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
+        [
+            CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430),
+            Animal("flamingo"), Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290),
+        ]);
         game.AddSheet(savanna,
-            [CreatePhoto(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
-                Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
+        [
+            CreatePhoto(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
+            Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430),
+        ]);
         game.AddSheet(nightForest,
-            [CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430),
-            Animal("hedgehog", 310),
-                Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
+        [
+            CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430),
+            Animal("hedgehog", 310), Animal("deer", 430), Animal("raccoon"), Animal("bat", 310),
+        ]);
 
         StickerUIElement Animal(string species, float size = 380)
         {
@@ -43,32 +50,32 @@ static class AlbumSheets
         }
     }
 
-    /// <summary>Two friends on one picture, with a white rim and a strip of tape.</summary>
-    static StickerUIElement CreatePhoto(AnimalStickerGame game, string one, string other, Colour ground)
+    /// <summary>Creates a sticker with a photo of two animals, which has a white border and a strip of tape.</summary>
+    static StickerUIElement CreatePhoto(AnimalStickerGame game, string left, string right, Colour ground)
     {
         const float Size = 430;
-        var friends = new Portrait
+        var animals = new Portrait
         {
             Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Customise = sceneObject =>
             {
-                Stand(sceneObject, one, -.72f, 22);
-                Stand(sceneObject, other, .72f, -22);
+                AddAnimal(sceneObject, left, -.72f, 22);
+                AddAnimal(sceneObject, right, .72f, -22);
             },
         }.Take();
-        var element = game.CreateTrayButton<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
+        var element = game.CreateTrayButton<PhotoSticker>(DrawFrame(ground), size: Size, name: $"Photo of {left} and {right}");
         element.stickerTemplate.clips =
-            [Sound.Clip(Voice.OfAnimal(one).SoundFor("laugh")), Sound.Clip(Voice.OfAnimal(other).SoundFor("laugh"))];
-        return element.WithOverlay(friends, .72f, lift: .045f);
+            [Sound.Clip(Voice.OfAnimal(left).SoundFor("laugh")), Sound.Clip(Voice.OfAnimal(right).SoundFor("laugh"))];
+        return element.WithOverlay(animals, .72f, lift: .045f);
     }
 
-    // As large as each other, cheek to cheek.
-    static void Stand(SceneObject group, string species, float x, float yaw)
+    // All animals have the same height.
+    static void AddAnimal(SceneObject parent, string species, float x, float yaw)
     {
-        var animal = Toy.Animal(species).Instantiate(group.Transform, new(x, 0, 0), 180 + yaw);
+        var animal = Toy.Animal(species).Instantiate(parent.Transform, new(x, 0, 0), 180 + yaw);
         animal.Transform.LocalScale = new(2.3f / Species.Get(species).RestBounds.Max.Y);
     }
 
-    static Texture Frame(Colour ground) => Texture.FromSvg($"""
+    static Texture DrawFrame(Colour ground) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
         <rect x='26' y='22' width='268' height='290' rx='10' fill='#3a2818' opacity='.22'/>
         <rect x='26' y='16' width='268' height='290' rx='10' fill='#fffdf6'/>
@@ -88,8 +95,8 @@ static class AlbumSheets
         foreach (var (x, lean) in new[] { (210, 30), (1170, -36) })
         {
             int top = x + lean;
-            page.Wash($"M{x - 34} 700 C{x - 10} 520 {top - 30} 330 {top - 22} 90 L{top + 22} 90 C{top + 22} 330 {x + 30} 520 {x + 44} 700 Z",
-                new(0xA07A58));
+            page.Wash($"M{x - 34} 700 C{x - 10} 520 {top - 30} 330 {top - 22} 90 "
+                + $"L{top + 22} 90 C{top + 22} 330 {x + 30} 520 {x + 44} 700 Z", new(0xA07A58));
             page.Wash($"M{top - 210} 190 C{top - 230} 70 {top - 60} 20 {top} 60 C{top + 80} 10 {top + 230} 70 {top + 200} 190 "
                 + $"C{top + 90} 250 {top - 100} 250 {top - 210} 190 Z", new(0x4F9F63));
         }
@@ -97,14 +104,11 @@ static class AlbumSheets
         foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
             page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
         foreach (var (x, y, direction) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
-            using (page.WithOrigin(x, y))
-                for (int i = -1; i <= 1; i++)
-                    page.Wash($"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 {direction * 150 + 130 * i} {30 * i * i - 140} "
-                        + $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
+            DrawFern(page, x, y, direction);
         foreach (var (x, y) in new[] { (560, 760), (800, 800) }) DrawBlossom(page, x, y, new(0xF28AB4));
     }
 
-    static void River(AlbumPage page)
+    static void DrawRiver(AlbumPage page)
     {
         page.Wash("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
         page.Wash("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z",
@@ -134,7 +138,7 @@ static class AlbumSheets
         page.Wash("M520 740 C600 690 900 690 960 740 C1010 800 860 836 740 834 C600 836 470 800 520 740 Z", new(0x86C9D6));
         foreach (var (x, y, size) in new[] { (230, 560, 1f), (1150, 580, 1.15f), (900, 500, .5f) })
         {
-            using var foot = page.WithOrigin(x, y, size);
+            using var _ = page.WithOrigin(x, y, size);
             page.Wash("M-14 60 C0 -60 -60 -120 -90 -190 L-70 -196 C-30 -120 10 -110 70 -200 L90 -190 C50 -100 20 -40 20 60 Z",
                 new(0x9A6B4A));
             page.Wash("M-210 -180 C-180 -270 170 -280 210 -180 C100 -160 -110 -160 -210 -180 Z", new(0x8DAA4E));
@@ -163,19 +167,33 @@ static class AlbumSheets
             page.Wash($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
     }
 
-    static void DrawFirs(AlbumPage page, int foot, int count, int apart, float size, Colour colour, int from)
+    static void DrawFirs(AlbumPage page, int foot, int count, int spacing, float size, Colour colour, int startX)
     {
         for (int i = 0; i < count; i++)
         {
-            float tall = (190 + 37 * i % 60) / 190f;
-            using var at = page.WithOrigin(from + i * apart, foot + 160, size, size * tall);
+            float heightFactor = (190 + 37 * i % 60) / 190f;
+            using var _ = page.WithOrigin(startX + i * spacing, foot + 160, size, size * heightFactor);
             page.Wash("M0 -285 L43 -171 H25 L62 -67 H31 L78 0 H-78 L-31 -67 H-62 L-25 -171 H-43 Z", colour);
+        }
+    }
+
+    /// <summary>Draws three leaves that grow from one point.</summary>
+    /// <param name="direction">1 if the leaves bend to the right, -1 to the left.</param>
+    static void DrawFern(AlbumPage page, int x, int y, int direction)
+    {
+        using var _ = page.WithOrigin(x, y);
+        for (int i = -1; i <= 1; i++)
+        {
+            string upperEdge = $"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 "
+                + $"{direction * 150 + 130 * i} {30 * i * i - 140} ";
+            string lowerEdge = $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z";
+            page.Wash(upperEdge + lowerEdge, new(0x3E9160), .9f);
         }
     }
 
     static void DrawBlossom(AlbumPage page, int x, int y, Colour petals)
     {
-        using var middle = page.WithOrigin(x, y);
+        using var _ = page.WithOrigin(x, y);
         page.Wash("M-60 8 C-40 -16 40 -16 60 8 C30 28 -30 28 -60 8 Z", new(0x5FAE6C));
         for (int i = -1; i <= 1; i++)
             page.Wash($"M0 6 C{34 * i - 26} -18 {40 * i - 14} -44 {38 * i} {14 * i * i - 50} C{40 * i + 14} -34 {20 * i + 26} -14 0 6 Z",

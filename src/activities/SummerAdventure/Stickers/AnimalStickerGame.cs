@@ -2,13 +2,14 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The album. Its tray is in another order each time, but begins with the photo.</summary>
+/// <summary>The animal album. The stickers in its tray have a random order, but the photo always comes first.</summary>
 sealed class AnimalStickerGame : StickerGame
 {
     protected override void FillTray()
     {
         base.FillTray();
-        scrollView.content.Object.GetAllBelow<StickerUIElement>().First(static element => element.stickerTemplate is PhotoSticker)
-            .Transform.SiblingIndex = 0;
+        var elements = scrollView.content.Object.GetAllBelow<StickerUIElement>();
+        var photo = elements.First(static element => element.stickerTemplate is PhotoSticker);
+        photo.Transform.SiblingIndex = 0;
     }
 }

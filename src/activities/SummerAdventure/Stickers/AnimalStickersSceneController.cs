@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Runs the animal album.</summary>
+/// <summary>Controller of the animal album.</summary>
 sealed class AnimalStickersSceneController : AbstractStickerController<AnimalStickersSceneController>
 {
     protected override int NumBackgrounds => 4;
@@ -12,7 +12,7 @@ sealed class AnimalStickersSceneController : AbstractStickerController<AnimalSti
         if (stickerGame.Prompt()) PlayAudio("default_prompt");
     }
 
-    // Nobody is invited while the tray is moved.
+    // The player is not prompted while the tray is being dragged.
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -2,5 +2,5 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The photo that belongs to a landscape.</summary>
+/// <summary>The sticker with the photo of a landscape's animals.</summary>
 sealed class PhotoSticker : Sticker;

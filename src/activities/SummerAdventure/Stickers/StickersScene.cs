@@ -2,10 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>An album that lies open in the grass, between all that an explorer carries.</summary>
+/// <summary>The album, which lies open in the grass among an explorer's equipment.</summary>
 sealed class StickersScene : AdventureSubScene
 {
-    /// <summary>Width of the page on the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    /// <summary>Width of the page on the canvas. It fits between the two arrow buttons even on the narrowest screen.</summary>
     const float PageWidth = 1640;
 
     public override float ToySize => 1;
@@ -15,9 +15,9 @@ sealed class StickersScene : AdventureSubScene
         LightingZone.Lighting = LightingPresets.Noon with { Vignette = .35f };
         SetSoundscape("wander", around: "meadow");
         LookFrom(TableBackdrop.CameraPosition, default);
-        // Flowers as pale as this do not look out from behind the buttons.
+        // The flowers are so pale that they do not distract from the buttons in front of them.
         Add(new TableBackdrop(Pattern.Grass(new(0x3E8588), new(0x56999A))));
-        Luggage();
+        AddLuggage();
 
         var game = AddCanvas("Album", StickerPrefabs.Canvas)
             .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWidth, PageWidth * AlbumPage.Height / AlbumPage.Width));
@@ -26,8 +26,8 @@ sealed class StickersScene : AdventureSubScene
         AddController<AnimalStickersSceneController>().stickerGame = game;
     }
 
-    // Nothing lies behind the arrows.
-    void Luggage()
+    // No objects behind the arrow buttons.
+    void AddLuggage()
     {
         AddToy(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);
         AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");

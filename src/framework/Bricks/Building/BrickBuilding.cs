@@ -7,7 +7,7 @@ namespace Mobbi;
 /// Area of a scene in which bricks are connected: a base, the bricks on it, the loose bricks around it, and the figures that stand on it.
 /// It checks for collisions, and can be cleared by a vacuum cleaner. The bricks belong to the scene, and are only referenced here.
 /// </summary>
-/// <example section="Building" seen="CreativeBuilding/Free">`BrickBuilding`, `BrickGuest`, `BrickMenu` ([bricks](bricks.md))</example>
+/// <example section="Building" seen="CreativeBuilding/Free">See [Bricks](bricks.md)</example>
 public class BrickBuilding : Component
 {
     /// <summary>Minimum visible fraction of a figure's height, from the feet up, so that its face is visible.</summary>

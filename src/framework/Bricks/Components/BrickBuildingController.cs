@@ -6,7 +6,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// Building area of a scene. It tracks all pieces that are connected or loose, determines where each one can be attached, and can be
 /// cleared.
 /// </summary>
-/// <example section="Building" seen="SpringChicks/BirdHouse">`BrickBuildingController`, `ToySlot` ([stacking](stacking.md))</example>
+/// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
     /// <summary>Delay before the building area can be cleared, in seconds.</summary>

@@ -5,9 +5,7 @@ namespace Mobbi;
 /// pointer, and fall when released. They run tasks, turn towards the viewer in a three-quarter view, and let go of everything when they are
 /// picked up. Lengths are in world units, regardless of the character's scale.
 /// </summary>
-/// <example section="Characters" seen="Farm/Barnyard">
-/// `AbstractCharacter`: `Do`, `Motions`, `Reservations`, `LetGo`; `DraggableCharacter` ([round characters](round-characters.md))
-/// </example>
+/// <example section="Characters" seen="Farm/Barnyard">See [Round characters](round-characters.md)</example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {
     /// <summary>Walking speed in units per second above which the character does not look around.</summary>

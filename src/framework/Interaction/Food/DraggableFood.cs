@@ -5,7 +5,7 @@ namespace Mobbi;
 /// off the screen after a flick, or moves to the nearest hands or place.
 /// </summary>
 /// <example section="Food" seen="FoodFun/Park">
-/// Derive from `DraggableFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
+/// Derive from it. Hands implement `ICanHoldItem`, and places `IFoodPlace`, such as `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {

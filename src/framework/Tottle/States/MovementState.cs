@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 /// <param name="trigger">Hash of the trigger that starts the animation.</param>
 /// <param name="doOnComplete">Called when the animation has been played to its end.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
-/// <example section="Characters" seen="TrainSetGo/TrainWash"/>
+/// <example section="Characters" seen="TrainSetGo/TrainWash">`figure.TrySetState(new MovementState(…))`</example>
 public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {

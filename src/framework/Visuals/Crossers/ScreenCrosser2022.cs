@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Moves its object across the screen from time to time while a scene is active. Raises events when a crossing begins and ends, and on
 /// taps.
 /// </summary>
-/// <example section="Scenery and effects" seen="FireRescue/WakeUp">Passers-by: derive from `ScreenCrosser2022`</example>
+/// <example section="Scenery and effects" seen="FireRescue/WakeUp">Derive from it</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
     // Distance from the edges of the screen at which a crossing begins and ends, in units.

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Base class for vehicles that stay on the screen while the scenery scrolls past. The player drags the vehicle between the lanes, and
 /// scripts can drive it to a target.
 /// </summary>
-/// <example section="Vehicles and rides" seen="SchoolDays/Bus">Derive from `DraggableVehicle`</example>
+/// <example section="Vehicles and rides" seen="SchoolDays/Bus">Derive from it</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
     // Smoothing time for dragging the vehicle up the screen, in seconds.

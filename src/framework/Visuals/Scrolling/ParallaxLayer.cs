@@ -5,7 +5,7 @@ namespace Mobbi;
 /// See <see cref="ScrollingTiles"/>.
 /// </summary>
 /// <example section="Scenery and effects" seen="FamilyCamping/Canoes">
-/// `ParallaxLayer` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`
+/// `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`. For five layers: `ParallaxingController`
 /// </example>
 public class ParallaxLayer : Component
 {

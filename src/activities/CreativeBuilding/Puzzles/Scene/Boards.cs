@@ -2,18 +2,24 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>What the models stand on: each page has a board of its own, with pegs on top.</summary>
+/// <summary>Base plates for the models. Each has a decorated front and pegs on top.</summary>
 static class Boards
 {
+    /// <summary>Width of a base plate, in pegs.</summary>
     public const int Pegs = 10;
+
+    /// <summary>Height of a base plate, in layers.</summary>
     public const int Layers = 3;
 
     public const float Depth = Parts.Depth + .3f;
+
+    /// <summary>Y coordinate of the top, on which the models stand.</summary>
     public const float Top = Layers * Grid.Layer;
 
     const float FrontZ = -Depth / 2;
 
-    /// <summary>The plain board, and what is drawn on its front.</summary>
+    /// <summary>Creates a base plate with a decorated front.</summary>
+    /// <param name="front">Draws the decoration onto the front. Gets the mesh and the size of the front.</param>
     public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {
@@ -21,7 +27,7 @@ static class Boards
             using (mesh.At(0, 0, FrontZ)) front(mesh, size);
         });
 
-    /// <summary>Icing or snow that runs down from the top.</summary>
+    /// <summary>Adds icing or snow that runs down from the top.</summary>
     public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
         using (mesh.At(new(0, size.Y, 0), roll: 180)) Wave(mesh, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
@@ -153,15 +159,19 @@ static class Boards
         }
     }
 
-    static void Wave(MeshBuilder mesh, Vector2 size, float height, float swing, Colour colour, float thickness, float start)
+    /// <summary>Adds a wavy area at the lower edge of the front.</summary>
+    /// <param name="amplitude">Half the difference in height between the crests and the troughs, in units.</param>
+    /// <param name="phase">Phase of the wave, in radians.</param>
+    static void Wave(MeshBuilder mesh, Vector2 size, float height, float amplitude, Colour colour, float thickness, float phase)
     {
-        int parts = mesh.Steps(60, 20);
-        using var _ = mesh.At(0, 0, -thickness / 2);
-        mesh.In(colour).Extrude(mesh.Closed(.03f,
-            [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
+        int steps = mesh.Steps(60, 20);
+        var crest = Enumerable.Range(0, steps + 1).Select(i =>
         {
-            float x = size.X * (.5f - i / (float)parts);
-            return new Vector2(x, height + swing * MathF.Sin(x * 3.2f + start));
-        })]), thickness, .05f);
+            float x = size.X * (.5f - i / (float)steps);
+            return new Vector2(x, height + amplitude * MathF.Sin(x * 3.2f + phase));
+        });
+        using var _ = mesh.At(0, 0, -thickness / 2);
+        var outline = mesh.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
+        mesh.In(colour).Extrude(outline, thickness, .05f);
     }
 }

@@ -1,36 +1,40 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>A pack of puzzles: its pages in the order in which they are turned, and what all of them have in common.</summary>
-/// <param name="Tune">One of the set's sounds, as the ambience is one of the shared ones.</param>
+/// <summary>Pack of puzzles: its pages, and what they have in common.</summary>
+/// <param name="Tune">Name of the music in <see cref="BuildingSounds"/>.</param>
+/// <param name="Ambience">Name of the background sound.</param>
+/// <param name="Pages">Pages in the order in which the player sees them.</param>
 sealed record Book(string Tune, string Ambience, params Page[] Pages)
 {
-    /// <summary>A backdrop so wide fills the picture on five pages.</summary>
+    /// <summary>Width of a <see cref="Backdrop"/> that is visible on all of five pages, in units.</summary>
     public const float Width = 124;
 
-    /// <summary>For a room: a window between each two pages, and beyond the outer ones.</summary>
+    /// <summary>Returns windows for a room, one between every two pages and one at each end.</summary>
     public static WallWindow[] WindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
-    /// <summary>It stands behind the middle page. Without it, every page has a <see cref="Page.Land"/> of its own.</summary>
+    /// <summary>Backdrop that all pages share. If null, each page has its own <see cref="Page.Land"/>.</summary>
     public IPrefab? Backdrop { get; init; }
 
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
-    /// <summary>It goes along with the view.</summary>
+    /// <summary>Particles that move with the camera, such as falling snow. Null for none.</summary>
     public ParticleEffect? Weather { get; init; }
 
-    /// <summary>The colour of the boards, and what is drawn on their fronts.</summary>
+    /// <summary>Colour of the base plates.</summary>
     public Colour Board { get; init; } = Palette.Lime;
 
-    /// <inheritdoc cref="Board"/>
+    /// <summary>Draws the decoration on the front of the base plates.</summary>
     public Action<MeshBuilder, Vector2> Front { get; init; } = Boards.Garden;
 
-    /// <summary>What each who lives on a page stands on, to see all.</summary>
+    /// <summary>Creates the object on which each character stands, so that loose bricks do not hide it.</summary>
     public Func<Toy> Perch { get; init; } = Toy.Stump;
 
-    /// <summary>Name of the sound that a tap on a perch plays.</summary>
+    /// <summary>Name of the sound that a perch plays when tapped.</summary>
     public string PerchSound { get; init; } = "wood_knock";
 
-    /// <summary>Its stars fall from the sky, by a <see cref="StarController"/>.</summary>
+    /// <summary>
+    /// Whether earned stars fall from the sky, as shown by a <see cref="StarController"/>. Otherwise, the usual star counter is used.
+    /// </summary>
     public bool HasFallingStars { get; init; }
 }

@@ -1,19 +1,24 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// What a <see cref="StarController"/> needs. It counts in tenths of the picture's height, from the middle of the upper edge.
+/// Creates the stars of a <see cref="StarController"/>. Lengths are in tenths of the screen height, relative to the centre of the upper
+/// edge.
 /// </summary>
 static class FallingStars
 {
+    /// <summary>Size of a length unit in canvas units. The canvas is 720 units high.</summary>
     const float Unit = 72;
-    const float Big = 4.6f;
+
+    const float BigStarSize = 4.6f;
     const float RowStarSize = .7f;
     const float StarSpacing = .78f;
     const float RowY = -.55f;
 
-    /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
+    /// <summary>Scale at which the controller shows the collected stars after their dance. They are created smaller accordingly.</summary>
     const float RestScale = 3;
 
+    /// <summary>Adds the controller and a canvas with the stars to a scene.</summary>
+    /// <param name="count">Number of stars in the row.</param>
     public static StarController AddTo(Scene scene, int count, Camera camera)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
@@ -27,39 +32,40 @@ static class FallingStars
         sky.Transform.LocalScale = new(Unit);
         var gold = PictureOf(Toy.Star());
         var missing = PictureOf(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
-        float[] places = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
+        float[] slots = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
 
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
-        stars.starCollectablePosition = [.. places.Select(place =>
-            Hang("Missing star", missing, RowStarSize, new(place * StarSpacing, RowY)).Transform)];
-        stars.starCollectables =
-            [.. places.Select(place => Hang("Collected star", gold, RowStarSize / RestScale, new(place * StarSpacing, RowY)))];
+        stars.starCollectablePosition = [.. slots.Select(slot =>
+            AddStar("Missing star", missing, RowStarSize, new(slot * StarSpacing, RowY)).Transform)];
+        stars.starCollectables = [.. slots.Select(slot =>
+            AddStar("Collected star", gold, RowStarSize / RestScale, new(slot * StarSpacing, RowY)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
-        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, RowStarSize / RestScale))];
-        stars.starCirclePoints = [.. places.Select(place =>
-            sky.Object.AddChild("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
-        stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];
-        var big = Hang("Big star", gold, Big, new(0, -4.4f));
+        stars.starCollectablesShinyParticle =
+            [.. stars.starCollectables.Select(star => AddSparkles(star.Transform, RowStarSize / RestScale))];
+        stars.starCirclePoints = [.. slots.Select(slot =>
+            sky.Object.AddChild("Dancing place", new(slot * 2.7f, -2.4f - MathF.Abs(slot), 0)))];
+        stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
+        var big = AddStar("Big star", gold, BigStarSize, new(0, -4.4f));
         big.ReceivesTouches = true;
         big.Add<PointerRelay>().Down = _ => stars.TapStar();
         stars.bigStar = big.Object;
         stars.bigStar.IsActive = false;
-        stars.starShinyParticle = Sparkles(big.Transform, Big).Object;
+        stars.starShinyParticle = AddSparkles(big.Transform, BigStarSize).Object;
         stars.starAppearClip = Sound.Clip("sfx_default_star_ping");
         stars.starIdleClip = Sound.Clip("sfx_default_starAppear");
         stars.allStarsCollectionClip = Sound.Clip("StarCelebration");
         stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
         return stars;
 
-        UiImage Hang(string name, Texture texture, float size, Vector2 position)
+        UiImage AddStar(string name, Texture texture, float size, Vector2 position)
         {
             var image = sky.AddImage(name, texture, new(size), position);
             image.ReceivesTouches = false;
             return image;
         }
 
-        ParticleSystem Sparkles(Transform star, float size)
+        ParticleSystem AddSparkles(Transform star, float size)
         {
             var sparkles = scene.Add(ParticleEffect.Sparkles, scale: size / 4, parent: star).Require<ParticleSystem>();
             sparkles.Shape = EmissionShape.Sphere(2.2f, isHollow: true);

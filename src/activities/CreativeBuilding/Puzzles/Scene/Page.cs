@@ -2,37 +2,40 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>One page of a <see cref="Book"/>: what is built there, who watches, and what stands around.</summary>
-/// <param name="Animal">One of the species.</param>
-/// <param name="Scenery">From the back to the front. The middle belongs to the model.</param>
+/// <summary>Page of a <see cref="Book"/>: a model to build, two characters and the scenery.</summary>
+/// <param name="Model">Model that the player builds on the page.</param>
+/// <param name="Person">Appearance of the person that lives on the page.</param>
+/// <param name="Animal">Species of the animal that lives on the page.</param>
+/// <param name="Scenery">Creates the scenery, from back to front. The centre must stay free for the model.</param>
 sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
-    /// A small one that is built beside the first: two pegs wide, and each of them with one brick at the bottom, so that there is room for
-    /// it wherever the child has put the first.
+    /// Small model that is built next to the first one, or null. It must be two pegs wide, and both models may have only one brick at the
+    /// bottom. Then there is room for it wherever the player has placed the first model.
     /// </summary>
     public ModelPlan? Companion { get; init; }
 
-    /// <summary>What lies around it, in a book without one backdrop for all.</summary>
+    /// <summary>Landscape around the page. Null if the book has a common backdrop.</summary>
     public LandBackdrop? Land { get; init; }
 
-    /// <summary>Where it differs from its book.</summary>
+    /// <summary>Lighting of the page. Null for that of the book.</summary>
     public LightingPreset? Lighting { get; init; }
 
-    /// <summary>What is heard in its <see cref="Land"/>, where that differs.</summary>
+    /// <summary>Name of the background sound of the <see cref="Land"/>. Null for that of the book.</summary>
     public string? Ambience { get; init; }
 
-    /// <inheritdoc cref="Lighting"/>
+    /// <summary>Colour of the base plate. Null for that of the book.</summary>
     public Colour? Board { get; init; }
 
-    /// <inheritdoc cref="Lighting"/>
+    /// <summary>Draws the decoration on the front of the base plate. Null for that of the book.</summary>
     public Action<MeshBuilder, Vector2>? Front { get; init; }
 
-    /// <summary>Has all toys of the page made, on any thread. Later they are there at once.</summary>
+    /// <summary>Creates all models of the page in advance, so that it can be opened without a delay. Can be called on any thread.</summary>
     public void Prepare()
     {
         Scenery();
-        // The first frame asks how large they are, and for that they have to be moulded.
-        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.TriangleCount(DetailLevel.Far);
+        // The triangle count is needed in the first frame. Asking for it also creates the model.
+        Toy[] characters = [Toy.RoundPerson(Person), Toy.Animal(Animal)];
+        foreach (var character in characters) _ = character.Puppet!.TriangleCount(DetailLevel.Far);
     }
 }

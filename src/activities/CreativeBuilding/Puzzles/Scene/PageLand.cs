@@ -1,23 +1,26 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// The land around one page. When the view comes near, its ground is drawn over that of the last page like a cloth, its skyline rises, and
-/// its air is heard.
+/// Landscape of a single page. When the camera approaches, its ground slides over that of the previous page, its skyline rises, and its
+/// background sound fades in.
 /// </summary>
 sealed class PageLand : Component
 {
-    /// <summary>How much of it fills the picture until the next page is nearer.</summary>
+    /// <summary>Width of the landscape in units. It fills the view until the next page is nearer.</summary>
     public const float Width = 84;
 
     const float TransitionSeconds = .45f;
 
-    /// <summary>Two grounds at one height would flicker.</summary>
+    /// <summary>Height of a sliding ground above the other one, in units. At the same height, both would flicker.</summary>
     const float GroundOffset = .05f;
 
+    /// <summary>Parent of the camera, which moves from page to page.</summary>
     public Transform view = null!;
 
-    /// <summary>Both hang on the page.⧉2</summary>
+    /// <summary>Child of the page with the floor.</summary>
     public Transform ground = null!;
+
+    /// <summary>Child of the page with the horizon.</summary>
     public Transform skyline = null!;
 
     public SoundSource ambience = null!;
@@ -35,8 +38,10 @@ sealed class PageLand : Component
         if (IsNearest != isOpen) Run(Turn(!isOpen));
     }
 
+    /// <summary>Whether the camera is nearer to this page than to all others.</summary>
     bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
+    /// <summary>Coroutine that shows or hides the landscape. It ends early if the camera turns back.</summary>
     IEnumerator<Wait> Turn(bool opens)
     {
         isOpen = opens;

@@ -2,13 +2,15 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>All that lies over the pages: the panel with its arrows, the stars, and the ways out.</summary>
+/// <summary>User interface of the puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.</summary>
 sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
 {
-    /// <summary>Size of the small panel, and of the arrows.⧉2</summary>
+    /// <summary>Width of the small panel, in canvas units.</summary>
     const float PanelSize = 168;
+
     const float ArrowSize = 118;
 
+    /// <summary>Picture of a circular arrow, for building a model again.</summary>
     static readonly Texture again = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
@@ -17,17 +19,20 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 
+    /// <summary>Adds the user interface to the scene.</summary>
+    /// <param name="neighbour">Name of the scene that another button opens. Null for no such button.</param>
     public void Add(Book book, string? neighbour)
     {
         root.ReferenceSize = new(1280, 720);
         var panel = AddPanel();
-        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp).Add<NextArrow>();
+        panel.nextArrow = AddArrow("Next arrow", isNext: true, panel.RightArrowPointerDown, panel.RightArrowPointerUp).Add<NextArrow>();
         panel.nextArrow.animator = panel.nextArrow.Add<Animator>();
         panel.nextArrow.animator.Controller = ThingMoves.NextArrow;
-        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp).Add<PreviousArrow>();
+        panel.previousArrow = AddArrow("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp)
+            .Add<PreviousArrow>();
         panel.previousArrow.look = panel.previousArrow.Add<UiGroup>();
 
-        // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
+        // The panel is visible from the start. After the last model, it becomes a button to build that model again.
         var redo = panel.Add<RedoPuzzle>();
         redo.redoImage = again;
         controller.OnStart += redo.HandlePuzzleStarted;
@@ -35,7 +40,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
         else AddStarCounter(book.Pages.Length, panel, redo);
 
-        // They come last, so that they lie over what catches all other touches while the panel is large.
+        // These buttons come last, because the enlarged panel catches all touches outside it.
         root.AddHomeButton(controller.NavigateHome);
         if (neighbour is not null) root.AddSceneButton(neighbour, BrickBox.AddHeap);
     }
@@ -52,11 +57,12 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         return panel;
     }
 
-    SceneObject AddArrow(string name, float side, Action down, Action up)
+    SceneObject AddArrow(string name, bool isNext, Action down, Action up)
     {
-        var colour = side == 0 ? Palette.Ocean : Palette.Leaf;
+        var colour = isNext ? Palette.Leaf : Palette.Ocean;
+        float side = isNext ? 1 : 0;
         var arrow = root.Rect.AddRoundButton(name, UiTextures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
-        if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
+        if (!isNext) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         var relay = arrow.Add<PointerRelay>();
         relay.Down = _ => down();
         relay.Up = _ => up();
@@ -65,8 +71,10 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)
     {
-        var stars = controller.starCollector = panel.collectableObject = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
-        // Whoever has built all of them keeps the stars.
+        var stars = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
+        panel.collectableObject = stars;
+        controller.starCollector = stars;
+        // The player keeps the stars after the last model.
         stars.loopedCollectableExperience = false;
         stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
         stars.OnCollectionComplete += () =>

@@ -2,38 +2,45 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Puts models into a scene, each with its board, its bricks and their ghosts.</summary>
+/// <summary>Adds models to a scene, each with its base plate, its bricks and their highlighters.</summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
-    /// <summary>Seconds without play before a hint.</summary>
+    /// <summary>Time without a touch before a hint is shown, in seconds.</summary>
     const float HintDelay = 4;
 
-    readonly OrderedDictionary<BrickShape, SceneObject> ghosts = [];
+    /// <summary>Highlighter for each shape. Its index is the <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
+    readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
-    // Bricks that are not of plastic count as alike if they carry the same print; these prints show nothing.
+    /// <summary>
+    /// Invisible prints for bricks that are not made of plastic. Such bricks are interchangeable if they have the same print.
+    /// </summary>
     readonly Dictionary<object, Texture> matchTextures = [];
 
-    /// <summary>One for each <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
-    public SceneObject[] Highlighters => [.. ghosts.Values];
+    public SceneObject[] Highlighters => [.. highlighters.Values];
 
+    /// <summary>Adds the models of a page.</summary>
+    /// <param name="x">X coordinate of the page.</param>
     public BuildBlueprint AddModel(Page page, Book book, float x)
     {
         var plan = page.Model;
         var board = AddBoard(Boards.CreateBoard(page.Front ?? book.Front), page.Board ?? book.Board, x);
-        // Its pegs stand over those of the board.
-        if (page.Companion is null) return AddModel(plan, board,
-            [AddPlace(plan.Name, x + (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2)]);
+        if (page.Companion is null)
+        {
+            // Models with an odd number of pegs are shifted by half a peg, so that their pegs are above those of the base plate.
+            float shift = (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2;
+            return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
+        }
 
         Transform[] places = [.. Enumerable.Range(-2, 5).Select(i => AddPlace(plan.Name, x + 2 * i * Grid.PegSpacing))];
-        var sceneObject = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
-        sceneObject.IsActive = false;
-        var models = sceneObject.Add<PageModels>();
+        var group = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
+        group.IsActive = false;
+        var models = group.Add<PageModels>();
         models.newBase = board;
         models.spawnPositions = places;
         models.SpawnPosition = 2;
         models.multipleBuildBlueprints = [AddModel(plan, board, places, 1), AddModel(page.Companion, board, places, 3)];
-        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = sceneObject.Transform;
-        models.referenceImage = PictureOf(picture =>
+        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = group.Transform;
+        models.referenceImage = TakePicture(picture =>
         {
             plan.Show(picture);
             page.Companion.Show(picture.AddChild("Companion", new((plan.Width / 2f + 2) * Grid.PegSpacing, 0, 0)));
@@ -41,35 +48,38 @@ sealed class PuzzleModelSetup(Scene scene)
         return models;
     }
 
-    static Texture PictureOf(Action<SceneObject> dress) =>
-        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = dress }.Take();
+    /// <summary>Returns a picture of the objects that an action adds.</summary>
+    static Texture TakePicture(Action<SceneObject> addContent) =>
+        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.Take();
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, Boards.Top, 0)).Transform;
 
-    PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int place = 0)
+    /// <summary>Adds a single model with its bricks.</summary>
+    /// <param name="placeIndex">Index of the place where the model appears.</param>
+    PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int placeIndex = 0)
     {
-        var sceneObject = scene.Add(plan.Name, places[place].Position);
+        var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
         sceneObject.IsActive = false;
         sceneObject.Add<Trophy>().voice = plan.Voice;
         var model = sceneObject.Add<PageModel>();
         model.newBase = board;
         model.spawnPositions = places;
-        model.SpawnPosition = place;
+        model.SpawnPosition = placeIndex;
         model.timeOutPeriod = HintDelay;
-        model.referenceImage = PictureOf(plan.Show);
+        model.referenceImage = TakePicture(plan.Show);
         sceneObject.Add<BuildAssistant>().model = model;
         var row = sceneObject.Add<LooseRow>();
         row.model = model;
-        row.bricks = [.. plan.Bricks.Select(part => AddBrick(plan, part, model))];
+        row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, model))];
         model.buildComponenets = [.. row.bricks.Select(static brick => brick.brick)];
         return model;
     }
 
     static void AddVoice(SceneObject sceneObject, int number)
     {
-        var counter = sceneObject.Add<FreeBuildBlockWithNumber>();
-        counter.number = number;
-        counter.numberReaderAudioSource = sceneObject.Add<SoundSource>();
+        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
+        numberBrick.number = number;
+        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
     }
 
     FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
@@ -83,66 +93,88 @@ sealed class PuzzleModelSetup(Scene scene)
         return board;
     }
 
-    ModelBrick AddBrick(ModelPlan plan, BrickPlan part, BuildBlueprint model)
+    ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint model)
     {
-        var shape = part.Shape;
-        var sceneObject = scene.Add(shape.Name, plan.PositionOf(part), parent: model.Transform);
+        var shape = brickPlan.Shape;
+        var sceneObject = scene.Add(shape.Name, plan.PositionOf(brickPlan), parent: model.Transform);
+        var box = AddTouchBox(sceneObject, shape);
+        var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = brickPlan.Colour;
+        sceneObject.Add<PhysicsBody>().IsDynamic = false;
+
+        var modelBrick = sceneObject.Add<ModelBrick>();
+        modelBrick.model = model;
+        modelBrick.trophy = model.Require<Trophy>();
+        modelBrick.box = box;
+        modelBrick.look = renderer.Object;
+        modelBrick.brick = AddBrickComponent(sceneObject, brickPlan, renderer);
+        modelBrick.brick.AddSeats(shape, shape.Pegs.Where(x => plan.IsFreeAbove(brickPlan, x)));
+        modelBrick.brick.highlightChoice = GetHighlighterIndex(shape);
+        if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
+        return modelBrick;
+    }
+
+    /// <summary>Adds a collider around the visible brick, which is never too small to be touched.</summary>
+    static BoxCollider AddTouchBox(SceneObject brick, BrickShape shape)
+    {
         var bounds = shape.Model[DetailLevel.Far].Bounds;
-        var box = sceneObject.AddChild("Size").Add<BoxCollider>();
+        var box = brick.AddChild("Size").Add<BoxCollider>();
         box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseRow.MinTouchSize));
         box.Centre = bounds.Centre with { Y = bounds.Min.Y + box.Size.Y / 2 };
         box.Friction = 0;
-        var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
-        renderer.Model = shape.Model;
-        renderer.Colour = part.Colour;
-        sceneObject.Add<PhysicsBody>().IsDynamic = false;
-
-        var looks = sceneObject.Add<ModelBrick>();
-        looks.model = model;
-        looks.trophy = model.Require<Trophy>();
-        looks.box = box;
-        looks.look = renderer.Object;
-        looks.brick = AddRules(sceneObject, part, renderer);
-        looks.brick.AddSeats(shape, shape.Pegs.Where(x => plan.IsFreeAbove(part, x)));
-        looks.brick.highlightChoice = GhostOf(shape);
-        if (part.Number > 0) AddVoice(sceneObject, part.Number);
-        return looks;
+        return box;
     }
 
-    FreeBuildKiroBrick AddRules(SceneObject sceneObject, BrickPlan part, ModelRenderer renderer)
+    /// <summary>Adds the component that determines where the brick fits.</summary>
+    FreeBuildKiroBrick AddBrickComponent(SceneObject sceneObject, BrickPlan brickPlan, ModelRenderer renderer)
     {
-        FreeBuildKiroBrick brick = part.Fit switch
+        FreeBuildKiroBrick brick = brickPlan.Fit switch
         {
             Fit.AnyOrder => sceneObject.Add<MultiSolutionFreeBuildKiroBrick>(),
             Fit.Socket => sceneObject.Add<FreeBuildAlternateSnapPegBrick>(),
             Fit.Plug => sceneObject.Add<FreeBuildAlternateSnapHoleBrick>(),
             _ => sceneObject.Add<KiroPlasticBrick>(),
         };
-        part.Shape.AddConnectors(brick);
+        brickPlan.Shape.AddConnectors(brick);
         if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
         if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
-        else brick.blockTexture = MatchTextureOf(part.Fit == Fit.AnyOrder ? part.Fit : part.Shape);
+        else brick.blockTexture = GetMatchTexture(brickPlan.Fit == Fit.AnyOrder ? brickPlan.Fit : brickPlan.Shape);
         return brick;
     }
 
-    Texture MatchTextureOf(object kind) =>
-        matchTextures.TryGetValue(kind, out var mark) ? mark : matchTextures[kind] = Texture.FromPixels(1, 1, new byte[4]);
-
-    // It shows where the next brick belongs.
-    int GhostOf(BrickShape shape)
+    /// <summary>Returns the invisible print that interchangeable bricks have in common.</summary>
+    /// <param name="kind">Shape of the brick, or its <see cref="Fit"/> if the shape does not matter.</param>
+    Texture GetMatchTexture(object kind)
     {
-        if (ghosts.IndexOf(shape) is >= 0 and var known) return known;
-        var ghost = ghosts[shape] = scene.Add("Highlighter");
-        ghost.IsActive = false;
-        var renderer = ghost.AddChild("Look").Add<ModelRenderer>();
+        if (matchTextures.TryGetValue(kind, out var existing)) return existing;
+        var texture = Texture.FromPixels(1, 1, new byte[4]);
+        matchTextures[kind] = texture;
+        return texture;
+    }
+
+    /// <summary>Returns the index of the highlighter for a shape, which marks the target position of the next brick.</summary>
+    int GetHighlighterIndex(BrickShape shape)
+    {
+        int existingIndex = highlighters.IndexOf(shape);
+        return existingIndex >= 0 ? existingIndex : AddHighlighter(shape);
+    }
+
+    int AddHighlighter(BrickShape shape)
+    {
+        var highlighter = scene.Add("Highlighter");
+        highlighters[shape] = highlighter;
+        highlighter.IsActive = false;
+        var renderer = highlighter.AddChild("Look").Add<ModelRenderer>();
         renderer.Model = shape.Model;
         renderer.Colour = Palette.Milk;
         renderer.Opacity = .55f;
         renderer.Role = RenderRole.Transparent;
         renderer.Add<Animator>().Controller = ThingMoves.Looping(ThingClips.Pulsing);
-        var sparkles = scene.Add(ParticleEffect.Sparkles, new(0, shape.Size.Y / 2, -1), parent: ghost.Transform).Require<ParticleSystem>();
+        var sparkles = scene.Add(ParticleEffect.Sparkles, new(0, shape.Size.Y / 2, -1), parent: highlighter.Transform)
+            .Require<ParticleSystem>();
         sparkles.Shape = EmissionShape.Box(shape.Size with { Z = .2f });
         sparkles.Rate = 9;
-        return ghosts.Count - 1;
+        return highlighters.Count - 1;
     }
 }

@@ -3,63 +3,51 @@ using Mobbi.UI;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// A picture book with a model on each page. It stands on a board of pegs in the middle; loose bricks lie on the ground before that, and
-/// people and animals are about who like to sit on what is built.
+/// Scene of the puzzles: a picture book with a model on each page. The model is built on a base plate in the centre, and loose bricks lie
+/// in front of it. Two characters on each page can be placed on the bricks.
 /// </summary>
-/// <param name="neighbour">The place that a button leads to, if there is one.</param>
+/// <param name="neighbour">Name of the scene that another button opens. Null for no such button.</param>
 sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, string? neighbour = null) : Scene
 {
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
-    /// <summary>From the middle of a page to each who lives there.</summary>
+    /// <summary>Horizontal distance between the centre of a page and each of its perches, in units.</summary>
     public const float PerchOffset = 5.7f;
 
-    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.⧉2</summary>
+    /// <summary>Height of a perch in units, so that loose bricks do not hide the character on it.</summary>
     const float PerchHeight = 1;
+
+    /// <summary>Height to which small animals are scaled in units, so that loose bricks do not hide them.</summary>
     const float AnimalHeight = 2;
 
-    /// <summary>The height of their feet there.</summary>
+    /// <summary>Height of a character's feet on a perch, in units.</summary>
     public const float LookoutHeight = PerchHeight - .05f;
 
-    static readonly Vector3 camera = new(0, 7.4f, -20.6f);
-    static readonly Vector3 pivot = new(0, 3.75f, 0);
+    static readonly Vector3 cameraPosition = new(0, 7.4f, -20.6f);
+
+    /// <summary>Point that the camera looks at, and around which it sways.</summary>
+    static readonly Vector3 pivotPosition = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;
     BrickBuilding building = null!;
-    CharacterCelebration party = null!;
+    CharacterCelebration characterCelebration = null!;
 
     protected override void Build()
     {
         IsIsolated = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
-        // It goes along with the view; its place is where loose bricks fall.
-        building = view.cameraWraperTransform.Object.AddChild("Brick building", new Vector3(0, Boards.Top, Sitters.LooseBrickZ) - camera)
-            .Add<BrickBuilding>();
-        building.Prepare();
-        party = Add<CharacterCelebration>(name: "Party");
-        party.controller = controller;
-        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<CameraHeadroom>();
-        headroom.view = view.cameraWraperTransform;
-        headroom.characters = party.guests;
-
-        var workshop = new PuzzleModelSetup(this);
-        controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];
-        controller.highlightOptions = workshop.Highlighters;
-        building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
-
-        Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
-        if (book.Backdrop is not null) Add(book.Backdrop, centre);
-        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Width, 2, 40);
-        if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
+        AddBuilding(view.cameraWraperTransform);
+        AddCharacterCelebration(view.cameraWraperTransform);
+        AddModels();
+        AddBackdrop(view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++)
             AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
-        // The first page opens at once; for the others there is time while the child plays.
-        book.Pages[0].Prepare();
-        Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
+        PreparePages();
 
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
+        AddSounds();
         AddCelebration();
         this.AddMusic(book.Tune);
         if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
@@ -68,27 +56,70 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
     }
 
+    /// <summary>Adds the building. It moves with the camera, because loose bricks fall down at its position.</summary>
+    void AddBuilding(Transform view)
+    {
+        var position = new Vector3(0, Boards.Top, Sitters.LooseBrickZ);
+        building = view.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
+        building.Prepare();
+    }
+
+    void AddCharacterCelebration(Transform view)
+    {
+        characterCelebration = Add<CharacterCelebration>(name: "Party");
+        characterCelebration.controller = controller;
+        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<CameraHeadroom>();
+        headroom.view = view;
+        headroom.characters = characterCelebration.guests;
+    }
+
+    void AddModels()
+    {
+        var setup = new PuzzleModelSetup(this);
+        controller.buildBlueprints = [.. book.Pages.Select((page, i) => setup.AddModel(page, book, i * PageWidth))];
+        controller.highlightOptions = setup.Highlighters;
+        building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
+    }
+
+    /// <summary>Adds the common backdrop of all pages, or else only a ground to stand on.</summary>
+    void AddBackdrop(Transform view)
+    {
+        Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
+        if (book.Backdrop is not null) Add(book.Backdrop, centre);
+        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Width, 2, 40);
+        if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: view);
+    }
+
+    /// <summary>Creates the models of the first page, which is needed at once, and those of the other pages in the background.</summary>
+    void PreparePages()
+    {
+        book.Pages[0].Prepare();
+        Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
+    }
+
     static float HeightOf(Toy toy) => (toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
     FreeBuildLevelTransition AddView()
     {
         var view = Add<FreeBuildLevelTransition>(name: "Pages");
-        view.cameraWraperTransform = Add("Camera wrapper", camera).Transform;
-        view.gyroPivotTransform = Add("Camera pivot", pivot).Transform;
+        view.cameraWraperTransform = Add("Camera wrapper", cameraPosition).Transform;
+        view.gyroPivotTransform = Add("Camera pivot", pivotPosition).Transform;
         var sway = view.cameraWraperTransform.Object.AddChild("Camera sway");
         var gyro = sway.Add<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
-        var eye = MainCamera = controller.mainCamera = sway.AddChild("Camera").Add<Camera>(static eye => eye.IsMain = true);
-        // The boards of the next pages are just beyond the edges of the usual picture.
-        eye.FieldOfView = 31.4f;
-        eye.FocusRange = new(14, 27);
-        sway.Add<CameraEffects>().camTransform = eye.Transform;
-        sway.Transform.LookAt(pivot);
+        var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
+        controller.mainCamera = camera;
+        MainCamera = camera;
+        // At the usual aspect ratio, the base plates of the neighbouring pages are just outside the view.
+        camera.FieldOfView = 31.4f;
+        camera.FocusRange = new(14, 27);
+        sway.Add<CameraEffects>().camTransform = camera.Transform;
+        sway.Transform.LookAt(pivotPosition);
         return view;
     }
 
-    void AddCelebration()
+    void AddSounds()
     {
         controller.aSourceOneShot = controller.Add<SoundSource>();
         controller.explodingBlockClip = Sound.Clip("brick_whoosh");
@@ -97,26 +128,30 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
         controller.promptClip = Sound.Clip("brick_prompt");
         controller.multiBlueprintSpawn = Sound.Clip("sfx_rem_mobbi_item_appear");
+    }
 
-        var celebration = controller.celebration = controller.Add<Celebration>();
+    void AddCelebration()
+    {
+        var celebration = controller.Add<Celebration>();
+        controller.celebration = celebration;
         celebration.aSourceOneShot = controller.aSourceOneShot;
         celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
         celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
-        celebration.celebrationConfettiC = Confetti(180);
-        celebration.celebrationConfettiL = Confetti(-28);
-        celebration.celebrationConfettiR = Confetti(28);
+        celebration.celebrationConfettiC = AddConfetti(180);
+        celebration.celebrationConfettiL = AddConfetti(-28);
+        celebration.celebrationConfettiR = AddConfetti(28);
 
-        SceneObject Confetti(float lean)
+        SceneObject AddConfetti(float direction)
         {
-            var paper = Add(ParticleEffect.Confetti);
-            paper.Transform.LocalAngles = new(0, 0, lean);
-            paper.Require<ParticleSystem>().PlaysOnStart = true;
-            paper.IsActive = false;
-            return paper;
+            var confetti = Add(ParticleEffect.Confetti);
+            confetti.Transform.LocalAngles = new(0, 0, direction);
+            confetti.Require<ParticleSystem>().PlaysOnStart = true;
+            confetti.IsActive = false;
+            return confetti;
         }
     }
 
-    // What stands on a page is there when it is opened for the first time.
+    // Adds a page. Its scenery is created when it is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
         var zone = Add<LightingZone>(new(x, 0, 0), "Light");
@@ -127,12 +162,12 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var stand = popUp.Add<PageStand>();
         stand.view = view;
         stand.model = model;
-        // People stand at the left and at the right in turn.
+        // The person stands alternately at the left and at the right.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
-        var home = popUp.Add<PageCharacters>();
-        home.view = view;
-        popUp.Closing += home.FoldAway;
-        popUp.build = () => AddScenery(page, home, side);
+        var characters = popUp.Add<PageCharacters>();
+        characters.view = view;
+        popUp.Closing += characters.FoldAway;
+        popUp.build = () => AddScenery(page, characters, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
@@ -146,34 +181,35 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         land.ambience = page.Object.WithLoop(ambience);
     }
 
-    List<Transform> AddScenery(Page page, PageCharacters home, int side)
+    /// <summary>Adds the scenery of a page with its two characters, and returns the hinges of all objects.</summary>
+    /// <param name="side">Side of the page where the person stands: 1 for right, -1 for left.</param>
+    List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {
-        var toy = book.Perch();
-        Prop perch = new(toy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / HeightOf(toy));
+        var perchToy = book.Perch();
+        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / HeightOf(perchToy));
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchOffset }, perch with { X = -side * PerchOffset }];
-        List<Transform> hinges = [.. props.Select(Put)];
+        List<Transform> hinges = [.. props.Select(AddProp)];
+
         Vector3 lookout = new(0, LookoutHeight, 0);
-        var animal = Toy.Animal(page.Animal);
-        float size = Math.Clamp(AnimalHeight / HeightOf(animal), 1, 1.7f);
-        foreach (var one in (Animal[])
-        [
-            building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])),
-            Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])),
-        ])
+        var animalToy = Toy.Animal(page.Animal);
+        float size = Math.Clamp(AnimalHeight / HeightOf(animalToy), 1, 1.7f);
+        var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2]));
+        var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, hinges[^1]));
+        foreach (var character in (Animal[])[person, animal])
         {
-            home.Add(one);
-            party.guests.Add(one);
+            characters.Add(character);
+            characterCelebration.guests.Add(character);
         }
         return hinges;
 
-        Transform Put(Prop prop)
+        Transform AddProp(Prop prop)
         {
-            var hinge = home.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
+            var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
             sceneObject.PassThrough().WithTapResponse(prop.Sound);
-            // A balloon knows only how it is filled and bent; here it has to wobble.
-            if (sceneObject.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller =
-                ThingMoves.Default;
+            // The animations of balloons do not include the wobble that answers a tap, so they get the default ones.
+            var animator = sceneObject.Get<Animator>();
+            if (animator?.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Default;
             return hinge;
         }
     }

@@ -2,11 +2,15 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Five pumps fill the armband. Left alone, it lets its air out with a rude noise.</summary>
+/// <summary>
+/// Blood pressure check. Five pumps inflate the armband. If the player pauses, the air escapes again, one pump at a time.
+/// </summary>
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
+    /// <summary>Time without a pump before the pressure drops by one pump, in seconds.</summary>
     const float deflateDelay = 4;
+    /// <summary>Rotation of the needle per pump, in degrees.</summary>
     const float DegreesPerPump = -45;
 
     public CheckupOption option = null!;
@@ -15,14 +19,16 @@ sealed class BloodPressureController : Component
     public UiRect armband = null!;
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
+    /// <summary>Scale of the armband for each number of pumps, starting with zero.</summary>
     public Vector3[] armbandScaleValues = [];
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public ChildHands[] childHands = [];
+    /// <summary>Angle of the needle without pressure, in degrees.</summary>
     public float baseArrowRotation = -22.5f;
 
-    Coroutine? arrowMove;
-    Coroutine? squeeze;
+    Coroutine? needleMovement;
+    Coroutine? armbandScaling;
     Coroutine? deflating;
     int pumpCount;
 
@@ -34,9 +40,10 @@ sealed class BloodPressureController : Component
         set => arrow.Tilt(field = value);
     }
 
-    // From the count, so that a move that is cut short leaves no error behind.
+    // Depends only on the number of pumps, so an interrupted movement does not add up to a wrong angle.
     float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
+    /// <summary>Adds one pump of pressure, and restarts the delay before the air escapes.</summary>
     public void IncreaseArrow()
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;
@@ -49,7 +56,7 @@ sealed class BloodPressureController : Component
     protected override void OnCreated()
     {
         option.OnReveal += HandleReval;
-        option.OnHide += () => Interrupt("Disappear");
+        option.OnHide += () => StopMovements("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
     }
@@ -68,42 +75,48 @@ sealed class BloodPressureController : Component
 
     void HandleReset()
     {
-        Interrupt("Reset");
+        StopMovements("Reset");
         armGroup.SetShown(false);
     }
 
-    void Interrupt(string movement)
+    void StopMovements(string armTrigger)
     {
-        CoroutineExtensions.Stop(deflating, arrowMove, squeeze);
-        this.Trigger(armAnimator, movement);
+        CoroutineExtensions.Stop(deflating, needleMovement, armbandScaling);
+        this.Trigger(armAnimator, armTrigger);
         this.Trigger(pump.bubbleAnimator, "Reset");
         armAnimator.ResetTrigger("Tap");
     }
 
     void IncreasePressureCount()
     {
+        const float Overshoot = -30;
         pumpCount++;
         armAnimator.SetTrigger("Tap");
         Room.PlayAudio(AudioID.Progress);
-        float from = ArrowAngle;
-        Over(ref arrowMove, .6f, t => ArrowAngle = ArcTween.Lerp(from, TargetAngle, -30, t), CheckOptionComplete);
-        ScaleArmband(.1f);
+        float startAngle = ArrowAngle;
+        Over(ref needleMovement, seconds: .6f, t => ArrowAngle = ArcTween.Lerp(startAngle, TargetAngle, Overshoot, t),
+            onComplete: CheckOptionComplete);
+        ScaleArmband(overshoot: .1f);
     }
 
     void DecreasePressureCount()
     {
         pumpCount--;
         Room.PlayAudio(AudioID.Raspberry);
-        float from = ArrowAngle;
-        Over(ref arrowMove, 1.2f, t => ArrowAngle = Blend.Lerp(from, TargetAngle, Easing.Bounce.Out(t)));
-        ScaleArmband(-.1f);
+        float startAngle = ArrowAngle;
+        Over(ref needleMovement, seconds: 1.2f, t => ArrowAngle = Blend.Lerp(startAngle, TargetAngle, Easing.Bounce.Out(t)));
+        ScaleArmband(overshoot: -.1f);
     }
 
-    void ScaleArmband(float bow)
+    void ScaleArmband(float overshoot)
     {
-        var from = armband.Transform.LocalScale;
-        var to = armbandScaleValues[pumpCount];
-        Over(ref squeeze, .6f, t => armband.Transform.LocalScale = Blend.Lerp(from, to, t) + new Vector3(bow * ArcTween.HalfSine(t)));
+        var startScale = armband.Transform.LocalScale;
+        var targetScale = armbandScaleValues[pumpCount];
+        Over(ref armbandScaling, seconds: .6f, t =>
+        {
+            Vector3 extraScale = new(overshoot * ArcTween.HalfSine(t));
+            armband.Transform.LocalScale = Blend.Lerp(startScale, targetScale, t) + extraScale;
+        });
     }
 
     void CheckOptionComplete()

@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A tap on the dial points to the bulb.</summary>
+/// <summary>Dial of the blood pressure check. A tap on the dial makes the pump move, to show the player what to tap.</summary>
 sealed class BloodPressureDial : AbstractTappable
 {
     public BloodPressureController bloodPressureController = null!;

@@ -2,29 +2,37 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The bulb: one pump for each tap, as soon as it has filled again.</summary>
+/// <summary>Rubber bulb that the player taps to inflate the armband. Taps during a squeeze only squeak.</summary>
 sealed class BloodPressurePump : AbstractTappable
 {
+    /// <summary>Duration of a squeeze, in seconds.</summary>
     const float pumpDuration = .8f;
 
     public BloodPressureController bloodPressureController = null!;
+    /// <summary>Relative change of the bulb's width during a squeeze. The curve runs from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
     public Animator bubbleAnimator = null!;
 
-    Coroutine? squeeze;
+    Coroutine? squeezing;
 
     protected override void OnEnabled() => this.SetScale(1);
 
     protected override void HandleTap()
     {
-        if (squeeze is { IsRunning: true } || bloodPressureController.IsComplete)
+        if (squeezing is { IsRunning: true } || bloodPressureController.IsComplete)
         {
             Room.PlayAudio("rubber_squeak");
             return;
         }
         Room.PlayResponse(AudioID.BloodPressurePump);
         this.Trigger(bubbleAnimator, "Tap");
-        Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.Evaluate(t), 1, 1));
+        Over(ref squeezing, pumpDuration, SetWidth);
         bloodPressureController.IncreaseArrow();
+    }
+
+    void SetWidth(float squeezeProgress)
+    {
+        const float MaxChange = .35f;
+        Transform.LocalScale = new(1 + MaxChange * scaleCurve.Evaluate(squeezeProgress), 1, 1);
     }
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Dims the room behind a check's panel.</summary>
+/// <summary>Dims the room behind the panel of a check.</summary>
 sealed class BackgroundFade : Component
 {
+    /// <summary>Opacity of the dark layer when it is fully shown, from 0 to 1.</summary>
     const float fadeAmount = .5f;
 
     UiImage image = null!;

@@ -2,10 +2,11 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The clipboard with three checks, which the doctor signs at the end.</summary>
+/// <summary>Clipboard with three checks. When all are complete, a signature appears on it.</summary>
 sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!;
+    /// <summary>Paper-coloured image over the signature, which is removed from left to right as if someone were writing.</summary>
     public UiImage signatureCover = null!;
 
     Coroutine? signing;
@@ -18,6 +19,8 @@ sealed class CheckupClipboard : SwayingPanel
         SwayIn();
     }
 
+    /// <summary>Moves the clipboard off the screen.</summary>
+    /// <param name="transitionMultiplier">Horizontal offset of the clipboard halfway through its movement, in canvas units.</param>
     public void HideClipboard(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;

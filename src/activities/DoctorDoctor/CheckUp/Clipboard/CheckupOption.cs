@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One check: its entry on the clipboard, and the panel that it is played on. It tells its game what happens to it.</summary>
+/// <summary>A check: its entry on the clipboard, and its panel. The game of the check listens to the events of this class.</summary>
 sealed class CheckupOption : SwayingPanel
 {
     public UiRect clipboardOption = null!;
@@ -12,17 +12,28 @@ sealed class CheckupOption : SwayingPanel
     public UiRect tickBox = null!;
     public CloseButton closeButton = null!;
     public BackgroundFade? backgroundFade;
+    /// <summary>Delay between the start of the check and the appearance of its panel, in seconds.</summary>
     public float optionRevealDealy = .4f;
 
     Coroutine? delayedReveal;
     Coroutine? tick;
     Coroutine? appearSound;
 
-    public event Action? OnReveal, OnHide, OnReset, OnTimeout;
+    /// <summary>Raised when the player opens the check.</summary>
+    public event Action? OnReveal;
+
+    /// <summary>Raised when the check is closed, completed or not.</summary>
+    public event Action? OnHide;
+
+    /// <summary>Raised when the check must return to its initial state.</summary>
+    public event Action? OnReset;
+
+    /// <summary>Raised when the player has been inactive for a while, to show a hint.</summary>
+    public event Action? OnTimeout;
 
     public bool IsComplete { get; set; }
 
-    /// <summary>Its entry is on the clipboard. It reads false while the whole clipboard is hidden.</summary>
+    /// <summary>Whether the entry is on the clipboard. Always false while the clipboard is hidden.</summary>
     public bool IsClipboardActive
     {
         get => clipboardOption.Object.IsActiveInHierarchy;
@@ -52,6 +63,8 @@ sealed class CheckupOption : SwayingPanel
         });
     }
 
+    /// <summary>Closes the check and moves its panel off the screen.</summary>
+    /// <param name="transitionMultiplier">Horizontal offset of the panel halfway through its movement, in canvas units.</param>
     public void HideOption(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;
@@ -64,7 +77,8 @@ sealed class CheckupOption : SwayingPanel
         SwayOut(duration, transitionMultiplier);
     }
 
-    /// <summary>The game is won. It has some seconds to show that, and gets its tick also if the child leaves meanwhile.</summary>
+    /// <summary>Completes the check. The tick appears even if the player leaves the scene.</summary>
+    /// <param name="seconds">Time for the game's own celebration before the patient cheers.</param>
     public void Succeed(float seconds)
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
@@ -97,9 +111,9 @@ sealed class CheckupOption : SwayingPanel
         Room.OptionCompleted(this);
     }
 
-    void ShowTick(bool isDone)
+    void ShowTick(bool isComplete)
     {
-        iconArrow.SetShown(!isDone);
-        tickBox.SetShown(isDone);
+        iconArrow.SetShown(!isComplete);
+        tickBox.SetShown(isComplete);
     }
 }

@@ -2,18 +2,18 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Leaves a check before it is done.</summary>
+/// <summary>Button that closes an unfinished check and returns to the clipboard.</summary>
 sealed class CloseButton : Component
 {
     public UiRect closeGroup = null!;
 
     Coroutine? clipboardReveal;
-    Coroutine? spawn;
+    Coroutine? growing;
 
     public void RevealButton()
     {
         closeGroup.SetShown(true);
-        Restart(ref spawn, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
+        Restart(ref growing, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
     }
 
     public void HideButton() => closeGroup.SetShown(false);

@@ -2,22 +2,26 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A panel that swings in from the right edge of the picture, and out again.</summary>
+/// <summary>Base class for panels that move in along an arc from the right edge of the screen, and out again.</summary>
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
+    /// <summary>Position of the panel on the narrowest screen. Wider screens add an offset.</summary>
     public Vector2 baseRevealPosition;
+    /// <summary>Position of the hidden panel on the narrowest screen, to the right of the screen.</summary>
     public Vector2 baseHiddenPosition = new(1250, 0);
 
     Vector2 revealPosition;
     Vector2 hiddenPosition;
     Coroutine? transition;
 
-    /// <summary>It is shown, or on its way in.</summary>
+    /// <summary>Whether the panel is shown or moving in.</summary>
     public bool IsActive { get; protected set; }
 
+    /// <summary>Whether the panel has reached its shown position.</summary>
     public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
 
+    /// <summary>Sets the offset for the current screen size, and moves the panel there.</summary>
     public void UpdateTransitionPositions(Vector2 offset)
     {
         revealPosition = baseRevealPosition - offset;
@@ -32,7 +36,7 @@ abstract class SwayingPanel : Component
         Restart(ref transition, group.Sway(revealPosition, new(SwayArc, 0), SwaySeconds));
     }
 
-    // Whoever chooses it again meanwhile finds its game begun, which needs it shown.
+    // The player may open the panel again before it is out of sight. Its game has then already begun, and needs an active panel.
     protected void SwayOut(float duration, float transitionMultiplier) =>
         Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 

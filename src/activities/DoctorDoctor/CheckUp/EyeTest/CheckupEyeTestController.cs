@@ -2,31 +2,38 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A bubble asks for one kind of picture after another, and the child colours them in on the chart.</summary>
+/// <summary>
+/// Eye test. A bubble shows a picture, and the player taps all pictures of this kind on the chart. The test has four rounds.
+/// </summary>
 sealed class CheckupEyeTestController : Component
 {
+    /// <summary>Number of pictures on the chart for each of its four kinds.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
+    /// <summary>Pictures that can be on the chart. One of the five is left out each time.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);
     public Vector2 revealPromptPosition = new(-715, 215);
 
+    /// <summary>Kinds that the player has not been asked for yet.</summary>
     readonly List<PromptIconIDType> activeIconIDTypes = [];
     Coroutine? revealing;
     Coroutine? swing;
     Coroutine? prompting;
+    /// <summary>Number of pictures of the requested kind that the player has found.</summary>
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
 
-    /// <summary>The kind that is looked for.</summary>
+    /// <summary>Kind of picture that the player looks for. Null between two rounds.</summary>
     public PromptIconIDType? ActivePromptIconIDType { get; private set; }
 
-    /// <summary>One more picture of the kind has been coloured, or one less.</summary>
+    /// <summary>Changes the number of found pictures, and continues with the next kind when all are found.</summary>
+    /// <param name="value">1 if the player has selected a picture, -1 if a picture was deselected.</param>
     public void UpdatePromptCount(int value)
     {
         activePromptCount += value;
@@ -53,7 +60,11 @@ sealed class CheckupEyeTestController : Component
         activeIconIDTypes.Clear();
         activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts,
             static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
-        foreach (var (i, icon) in icons.Index()) icon.ResetIcon(iconTypeReferences[i / iconAmounts[0]]);
+        foreach (var (i, icon) in icons.Index())
+        {
+            int kindIndex = i / iconAmounts[0];
+            icon.ResetIcon(iconTypeReferences[kindIndex]);
+        }
     }
 
     void RevealEyeTestGroup() => After(ref revealing, 1.3f, () =>
@@ -69,26 +80,29 @@ sealed class CheckupEyeTestController : Component
         SwingPrompt(hiddenPromptPosition, .3f);
     }
 
-    void SwingPrompt(Vector2 to, float seconds, Action? onComplete = null) =>
-        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, onComplete));
+    void SwingPrompt(Vector2 position, float seconds, Action? onComplete = null) =>
+        Restart(ref swing, promptGroup.Sway(position, new(-350, 0), seconds, onComplete));
 
     void RevealNewPromptImage()
     {
         if (option.IsComplete) return;
-        if (ActivePromptIconIDType is null)
-        {
-            ActivePromptIconIDType = Chance.Pick(activeIconIDTypes);
-            activeIconIDTypes.Remove(ActivePromptIconIDType);
-            activePromptCount = 0;
-        }
-        var kind = ActivePromptIconIDType.IconIDType;
-        float size = prompt.Scale();
+        if (ActivePromptIconIDType is null) ChooseNextKind();
+        var kind = ActivePromptIconIDType!.IconIDType;
+        float startScale = prompt.Scale();
+        float overshoot = startScale < .6f ? .6f : .2f;
         After(ref prompting, .15f, () =>
         {
             prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);
-            prompting = Run(prompt.Grow(size, 1, size < .6f ? .6f : .2f, .4f));
+            prompting = Run(prompt.Grow(startScale, 1, overshoot, .4f));
         });
+    }
+
+    void ChooseNextKind()
+    {
+        ActivePromptIconIDType = Chance.Pick(activeIconIDTypes);
+        activeIconIDTypes.Remove(ActivePromptIconIDType);
+        activePromptCount = 0;
     }
 
     void CompletedCelebration()
@@ -103,7 +117,9 @@ sealed class CheckupEyeTestController : Component
             if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
+    /// <summary>A kind of picture with its texture.</summary>
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
+    /// <summary>A kind of picture that the player is asked for, and the number of its pictures on the chart.</summary>
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

@@ -3,7 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A faint picture on the eye chart, which a tap colours in while its kind is asked for.</summary>
+/// <summary>Faint picture on the eye chart. A tap colours it in if the bubble shows the same kind.</summary>
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
@@ -13,13 +13,16 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     Coroutine? scaling;
 
     public IconTypes IconIDType { get; private set; }
+    /// <summary>Whether the player has coloured in the picture.</summary>
     public bool IsActive => iconImage.IsShown();
+    /// <summary>Whether the bubble shows this kind of picture.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
     public void ResetIcon(IconTypeReference kind)
     {
         IconIDType = kind.IconIDType;
-        iconImage.Texture = iconEmptyImage.Texture = kind.IconSprite;
+        iconEmptyImage.Texture = kind.IconSprite;
+        iconImage.Texture = kind.IconSprite;
         iconImage.SetShown(false);
     }
 
@@ -30,9 +33,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     {
         if (!IsRequested || !checkupEyeTest.option.IsActive)
         {
-            // Wrong, but no reason to be silent; and whoever guesses still waits for a hint.
-            Room.PlayAudio("sfx_boing_small");
-            this.ShakeForAttention(12 * CanvasPictures.RandomSign());
+            ShowMistake();
             return;
         }
         iconImage.SetShown(!IsActive);
@@ -42,6 +43,13 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
     }
 
-    void Pulse(float by, float seconds, Func<float, float> ease) =>
-        checkupEyeTest.Restart(ref scaling, this.Grow(1, 1, by, seconds, ease: ease));
+    // Does not restart the idle timer, so that random taps do not delay the hint.
+    void ShowMistake()
+    {
+        Room.PlayAudio("sfx_boing_small");
+        this.ShakeForAttention(12 * CanvasPictures.RandomSign());
+    }
+
+    void Pulse(float scaleChange, float seconds, Func<float, float> ease) =>
+        checkupEyeTest.Restart(ref scaling, this.Grow(1, 1, scaleChange, seconds, ease: ease));
 }

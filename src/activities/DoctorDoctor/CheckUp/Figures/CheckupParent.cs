@@ -2,10 +2,10 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The parent who watches the check-up from a stool.</summary>
+/// <summary>Parent who sits on a stool during the check-up.</summary>
 sealed class CheckupParent : DoctorFigure
 {
-    /// <summary>Is moved to where it leaves the picture.</summary>
+    /// <summary>Target outside the screen, which is moved to the right edge when the parent leaves.</summary>
     public Transform exitPoint = null!;
 
     public void EnterScene(AttachPoint stoolAttachPoint) => Do(task => TakeSeat(task, stoolAttachPoint));

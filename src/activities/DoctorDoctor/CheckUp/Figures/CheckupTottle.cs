@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The child who is checked: walks in, waves, is glad about each check, and leaves with a teddy.</summary>
+/// <summary>Patient of the check-up. Walks in, waves, cheers after each check, and leaves with a teddy bear.</summary>
 sealed class CheckupTottle : DoctorFigure
 {
     public PropHoldPoint teddyBearHoldPoint = null!;
@@ -10,7 +10,7 @@ sealed class CheckupTottle : DoctorFigure
     Coroutine? waving;
     BaseProp? bear;
 
-    /// <summary>It takes the bear while it is catching, too.</summary>
+    /// <summary>Always true, so that the patient can also take the teddy bear in its catching state.</summary>
     public override bool IsAvailableToHoldProp => true;
 
     public void SetTappable(bool state) => IsTappable = state;
@@ -24,8 +24,15 @@ sealed class CheckupTottle : DoctorFigure
     }
 
     public void CatchState() => TrySetState(new CatchState(new IdleState()));
-    public void CatchTeddyBear(BaseProp newBear) => (bear = newBear).AttachToPoint(teddyBearHoldPoint);
-    public void ExitScene(Transform exitPoint) => WhenIdle(() => Seek(exitPoint, .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
+    public void CatchTeddyBear(BaseProp newBear)
+    {
+        bear = newBear;
+        bear.AttachToPoint(teddyBearHoldPoint);
+    }
+
+    /// <summary>Walks off the screen as soon as the patient is idle, and removes the patient and the teddy bear there.</summary>
+    public void ExitScene(Transform exitPoint) =>
+        WhenIdle(() => Seek(exitPoint, .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
 
     void BeHappy()
     {

@@ -1,8 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One patient's right hand and sleeve, from close by. The left ones are their mirror image.</summary>
+/// <summary>Pictures of a patient's right hand and sleeve. The left hand is their mirror image.</summary>
 sealed record ChildHands(CharacterId CharacterID, Texture Hand, Texture Arm)
 {
+    /// <summary>Returns the pictures that belong to the current patient.</summary>
     public static ChildHands OfPatient(ChildHands[] all) =>
         all.First(static hands => hands.CharacterID == CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
 }

@@ -2,11 +2,14 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Soap on the hands, rub until the germs are gone, and wipe them dry.</summary>
+/// <summary>Hand washing in three steps: put soap on the hands, rub them until all germs are gone, and dry them with a towel.</summary>
 sealed class HandwashingController : Component
 {
+    /// <summary>Number of soap bubbles that are needed before the washing step can begin.</summary>
     const int minBubbles = 9;
+    /// <summary>Number of soap bubbles at which the dispenser is done.</summary>
     const int maxBubbles = 24;
+    /// <summary>Minimum time between two popping bubbles, in seconds.</summary>
     const float PopSeconds = .2f;
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
@@ -28,13 +31,16 @@ sealed class HandwashingController : Component
     Coroutine? shining;
     Coroutine? foaming;
 
+    /// <summary>Steps of the hand washing.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
 
+    /// <summary>Current step.</summary>
     public InteractionID Interaction { get; private set; } = InteractionID.Soap;
 
-    /// <summary>Those from the dispenser that have not popped.</summary>
+    /// <summary>Soap bubbles from the dispenser that have not popped.</summary>
     public List<HandwashingSoapBubble> SoapBubbles { get; } = [];
 
+    /// <summary>Whether the hands are being rubbed against each other.</summary>
     public bool IsRubbingState
     {
         get;
@@ -55,32 +61,37 @@ sealed class HandwashingController : Component
         else if (Interaction == InteractionID.Wipe) StartWipingSequence();
     }
 
+
     public void Excited() => this.Trigger(handsAnimator, Chance.Happens(.5f) ? "SplashLeft" : "SplashRight");
 
     protected override void OnCreated()
     {
         option.OnReveal += () => Restart(ref intro, Intro());
-        option.OnHide += () => End("Disappear");
+        option.OnHide += () => StopWashing("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
     }
 
-    bool IsWipeNear(HandwashingHand hand) => Vector2.Distance(handwashingWipe.PositionInSteps(), hand.HandPosition) <= 2.5f;
+    bool IsWipeNear(HandwashingHand hand)
+    {
+        const float RangeInSteps = 2.5f;
+        return Vector2.Distance(handwashingWipe.PositionInSteps(), hand.HandPosition) <= RangeInSteps;
+    }
 
     void HandleReset()
     {
-        End("Reset");
+        StopWashing("Reset");
         CanvasPictures.Hide([handwashingSoap, handwashingWipe, handsGroup]);
     }
 
-    void End(string movement)
+    void StopWashing(string handsTrigger)
     {
         Interaction = InteractionID.Soap;
         IsRubbingState = false;
         CoroutineExtensions.Stop(intro, washing, wiping, shining, foaming);
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
-        this.Trigger(handsAnimator, movement);
+        this.Trigger(handsAnimator, handsTrigger);
         foreach (var hand in Hands) hand.HandleHide();
         handwashingSoap.HandleHide();
         handwashingWipe.HandleHide();
@@ -120,7 +131,8 @@ sealed class HandwashingController : Component
 
     IEnumerator<Wait> Wash()
     {
-        float killInterval = 3f / rightHandwashingHand.GermCount;
+        const float MinWashingSeconds = 3;
+        float killInterval = MinWashingSeconds / rightHandwashingHand.GermCount;
         float killTime = 0;
         float popTime = 0;
         while (leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0)
@@ -133,9 +145,7 @@ sealed class HandwashingController : Component
             if (IsRubbingState && popTime >= PopSeconds && SoapBubbles.Count > 0)
             {
                 popTime = 0;
-                var bubble = Chance.Pick(SoapBubbles);
-                bubble.Disappear();
-                SoapBubbles.Remove(bubble);
+                PopRandomSoapBubble();
             }
             killTime += Time.Delta;
             popTime += Time.Delta;
@@ -143,21 +153,38 @@ sealed class HandwashingController : Component
         }
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         bubbleParticleSystem.Rate = 0;
-        var foam = soapBubbleBackgroundGroup;
-        Restart(ref foaming, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+        ShrinkFoam();
         SetActiveInteraction(InteractionID.Wipe);
     }
 
+    void PopRandomSoapBubble()
+    {
+        var bubble = Chance.Pick(SoapBubbles);
+        bubble.Disappear();
+        SoapBubbles.Remove(bubble);
+    }
+
+    void ShrinkFoam()
+    {
+        var foam = soapBubbleBackgroundGroup;
+        Restart(ref foaming, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+    }
+
+    /// <summary>Shows the foam when the player begins to rub the hands. During rubbing, the foam pulsates faster and stronger.</summary>
     IEnumerator<Wait> Foam()
     {
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
         yield return Over(1, t => soapBubbleBackgroundGroup.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
-        for (float time = 0; ; time += (IsRubbingState ? .8f : .4f) * Time.Delta)
+        float cycles = 0;
+        while (true)
         {
-            soapBubbleBackgroundGroup.SetScale(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));
+            float amplitude = IsRubbingState ? .2f : .1f;
+            soapBubbleBackgroundGroup.SetScale(1 + amplitude * MathF.Sin(MathF.Tau * cycles));
             yield return Wait.Frame;
+            float frequency = IsRubbingState ? .8f : .4f;
+            cycles += frequency * Time.Delta;
         }
     }
 
@@ -169,23 +196,33 @@ sealed class HandwashingController : Component
 
     IEnumerator<Wait> Wipe()
     {
-        List<HandwashingSoapBubble> left = [.. SoapBubbles, .. leftHandwashingHand.bubbles, .. rightHandwashingHand.bubbles];
-        Chance.Shuffle(left);
-        for (float wipeTime = 0, popTime = 0; wipeTime <= 2 && left.Exists(static bubble => bubble.IsAvailable); popTime += Time.Delta)
+        const float WipingSeconds = 2;
+        List<HandwashingSoapBubble> bubbles = [.. SoapBubbles, .. leftHandwashingHand.bubbles, .. rightHandwashingHand.bubbles];
+        Chance.Shuffle(bubbles);
+        float wipeTime = 0;
+        float popTime = 0;
+        while (wipeTime <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
         {
-            if ((handwashingWipe.IsDragging || handwashingWipe.IsTapping) && IsWipeNearHands)
+            bool isWiping = (handwashingWipe.IsDragging || handwashingWipe.IsTapping) && IsWipeNearHands;
+            if (isWiping)
             {
                 if (!Sound.IsPlaying(handwashingRubSoungGroup)) Room.PlayAudio(AudioID.HandwashingWipeRub);
                 if (popTime >= PopSeconds)
                 {
                     popTime = 0;
-                    left.First(static bubble => bubble.IsAvailable).Disappear();
+                    bubbles.First(static bubble => bubble.IsAvailable).Disappear();
                 }
                 wipeTime += Time.Delta;
             }
             yield return Wait.Frame;
+            popTime += Time.Delta;
         }
-        foreach (var bubble in left) bubble.Disappear();
+        foreach (var bubble in bubbles) bubble.Disappear();
+        CelebrateCleanHands();
+    }
+
+    void CelebrateCleanHands()
+    {
         this.Trigger(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();

@@ -1,9 +1,11 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Clings to its spot on a hand. Flicked away, it comes back: only washing gets rid of it.</summary>
+/// <summary>Germ on a hand. The player can flick it away, but it comes back: only washing removes it.</summary>
 sealed class HandwashingGerm : AbstractTouchable
 {
+    /// <summary>Maximum duration of a drag that flicks the germ away, in seconds. A longer drag rubs the hand.</summary>
     const float flickTriggerTime = .2f;
+    /// <summary>Minimum movement of the pointer in the last frame of a flick, in pixels.</summary>
     const float flickTriggerDistance = 8;
 
     public Texture[] germSprites = [];
@@ -13,11 +15,12 @@ sealed class HandwashingGerm : AbstractTouchable
     UiRect germPosition = null!;
     Coroutine? movement;
     Coroutine? scaling;
+    /// <summary>Angle around which the germ rocks, in degrees.</summary>
     float baseRotation;
     float dragTime;
 
-    // A finger often rests in the very frame in which it is lifted.
-    Vector2 lastMove;
+    // Movement of the pointer in its last frame of dragging. The pointer often does not move in the frame in which it is released.
+    Vector2 lastPointerMovement;
 
     public bool isDying { get; private set; }
 
@@ -30,6 +33,7 @@ sealed class HandwashingGerm : AbstractTouchable
         SpawnGerm();
     }
 
+    /// <summary>Shrinks the germ and destroys it.</summary>
     public void Kill()
     {
         isDying = true;
@@ -45,7 +49,7 @@ sealed class HandwashingGerm : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         dragTime = 0;
-        lastMove = default;
+        lastPointerMovement = default;
     }
 
     protected override void HandleTap()
@@ -54,10 +58,10 @@ sealed class HandwashingGerm : AbstractTouchable
         germController.hand.RubBriefly();
     }
 
-    /// <summary>Whoever rubs means the hand, also where a germ sits.</summary>
+    /// <summary>Passes a long drag on to the hand, so that the player can rub the hand where a germ covers it.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        lastMove = eventData.Delta;
+        lastPointerMovement = eventData.Delta;
         if (dragTime <= flickTriggerTime) return;
         CancelDrag();
         germController.hand.TransferDrag(eventData);
@@ -65,8 +69,8 @@ sealed class HandwashingGerm : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!isDying && dragTime <= flickTriggerTime && lastMove.Length() >= flickTriggerDistance)
-            Restart(ref movement, Flick(lastMove));
+        bool isFlick = dragTime <= flickTriggerTime && lastPointerMovement.Length() >= flickTriggerDistance;
+        if (isFlick && !isDying) Restart(ref movement, FlyAwayAndReturn(lastPointerMovement));
     }
 
     void SpawnGerm()
@@ -86,30 +90,37 @@ sealed class HandwashingGerm : AbstractTouchable
         });
     }
 
+    /// <summary>Keeps the germ at its spot on the moving hand.</summary>
     IEnumerator<Wait> Cling()
     {
-        float speed = Chance.Range(6, 11) * .1f;
-        float rocking = 10 * CanvasPictures.RandomSign();
-        for (float time = 0; ; time += Time.Delta * speed)
+        const float FollowRate = 10;
+        float frequency = Chance.Range(6, 11) * .1f;
+        float rockingAngle = 10 * CanvasPictures.RandomSign();
+        float cycles = 0;
+        while (true)
         {
             if (!IsDragging)
             {
-                rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, germPosition.PositionIn(germController), 10 * Time.Delta);
-                this.Tilt(baseRotation + rocking * MathF.Sin(MathF.Tau * time));
+                var target = germPosition.PositionIn(germController);
+                rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, FollowRate * Time.Delta);
+                this.Tilt(baseRotation + rockingAngle * MathF.Sin(MathF.Tau * cycles));
             }
             yield return Wait.Frame;
+            cycles += Time.Delta * frequency;
         }
     }
 
-    IEnumerator<Wait> Flick(Vector2 direction)
+    IEnumerator<Wait> FlyAwayAndReturn(Vector2 pointerMovement)
     {
+        const float Distance = 250;
         var start = rect.AnchoredPosition;
-        float height = Math.Clamp(2.5f * direction.Length(), 100, 200);
-        float size = this.Scale();
+        var end = start + Distance * pointerMovement.Normalized();
+        float arcHeight = Math.Clamp(2.5f * pointerMovement.Length(), 100, 200);
+        float startScale = this.Scale();
         yield return Over(.45f, t =>
         {
-            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * direction.Normalized(), new(0, height), t);
-            this.SetScale(Blend.Lerp(size, .15f, t));
+            rect.AnchoredPosition = ArcTween.Lerp(start, end, new(0, arcHeight), t);
+            this.SetScale(Blend.Lerp(startScale, .15f, t));
         });
         image.SetShown(false);
         yield return Wait.Seconds(Chance.Range(.4f, .8f));

@@ -1,14 +1,15 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The germs of one hand.</summary>
+/// <summary>Creates and removes the germs on one hand.</summary>
 sealed class HandwashingGermController : Component
 {
     public HandwashingHand hand = null!;
+    /// <summary>Spots on the hand. Each germ takes a random one.</summary>
     public readonly List<UiRect> positions = [];
     public HandwashingGerm germPrefab = null!;
     public int germAmount = 7;
 
-    /// <summary>With those that are dying.</summary>
+    /// <summary>Germs on the hand, including the dying ones.</summary>
     public List<HandwashingGerm> Germs { get; } = [];
 
     public void SpawnGerms()
@@ -17,8 +18,9 @@ sealed class HandwashingGermController : Component
         Chance.Shuffle(positions);
         foreach (var spot in positions[..Math.Min(germAmount, positions.Count - 1)])
         {
-            Germs.Add(germPrefab.Object.Copy(Transform, isActive: true).Require<HandwashingGerm>());
-            Germs[^1].Initialize(this, spot);
+            var germ = germPrefab.Object.Copy(Transform, isActive: true).Require<HandwashingGerm>();
+            Germs.Add(germ);
+            germ.Initialize(this, spot);
         }
     }
 
@@ -28,6 +30,6 @@ sealed class HandwashingGermController : Component
         Germs.Clear();
     }
 
-    /// <summary>Never one that is dying: the last germ would begin to die anew for as long as the child rubs.</summary>
+    /// <summary>Kills a random germ. Dying germs are left out, because their animation would start again.</summary>
     public void KillGerm() => Germs.Where(static germ => !germ.isDying).RandomElement()?.Kill();
 }

@@ -3,15 +3,16 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// One hand: a tap or a drag rubs it against the other. It carries germs, catches bubbles, and sparkles when it is clean.
-/// </summary>
+/// <summary>Hand of the patient. The player taps or drags it to rub it against the other hand.</summary>
 sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
+    /// <summary>Rate at which the hand follows the pointer, per second.</summary>
     const float dragSpeed = 50;
+    /// <summary>Maximum distance that the hand can be dragged towards the other hand, in canvas units.</summary>
     const float dragRange = 100;
+    /// <summary>Maximum distance that the hand can be dragged away from the other hand, in canvas units.</summary>
     const float OuterRange = 140;
 
     public HandwashingController handwashingController = null!;
@@ -19,18 +20,21 @@ sealed class HandwashingHand : AbstractTouchable
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public UiRect rect = null!;
+    /// <summary>Parent of the bubbles on the hand.</summary>
     public UiRect bubbleHandPosition = null!;
     public UiRect blueLayer = null!;
     public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
+    /// <summary>Sparkles that appear on the clean hand.</summary>
     public readonly List<UiRect> shines = [];
     public Vector2 basePosition;
+    /// <summary>Minimum and maximum height of a dragged hand.</summary>
     public Vector2 heightMinMax = new(-50, 50);
 
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>In steps.</summary>
+    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.Step"/>).</summary>
     public Vector2 HandPosition => handImage.PositionInSteps();
 
     public int GermCount => germController.Germs.Count;
@@ -41,6 +45,7 @@ sealed class HandwashingHand : AbstractTouchable
         armImage.Texture = pictures.Arm;
     }
 
+    /// <summary>Attaches a bubble from the dispenser to the hand.</summary>
     public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.AttachTo(bubbleHandPosition, blueLayer, whiteLayer);
 
     public void StartSoapBubbles()
@@ -63,16 +68,14 @@ sealed class HandwashingHand : AbstractTouchable
         shines.Hide();
     }
 
+    /// <summary>Rubs the hand for a second. Called when the player taps the hand or one of its germs.</summary>
     public void RubBriefly()
     {
         handwashingController.Excited();
         Room.PlayResponse("sfx_boing_small");
-        bool hasStartedLoop = Rub();
+        bool hasStartedSound = StartRubbing();
         After(ref rubbing, 1, () => handwashingController.IsRubbingState = false);
-        if (hasStartedLoop) After(1.3f, () =>
-        {
-            if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
-        });
+        if (hasStartedSound) After(1.3f, StopSoundUnlessDragging);
     }
 
     protected override void HandleTap() => RubBriefly();
@@ -81,16 +84,19 @@ sealed class HandwashingHand : AbstractTouchable
     {
         Room.CancelTimeout();
         CoroutineExtensions.Stop(rubbing, returning);
-        Rub();
+        StartRubbing();
     }
 
-    /// <summary>Goes along with the finger, as far as the arm lets it.</summary>
+    /// <summary>Moves the hand towards the pointer, within its range.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        bool isLeft = basePosition.X < 0;
-        Vector2 min = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X);
-        Vector2 max = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, min, max);
+        bool isLeftHand = basePosition.X < 0;
+        float rangeToLeft = isLeftHand ? OuterRange : dragRange;
+        float rangeToRight = isLeftHand ? dragRange : OuterRange;
+        Vector2 min = new(basePosition.X - rangeToLeft, heightMinMax.X);
+        Vector2 max = new(basePosition.X + rangeToRight, heightMinMax.Y);
+        var pointerMovement = eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor;
+        var target = Vector2.Clamp(rect.AnchoredPosition + pointerMovement, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
 
@@ -101,8 +107,9 @@ sealed class HandwashingHand : AbstractTouchable
         handwashingController.Restart(ref returning, rect.Sway(basePosition, default, .4f));
     }
 
-    /// <returns>Whether the sound of washing has begun with it.</returns>
-    bool Rub()
+    /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>
+    /// <returns>Whether the washing sound has been started.</returns>
+    bool StartRubbing()
     {
         var game = handwashingController;
         game.IsRubbingState = true;
@@ -112,16 +119,21 @@ sealed class HandwashingHand : AbstractTouchable
         return true;
     }
 
+    void StopSoundUnlessDragging()
+    {
+        if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
+    }
+
     IEnumerator<Wait> Twinkle(UiRect shine)
     {
         yield return Wait.Seconds(Chance.Range(0, .25f));
-        int degrees = Chance.Range(12, 20);
+        int angle = Chance.Range(12, 20);
         shine.SetShown(true);
         yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
             shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
-            shine.Tilt(degrees * ArcTween.HalfSine(3 * t));
+            shine.Tilt(angle * ArcTween.HalfSine(3 * t));
         });
         Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
     }

@@ -2,35 +2,41 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The three steps of washing, of which the present one is large.</summary>
+/// <summary>Panel that shows the three steps of hand washing. The current step is larger.</summary>
 sealed class HandwashingPanel : Component
 {
+    /// <summary>Delay before the first step appears, in seconds.</summary>
     const float revealDelay = .8f;
+    /// <summary>Pause between the appearance of two steps, in seconds.</summary>
     const float loopDelay = .45f;
-    const float Large = 1.25f;
-    const float Small = .95f;
+    const float CurrentStepScale = 1.25f;
+    const float OtherStepScale = .95f;
 
     public HandwashingController handwashingController = null!;
     public UiRect panelGroup = null!;
     public readonly List<UiImage> numbers = [];
     public readonly List<UiImage> icons = [];
+    /// <summary>Pictures of the numbers for the current step.</summary>
     public Texture[] activeNumbers = [];
+    /// <summary>Pictures of the numbers for the other steps.</summary>
     public Texture[] inactiveNumbers = [];
     public Vector2 groupHiddenPosition = new(-600, 0);
 
     Coroutine? revealing;
     Coroutine? sliding;
 
+    /// <summary>Highlights the current step.</summary>
     public void StageSelection()
     {
-        int stage = (int)handwashingController.Interaction - 1;
-        for (int i = 0; stage >= 0 && i < numbers.Count; i++)
+        int currentStep = (int)handwashingController.Interaction - 1;
+        if (currentStep < 0) return;
+        for (int i = 0; i < numbers.Count; i++)
         {
-            bool isNow = i == stage;
-            numbers[i].Texture = isNow ? activeNumbers[i] : inactiveNumbers[i];
-            numbers[i].Alpha = isNow ? 1 : .5f;
-            icons[i].Alpha = isNow ? 1 : .3f;
-            ResizeStep(i, isNow ? Large : Small);
+            bool isCurrent = i == currentStep;
+            numbers[i].Texture = isCurrent ? activeNumbers[i] : inactiveNumbers[i];
+            numbers[i].Alpha = isCurrent ? 1 : .5f;
+            icons[i].Alpha = isCurrent ? 1 : .3f;
+            ResizeStep(i, isCurrent ? CurrentStepScale : OtherStepScale);
         }
     }
 
@@ -42,10 +48,10 @@ sealed class HandwashingPanel : Component
         panelGroup.AnchoredPosition = groupHiddenPosition;
     }
 
-    void ResizeStep(int step, float size)
+    void ResizeStep(int step, float scale)
     {
-        numbers[step].SetScale(size);
-        icons[step].SetScale(size);
+        numbers[step].SetScale(scale);
+        icons[step].SetScale(scale);
     }
 
     void HandleHide()
@@ -66,7 +72,8 @@ sealed class HandwashingPanel : Component
             numbers[i].SetShown(true);
             icons[i].SetShown(true);
             After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
-            yield return Over(.45f, t => ResizeStep(i, ArcTween.Lerp(0, i == 0 ? Large : Small, .8f, t)));
+            float scale = i == 0 ? CurrentStepScale : OtherStepScale;
+            yield return Over(.45f, t => ResizeStep(i, ArcTween.Lerp(0, scale, .8f, t)));
             yield return Wait.Seconds(loopDelay);
         }
     }

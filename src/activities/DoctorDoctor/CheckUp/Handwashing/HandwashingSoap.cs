@@ -3,19 +3,25 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The dispenser squeezes out bubbles as it is dragged; tapped, it sweeps across the hands by itself.</summary>
+/// <summary>Soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands by itself.</summary>
 sealed class HandwashingSoap : HandwashingTool
 {
+    /// <summary>Time after a tap during which the dispenser ignores further taps, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
+    /// <summary>Time between two bubbles, in seconds.</summary>
     const float bubbleDelay = .15f;
-    const int Batch = 9;
+    const int BubblesPerSqueeze = 9;
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
+    /// <summary>Tip of the dispenser, where bubbles appear.</summary>
     public UiRect pumpSpoutPosition = null!;
+    /// <summary>Layer of falling bubbles for their blue rims.</summary>
     public UiRect dispenserBlueLayer = null!;
+    /// <summary>Layer of falling bubbles for their white centres.</summary>
     public UiRect dispenserWhiteLayer = null!;
 
+    /// <summary>All bubbles of the dispenser. Hidden ones are reused.</summary>
     readonly List<HandwashingSoapBubble> createdBubbles = [];
     Coroutine? squeezing;
     double ignoreTapsUntil;
@@ -24,7 +30,7 @@ sealed class HandwashingSoap : HandwashingTool
 
     public void SpawnSoap() => Appear(AudioID.HandwashingSoapUI, .5f);
 
-    /// <summary>Takes away all that it has squeezed out, to be used again.</summary>
+    /// <summary>Hides all bubbles of the dispenser.</summary>
     public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());
 
     protected override void HandleTap()
@@ -66,22 +72,32 @@ sealed class HandwashingSoap : HandwashingTool
 
     IEnumerator<Wait> Squeeze()
     {
-        for (int count = 0; count < Batch && CanSqueeze; count++)
+        for (int count = 0; count < BubblesPerSqueeze && CanSqueeze; count++)
         {
-            var bubble = createdBubbles.Find(static spare => !spare.IsShown());
-            if (bubble is null)
-                createdBubbles.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
-            bubble.AttachTo(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
-            bubble.LocalPosition = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
-            handwashingController.SoapBubbles.Add(bubble);
-            float duration = Chance.Range(.6f, .8f);
-            bubble.Spawn(duration, Chance.Range(1.5f, 3));
-            bubble.Drop(duration, Chance.Range(2.6f, 5.3f));
+            DropBubble();
             yield return Wait.Seconds(bubbleDelay);
         }
         if (!handwashingController.IsMaxBubbles) yield break;
-        // The last ones may come out after it was let go.
+        // The last bubbles may have appeared after the player released the dispenser.
         yield return Wait.Until(() => IsAtRest);
         WashIfSoaped();
+    }
+
+    void DropBubble()
+    {
+        var bubble = createdBubbles.Find(static bubble => !bubble.IsShown()) ?? CreateBubble();
+        bubble.AttachTo(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
+        bubble.LocalPosition = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
+        handwashingController.SoapBubbles.Add(bubble);
+        float fallSeconds = Chance.Range(.6f, .8f);
+        bubble.Spawn(fallSeconds, Chance.Range(1.5f, 3));
+        bubble.Drop(fallSeconds, Chance.Range(2.6f, 5.3f));
+    }
+
+    HandwashingSoapBubble CreateBubble()
+    {
+        var bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>();
+        createdBubbles.Add(bubble);
+        return bubble;
     }
 }

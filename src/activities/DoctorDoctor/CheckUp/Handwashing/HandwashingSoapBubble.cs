@@ -1,8 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A bubble of foam. All blue rims lie below all white middles, so that bubbles melt into one heap.</summary>
+/// <summary>
+/// Soap bubble with a white centre and a blue rim. The rims are on a layer below all centres, so that bubbles merge into one mass of foam.
+/// </summary>
 sealed class HandwashingSoapBubble : Component
 {
+    /// <summary>
+    /// Maximum distance from a hand at which a falling bubble sticks to it, in steps (<see cref="CanvasPictures.Step"/>).
+    /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
     public UiRect blueBubble = null!;
@@ -12,17 +17,22 @@ sealed class HandwashingSoapBubble : Component
     Coroutine? scaling;
     Coroutine? dropping;
 
-    /// <summary>It is there to be popped.</summary>
+    /// <summary>Whether the bubble is shown and not popping.</summary>
     public bool IsAvailable { get; private set; }
 
-    /// <summary>On what it hangs on; its layers count from the same point.</summary>
+    /// <summary>Position relative to the parent. The layers of the rim and the centre have the same origin.</summary>
     public Vector2 LocalPosition
     {
         get => this.Require<UiRect>().AnchoredPosition;
-        set => this.Require<UiRect>().AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
+        set
+        {
+            whiteBubble.AnchoredPosition = value;
+            blueBubble.AnchoredPosition = value;
+            this.Require<UiRect>().AnchoredPosition = value;
+        }
     }
 
-    /// <summary>Goes along with something else from where it is.</summary>
+    /// <summary>Changes the parent of the bubble and the layers of its parts. The bubble keeps its position on the canvas.</summary>
     public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
         var position = this.PositionIn(holder);
@@ -32,26 +42,29 @@ sealed class HandwashingSoapBubble : Component
         LocalPosition = position;
     }
 
+    /// <summary>Shows the bubble, which grows to its full size and then wobbles.</summary>
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
         Show(true);
-        GrowTo(0);
+        SetScale(0);
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
+    /// <summary>Lets the bubble fall. At the end, the bubble sticks to a nearby hand or pops.</summary>
     public void Drop(float duration, float steps)
     {
-        var from = LocalPosition;
-        Over(ref dropping, duration,
-            t => LocalPosition = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
+        var start = LocalPosition;
+        float height = steps * CanvasPictures.Step;
+        Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 
+    /// <summary>Pops the bubble.</summary>
     public void Disappear()
     {
         if (!IsAvailable) return;
         IsAvailable = false;
-        float from = blueBubble.Scale();
-        Over(ref scaling, .6f, t => GrowTo(Blend.Lerp(from, .2f, Easing.Back.In(t))), () =>
+        float startScale = blueBubble.Scale();
+        Over(ref scaling, .6f, t => SetScale(Blend.Lerp(startScale, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();
@@ -60,33 +73,43 @@ sealed class HandwashingSoapBubble : Component
 
     public void DisableBubble() => Show(false);
 
-    void Show(bool isShown) => IsAvailable = Object.IsActive = blueBubble.Object.IsActive = whiteBubble.Object.IsActive = isShown;
-
-    void GrowTo(float size)
+    void Show(bool isShown)
     {
-        blueBubble.SetScale(size);
-        whiteBubble.SetScale(size);
+        whiteBubble.SetShown(isShown);
+        blueBubble.SetShown(isShown);
+        this.SetShown(isShown);
+        IsAvailable = isShown;
+    }
+
+    void SetScale(float scale)
+    {
+        blueBubble.SetScale(scale);
+        whiteBubble.SetScale(scale);
     }
 
     float DistanceTo(HandwashingHand hand) => Vector2.Distance(this.PositionInSteps(), hand.bubbleHandPosition.PositionInSteps());
 
     void Land()
     {
-        var left = handwashingController.leftHandwashingHand;
-        var right = handwashingController.rightHandwashingHand;
-        var nearer = DistanceTo(left) <= DistanceTo(right) ? left : right;
-        if (DistanceTo(nearer) <= bubbleMaxDistance) nearer.AddDispenserBubble(this);
+        var leftHand = handwashingController.leftHandwashingHand;
+        var rightHand = handwashingController.rightHandwashingHand;
+        var nearestHand = DistanceTo(leftHand) <= DistanceTo(rightHand) ? leftHand : rightHand;
+        if (DistanceTo(nearestHand) <= bubbleMaxDistance) nearestHand.AddDispenserBubble(this);
         else Disappear();
     }
 
-    IEnumerator<Wait> SwellAndWobble(float duration, float size, float delay)
+    IEnumerator<Wait> SwellAndWobble(float duration, float scale, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        yield return Over(duration, t => GrowTo(size * Easing.Circular.Out(t)));
-        for (float time = 0; ; time += Time.Delta * (handwashingController.IsRubbingState ? 1.25f : .5f))
+        yield return Over(duration, t => SetScale(scale * Easing.Circular.Out(t)));
+        float cycles = 0;
+        while (true)
         {
-            GrowTo(size + (handwashingController.IsRubbingState ? .35f : .1f) * MathF.Sin(MathF.Tau * time));
+            float amplitude = handwashingController.IsRubbingState ? .35f : .1f;
+            SetScale(scale + amplitude * MathF.Sin(MathF.Tau * cycles));
             yield return Wait.Frame;
+            float frequency = handwashingController.IsRubbingState ? 1.25f : .5f;
+            cycles += Time.Delta * frequency;
         }
     }
 }

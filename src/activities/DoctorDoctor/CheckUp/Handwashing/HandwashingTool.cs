@@ -2,10 +2,13 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Soap and wipe: they grow in for their step, follow a finger, go back to their place and shrink away.</summary>
+/// <summary>
+/// Base class for the soap and the towel. The player drags the tool over the hands. When released, it returns to its place.
+/// </summary>
 abstract class HandwashingTool : AbstractTouchable
 {
     public HandwashingController handwashingController = null!;
+    /// <summary>Position to which the tool returns.</summary>
     public Vector2 centerPosition;
 
     Coroutine? movement;
@@ -13,12 +16,12 @@ abstract class HandwashingTool : AbstractTouchable
     Coroutine? sounding;
     Vector2 dragOffset;
 
-    /// <summary>It is in play.</summary>
+    /// <summary>Whether the tool is shown for its step.</summary>
     public bool isActive { get; private set; }
 
     protected UiRect Rect => this.Require<UiRect>();
 
-    /// <summary>No finger has it, and it is not on its way anywhere.</summary>
+    /// <summary>Whether the tool is neither dragged nor moving.</summary>
     protected bool IsAtRest => !IsDragging && movement is not { IsRunning: true };
 
     public void HandleTimeout() => this.ShakeForAttention(25, vibrato: 2);
@@ -32,7 +35,7 @@ abstract class HandwashingTool : AbstractTouchable
         handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
     }
 
-    protected void Appear(string sound, float bow)
+    protected void Appear(string sound, float overshoot)
     {
         isActive = true;
         this.SetShown(true);
@@ -40,14 +43,19 @@ abstract class HandwashingTool : AbstractTouchable
         movement?.Stop();
         Rect.AnchoredPosition = centerPosition;
         handwashingController.After(ref sounding, .1f, () => Room.PlayAudio(sound));
-        handwashingController.Restart(ref scaling, this.Grow(0, 1, bow, .6f));
+        handwashingController.Restart(ref scaling, this.Grow(0, 1, overshoot, .6f));
     }
 
+    /// <summary>Moves the tool to a position, along an arc.</summary>
+    /// <param name="arc">Additional height of the tool at half time. Negative for an arc below the straight line.</param>
     protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)
     {
-        var from = Rect.AnchoredPosition;
-        Over(ref movement, seconds,
-            t => Rect.AnchoredPosition = ArcTween.Lerp(from, position, new(0, arc), ease?.Invoke(t) ?? t), onComplete);
+        var start = Rect.AnchoredPosition;
+        Over(ref movement, seconds, t =>
+        {
+            float progress = ease?.Invoke(t) ?? t;
+            Rect.AnchoredPosition = ArcTween.Lerp(start, position, new(0, arc), progress);
+        }, onComplete);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);
@@ -56,12 +64,13 @@ abstract class HandwashingTool : AbstractTouchable
     {
         Room.CancelTimeout();
         movement?.Stop();
-        dragOffset = Rect.AnchoredPosition - Rect.Holder().ToLocal(eventData.Position) ?? default;
+        var pointerPosition = Rect.Holder().ToLocal(eventData.Position);
+        dragOffset = Rect.AnchoredPosition - pointerPosition ?? default;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (Rect.Holder().ToLocal(eventData.Position) is { } point) Rect.AnchoredPosition = point + dragOffset;
+        if (Rect.Holder().ToLocal(eventData.Position) is { } pointerPosition) Rect.AnchoredPosition = pointerPosition + dragOffset;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -2,9 +2,10 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The towel. Tapped, it swings under both hands by itself.</summary>
+/// <summary>Towel that dries the hands. After a tap, it moves across both hands by itself.</summary>
 sealed class HandwashingWipe : HandwashingTool
 {
+    /// <summary>Whether the towel is moving across the hands after a tap.</summary>
     public bool IsTapping { get; private set; }
 
     public void Spawn()
@@ -17,11 +18,12 @@ sealed class HandwashingWipe : HandwashingTool
     {
         Room.ResetTimeout();
         IsTapping = false;
-        var right = PositionBeside(handwashingController.rightHandwashingHand, 3);
-        MoveTo(PositionBeside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
+        var end = PositionBeside(handwashingController.rightHandwashingHand, steps: 3);
+        var start = PositionBeside(handwashingController.leftHandwashingHand, steps: -2);
+        MoveTo(start, .6f, arc: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
-            MoveTo(right, 1.6f, -180, Return, Easing.Quadratic.InOut);
+            MoveTo(end, 1.6f, arc: -180, Return, Easing.Quadratic.InOut);
         });
     }
 
@@ -31,6 +33,8 @@ sealed class HandwashingWipe : HandwashingTool
         base.Return();
     }
 
+    /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
+    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.Step"/>). Negative to the left.</param>
     Vector2 PositionBeside(HandwashingHand hand, float steps) =>
         hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
 }

@@ -3,7 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>An animal, the sound of one, or an empty slot. Once it has arrived, a tap lets its animal be heard.</summary>
+/// <summary>Card of the hearing test: an animal, an animal sound, or an empty slot for a found animal. A tap plays the sound.</summary>
 sealed class CheckupHearingCard : PlayingCard, IPointerUp
 {
     CardData model = null!;
@@ -14,6 +14,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
 
     public CardAnimal Value => model.Value;
     public CardType Type => model.Type;
+    /// <summary>False until the card has been dealt, and again once it has been matched or removed.</summary>
     public bool isTappable { get; private set; }
 
     public void InitWithData(CardData data)
@@ -29,6 +30,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         PopIn(model.DealPosition);
     }
 
+    /// <summary>Deals the card, and then makes it pulse with a sound to attract the player's attention.</summary>
     public void DealWithAttentionSignal()
     {
         Deal();
@@ -40,6 +42,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         });
     }
 
+    /// <summary>Deals the card with a roll from the left.</summary>
     public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
 
     public override void OnPointerClick(PointerEvent pointer)
@@ -51,7 +54,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         base.OnPointerClick(pointer);
     }
 
-    // The empty slots invite children to pull a card up there, and that must not be left without an answer.
+    // Players often drag a card towards the slots instead of tapping it. Such a drag also counts as a tap.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (!pointer.IsDown && !pointer.Hovered.Contains(Object)) OnPointerClick(pointer);
@@ -69,6 +72,8 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         DriftOff(duration);
     }
 
+    /// <summary>Spins a found animal, turns its picture into a musical note, and moves the card into a slot.</summary>
+    /// <param name="counterPosition">Position of the slot.</param>
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");
@@ -86,6 +91,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         public Vector2 DealPosition { get; init; }
         public Vector2 DealSize { get; init; }
 
+        /// <summary>Returns the name of the animal's sound. Empty for an empty slot.</summary>
         public string GetAudio() => Value == CardAnimal.None ? "" : $"hearingtest_{Value.ToString().ToLowerInvariant()}";
         public CardData WithDealPosition(Vector2 position, Vector2 dealSize) => this with { DealPosition = position, DealSize = dealSize };
     }

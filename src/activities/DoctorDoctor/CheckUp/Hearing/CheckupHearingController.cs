@@ -3,21 +3,22 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Which animal makes that sound? Each time that the check is opened, a new game begins.</summary>
+/// <summary>Hearing test. The player finds out which animal makes a sound. Each time the player opens it, a new match begins.</summary>
 sealed class CheckupHearingController : Component
 {
     public CardTable cardContainer = null!;
     public CheckupOption option = null!;
     public readonly List<CheckupHearingCard.CardData> allCardData = [];
 
-    /// <summary>The sparkle when a found animal turns into a note.</summary>
+    /// <summary>Particle effect for a found animal that turns into a musical note.</summary>
     public ParticleSystem particles = null!;
 
     Coroutine? dealing;
 
+    /// <summary>Current match, or null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
-    /// <summary>The next hand, once the last one is cleared away.</summary>
+    /// <summary>Deals the next cards after a delay, in which the last ones leave the table.</summary>
     public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Succeed(4);
@@ -30,7 +31,7 @@ sealed class CheckupHearingController : Component
 
     void RevealHearingTest()
     {
-        // Cards can only move on a panel that is shown; it still waits beside the picture.
+        // Cards can only be dealt on an active panel. The panel is still outside the screen.
         option.group.SetShown(true);
         hearingMatch = new(this, cardContainer, allCardData);
         Room.ResetTimeout();

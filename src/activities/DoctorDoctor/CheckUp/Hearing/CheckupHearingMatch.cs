@@ -4,11 +4,14 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Deals two animals and a sound, three times over, and puts each animal that is found into a slot.</summary>
+/// <summary>
+/// Match of the hearing test. In each of three rounds, the player gets two animals and a sound, and looks for the animal with this sound.
+/// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
     const int MatchCount = 3;
     const int HandSize = 3;
+    const float CardGap = 60;
 
     static readonly Vector2 cardSize = new(336, 387);
     static readonly Vector2 slotSize = new(200, 230.35715f);
@@ -17,6 +20,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     readonly CardTable table;
     readonly GameLogic gameLogic;
     Coroutine? dealing;
+    /// <summary>Number of animals that the player has found.</summary>
     int score;
 
     public CheckupHearingMatch(CheckupHearingController newController, CardTable cardTable, List<CardData> cardData)
@@ -27,16 +31,19 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         for (int i = 0; i < MatchCount; i++) Rent(gameLogic.TargetData.WithDealPosition(SlotAt(i), slotSize)).Deal();
     }
 
+    /// <summary>Cards of the current round.</summary>
     public List<CheckupHearingCard> activeCards { get; } = [];
 
-    /// <summary>The first card of the pair that the child is trying.</summary>
+    /// <summary>First card of the pair that the player is selecting, or null.</summary>
     public CheckupHearingCard? selectedCard { get; private set; }
 
     public void DealHand()
     {
+        const int MiddleIndex = 1;
         foreach (var (i, data) in gameLogic.GetDataForAudioMatches(HandSize).Index())
         {
-            var card = Rent(data.WithDealPosition(new((i - 1) * (cardSize.X + 60), -225), cardSize));
+            Vector2 position = new((i - MiddleIndex) * (cardSize.X + CardGap), -225);
+            var card = Rent(data.WithDealPosition(position, cardSize));
             card.Tapped += _ => Select(card);
             activeCards.Add(card);
         }
@@ -45,10 +52,8 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 
     public void HandleTimeOut()
     {
-        var hint = selectedCard is { Type: CardType.Sound } sound
-            ? activeCards.Find(card => card.Value == sound.Value) : activeCards.Find(static card => card.Type == CardType.Sound);
-        if (hint is null) return;
-        hint.Wobble(.5f, 25);
+        if (FindHint() is not { } card) return;
+        card.Wobble(.5f, 25);
         Room.PlayAudio(AudioID.DefaultPrompt);
     }
 
@@ -56,6 +61,13 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     {
         dealing?.Stop();
         table.ReturnAll();
+    }
+
+    /// <summary>Returns the card that the player should tap next, or null between two rounds.</summary>
+    CheckupHearingCard? FindHint()
+    {
+        if (selectedCard is { Type: CardType.Sound } sound) return activeCards.Find(card => card.Value == sound.Value);
+        return activeCards.Find(static card => card.Type == CardType.Sound);
     }
 
     static Vector2 SlotAt(int index) => new(250 * (index - 1), 500);
@@ -80,22 +92,31 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     void Select(CheckupHearingCard card)
     {
         if (card == selectedCard) return;
-        var first = selectedCard;
-        selectedCard = first is null ? card : null;
-        if (first is null || first.Value != card.Value) return;
+        if (selectedCard is not { } firstCard)
+        {
+            selectedCard = card;
+            return;
+        }
+        selectedCard = null;
+        if (firstCard.Value == card.Value) HandleMatch(firstCard, card);
+    }
+
+    void HandleMatch(CheckupHearingCard firstCard, CheckupHearingCard secondCard)
+    {
         Room.Cheer();
-        first.AnimateMatchingPairs();
-        card.AnimateMatchingPairs();
-        var animal = card.Type == CardType.Animal ? card : first;
-        foreach (var other in activeCards)
-            if (other != animal) other.DriftOffScreen(.75f);
+        firstCard.AnimateMatchingPairs();
+        secondCard.AnimateMatchingPairs();
+        var animal = secondCard.Type == CardType.Animal ? secondCard : firstCard;
+        foreach (var card in activeCards)
+            if (card != animal) card.DriftOffScreen(.75f);
         activeCards.Clear();
-        animal.DriftSelectedAnimal(SlotAt(score++), slotSize, controller.particles);
+        animal.DriftSelectedAnimal(SlotAt(score), slotSize, controller.particles);
+        score++;
         if (score < MatchCount) controller.DealHand();
         else controller.Complete();
     }
 
-    /// <summary>Draws the cards of a hand.</summary>
+    /// <summary>Chooses the cards for each round.</summary>
     sealed class GameLogic(List<CardData> allCardModels)
     {
         readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);
@@ -103,7 +124,8 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 
         public CardData TargetData { get; } = allCardModels.First(static card => card.Type == CardType.Target);
 
-        /// <summary>Different animals, and last the sound of one of them.</summary>
+        /// <summary>Returns different random animals, followed by the sound of one of them.</summary>
+        /// <param name="numPairs">Number of cards, including the sound.</param>
         public List<CardData> GetDataForAudioMatches(int numPairs)
         {
             Chance.Shuffle(AnimalCardModels);

@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Comes in when the patient is measured, and pushes the chart away.</summary>
+/// <summary>Doctor who comes in after the patient has been measured, and pushes the height chart off the screen.</summary>
 sealed class CheckupDoctor : DoctorFigure
 {
-    /// <summary>Is moved to where she leaves the picture.</summary>
+    /// <summary>Target outside the screen, which is moved to the left edge when the doctor leaves.</summary>
     public Transform exitPoint = null!;
 
     public void EnterScene(Transform pushingPosition, Transform chart) =>

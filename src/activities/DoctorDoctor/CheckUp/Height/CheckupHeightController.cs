@@ -3,16 +3,24 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// A chart of bricks beside the patient. Its stick keeps sliding down, until the child brings it to rest at the top of the head.
+/// Height check. The player moves a measuring stick along a chart of bricks until it rests at the top of the patient's head. Otherwise, the
+/// stick slides down again.
 /// </summary>
 sealed class CheckupHeightController : Component
 {
+    /// <summary>Lowest position of the stick on the chart, in units of the scaled chart.</summary>
     const float minHeight = .1f;
+    /// <summary>Highest position of the stick on the chart, in units of the scaled chart.</summary>
     const float maxHeight = 1.7f;
+    /// <summary>Duration of the shortest movement after a tap, in seconds.</summary>
     const float minDuration = .1f;
+    /// <summary>Duration of the longest movement after a tap, in seconds.</summary>
     const float maxDuration = .4f;
+    /// <summary>Rate at which the stick follows the pointer, per second.</summary>
     const float rotationSpeed = 10;
+    /// <summary>Distance that an arrow button moves the stick, in units of the scaled chart.</summary>
     const float arrowDistance = .2f;
+    /// <summary>Time between the release of the stick and its next slide, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
     public CheckupOption option = null!;
@@ -28,13 +36,14 @@ sealed class CheckupHeightController : Component
     public Animator measuringChartAnimator = null!;
     public KeyCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
-    /// <summary>In units of the world, without its ends.</summary>
+    /// <summary>Minimum and maximum height of a correct measurement, in world space.</summary>
     public Vector2 correctHeightRange = new(.2f, 1.6f);
 
+    /// <summary>Direction of the last pointer movement. The stick bounces the other way when it is released.</summary>
     Direction dragDirection;
     Vector3 baseGroupPosition;
 
-    // The stick does one thing at a time: it appears, moves, follows, bounces or rests.
+    // The stick has one coroutine at a time, for its appearance, movement, dragging, bounce or pause.
     Coroutine? stickMove;
 
     public enum Direction { Up, Down }
@@ -62,9 +71,13 @@ sealed class CheckupHeightController : Component
 
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
-    float? HeightUnder(PointerEvent pointer) =>
-        DragPlane.Through(measuringStickPivot.Position).PointUnder(pointer, Camera.Main) is { } point
-            ? ClampHeight(measuringGroup.PointFromWorld(point).Y) : null;
+    /// <summary>Returns the height on the chart under the pointer. Null if the pointer's ray does not hit the plane of the chart.</summary>
+    float? HeightUnder(PointerEvent pointer)
+    {
+        var plane = DragPlane.Through(measuringStickPivot.Position);
+        if (plane.PointUnder(pointer, Camera.Main) is not { } point) return null;
+        return ClampHeight(measuringGroup.PointFromWorld(point).Y);
+    }
 
     void RevealMeasuringGroup()
     {
@@ -83,7 +96,7 @@ sealed class CheckupHeightController : Component
         if (option.IsComplete) return;
         if (Room.HasLeft)
         {
-            // It stands there until it is out of sight.
+            // The chart stays where it is until it is out of sight.
             stickMove?.Stop();
             return;
         }
@@ -108,15 +121,16 @@ sealed class CheckupHeightController : Component
 
     void HandleTouchMeasuringChart(PointerEvent pointer)
     {
-        if (HeightUnder(pointer) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
+        if (HeightUnder(pointer) is { } height) Adjust(height, height < Height ? Direction.Down : Direction.Up);
     }
 
-    void Adjust(float target, Direction direction)
+    void Adjust(float targetHeight, Direction direction)
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
-        float way = MathF.Abs(ClampHeight(target) - ClampHeight(Height));
-        MoveTo(ClampHeight(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
+        float distance = MathF.Abs(ClampHeight(targetHeight) - ClampHeight(Height));
+        float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
+        MoveTo(ClampHeight(targetHeight), duration, direction);
     }
 
     void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -138,13 +152,13 @@ sealed class CheckupHeightController : Component
 
     void SlideDown() => MoveTo(minHeight, 2.8f, Direction.Down);
 
-    void MoveTo(float target, float duration, Direction direction)
+    void MoveTo(float targetHeight, float duration, Direction direction)
     {
-        float start = ClampHeight(Height);
+        float startHeight = ClampHeight(Height);
         measuringStickPivot.SetScale(1);
-        Over(ref stickMove, duration, t => Height = Blend.Lerp(start, target, t), () =>
+        Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
         {
-            if (target.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
         });
     }
@@ -153,25 +167,34 @@ sealed class CheckupHeightController : Component
     {
         while (measuringStick.IsDragging)
         {
-            if (HeightUnder(pointer) is { } height)
+            if (HeightUnder(pointer) is { } pointerHeight)
             {
                 dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
-                Height = Blend.Lerp(Height, height, rotationSpeed * Time.Delta);
+                Height = Blend.Lerp(Height, pointerHeight, rotationSpeed * Time.Delta);
             }
             yield return Wait.Frame;
         }
     }
 
+    /// <summary>Ends a movement of the stick with a bounce. Then, the check is complete or the stick slides down again.</summary>
     void BounceOut(Direction direction)
     {
-        const float Bounce = .4f, UntilPop = .65f;
-        float rest = Height;
+        const float BounceSeconds = .4f, PopDelay = .65f;
+        float restHeight = Height;
         float recoil = direction == Direction.Up ? -.05f : .05f;
+        bool isCorrect = IsAtCorrectHeight();
+        if (isCorrect) option.Succeed(PopDelay);
+        stickMove = Over(BounceSeconds, t => Height = restHeight + bounceCurve.Evaluate(t) * recoil, onComplete: () =>
+        {
+            if (isCorrect) stickMove = After(PopDelay - BounceSeconds, Pop);
+            else stickMove = After(timeoutDelay - BounceSeconds, SlideDown);
+        });
+    }
+
+    bool IsAtCorrectHeight()
+    {
         float height = measuringStickPivot.Position.Y;
-        bool isCorrect = height > correctHeightRange.X && height < correctHeightRange.Y;
-        if (isCorrect) option.Succeed(UntilPop);
-        stickMove = Over(Bounce, t => Height = rest + bounceCurve.Evaluate(t) * recoil,
-            onComplete: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
+        return height > correctHeightRange.X && height < correctHeightRange.Y;
     }
 
     void Pop()
@@ -180,6 +203,7 @@ sealed class CheckupHeightController : Component
         stickMove = After(2, ClearMeasuringGroup);
     }
 
+    /// <summary>Lets the doctor come in and push the chart off the screen.</summary>
     void ClearMeasuringGroup()
     {
         doctor.AppearAt(Room.screenRightPosition.Position with { Z = pushingPosition.Position.Z });

@@ -1,20 +1,20 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The height chart of bricks, its stick and its buttons.</summary>
+/// <summary>Models of the height chart, its measuring stick and its arrow buttons.</summary>
 static class HeightModels
 {
     public static void AddChart(MeshBuilder mesh)
     {
-        const float Each = .55f;
+        const float BrickHeight = .55f;
         Colour[] colours = [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom,
             Palette.Plum];
         foreach (var (i, colour) in colours.Index())
         {
-            using var _ = mesh.At(0, i * Each, 0);
-            mesh.In(colour).Brick(2, 1, Each, pegs: i == colours.Length - 1);
-            mesh.In(Palette.Night).Box(-.5f, Each / 2, -.4f, new(.45f, .06f, .04f), .015f, 1);
+            using var _ = mesh.At(0, i * BrickHeight, 0);
+            mesh.In(colour).Brick(2, 1, BrickHeight, pegs: i == colours.Length - 1);
+            mesh.In(Palette.Night).Box(-.5f, BrickHeight / 2, -.4f, new(.45f, .06f, .04f), .015f, 1);
         }
-        // The star is as high as a child's head.
+        // The star marks the height of the patients.
         using (mesh.At(.2f, 2.75f, -.44f)) mesh.In(Palette.Carrot).Extrude(Symbols.Star(mesh, .42f), .1f, .04f);
         mesh.In(Palette.Milk).Block(1.95f, 0, 0, new(.3f, 3.4f, .3f), .1f);
         mesh.Block(.8f, 0, 0, new(3.4f, .14f, 1.1f), .06f);

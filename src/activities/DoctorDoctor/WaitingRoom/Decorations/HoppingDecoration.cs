@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hops and rattles at a tap.</summary>
+/// <summary>Base class for decorations that hop and play a sound when tapped.</summary>
 abstract class HoppingDecoration(string sound) : AbstractTappable
 {
     Tweener? hop;

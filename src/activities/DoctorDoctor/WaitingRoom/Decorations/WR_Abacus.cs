@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The abacus in the play corner.</summary>
+/// <summary>Abacus in the play corner.</summary>
 sealed class WR_Abacus() : HoppingDecoration("waitingroom_abacus");

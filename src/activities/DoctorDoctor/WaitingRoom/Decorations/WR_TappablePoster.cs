@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>The dog on the poster barks, but not more often than every two seconds.</summary>
+/// <summary>Poster of a dog that barks when tapped, at most once every two seconds.</summary>
 sealed class WR_TappablePoster : AbstractTappable
 {
     bool hasTapped;

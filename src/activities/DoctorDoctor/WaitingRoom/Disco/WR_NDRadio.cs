@@ -2,22 +2,25 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Plays the room's calm tune, until a tap makes it a disco.</summary>
+/// <summary>Radio that plays the calm music of the waiting room. A tap starts a disco, and another one ends it.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
     public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
+    /// <summary>Calm music.</summary>
     public SoundClip mainLoop = null!;
+    /// <summary>Pieces of music for the disco, which are played in turn.</summary>
     public SoundClip[] discoLoops = [];
     public Animator animator = null!;
 
-    // Not before the child has come.
+    // The radio ignores taps until the player has been in the room for some seconds.
     double ignoreTapsUntil = double.PositiveInfinity;
     int currentDiscoIndex;
 
     public event Action? OnTurnOn, OnTurnOff;
 
+    /// <summary>Whether the disco music is playing.</summary>
     public bool IsPlaying { get; private set; }
     public bool canTouch => Time.Now >= ignoreTapsUntil;
 
@@ -33,6 +36,7 @@ sealed class WR_NDRadio : AbstractTappable
 
     public void EnableTouchAfterTime(float seconds) => ignoreTapsUntil = Time.Now + seconds;
 
+    /// <summary>Starts or stops the calm music.</summary>
     public void MainSceneAudioLoop(bool value)
     {
         audioSource.Stop();
@@ -60,7 +64,8 @@ sealed class WR_NDRadio : AbstractTappable
     void TurnOn()
     {
         audioSource.Stop();
-        PlayLoop(discoLoops[currentDiscoIndex++ % discoLoops.Length]);
+        PlayLoop(discoLoops[currentDiscoIndex]);
+        currentDiscoIndex = (currentDiscoIndex + 1) % discoLoops.Length;
         musicNotes.Play();
         discoBall.Reveal();
         OnTurnOn?.Invoke();

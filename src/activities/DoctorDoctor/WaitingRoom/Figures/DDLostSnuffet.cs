@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A pug that roams the garden, looks in at a window now and then, and hides again.</summary>
+/// <summary>Pug that wanders through the garden, sometimes looks in at a window, and hides again.</summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
     public Transform[] windowSpots = [];
@@ -15,11 +15,13 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void WanderWhenReady() => After(Chance.Range(15, 30f), WanderAround);
 
-    void WanderAround() =>
-        WhenIdle(() => Wander(Chance.Range(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
+    void WanderAround() => WhenIdle(() => Wander(Chance.Range(10, 20f), doOnComplete: SeekWindowOrHide));
 
-    void SeekWindow() =>
-        Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.For(this).Transform, LookIn)));
+    void SeekWindowOrHide() => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide);
+
+    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(TurnToRoom));
+
+    void TurnToRoom() => TurnTo(Camera.For(this).Transform, LookIn);
 
     void LookIn()
     {

@@ -1,9 +1,10 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Somebody who waits: parents sit and doze, kids play and dance.</summary>
+/// <summary>Parent or child in the waiting room. Parents sit and fall asleep, children play and dance.</summary>
 sealed class WR_Tottle : WaitingFigure, ICharacter
 {
     public PropHoldPoint BookHoldPoint = null!;
+    /// <summary>Portrait of a child for the doctor's speech bubble. Null for a parent.</summary>
     public Texture? KidPicture;
 
     Coroutine? fallingAsleep;
@@ -18,11 +19,12 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     CharacterId ICharacter.CharacterID { set => CharId = value; }
 
     bool IsRadioPlaying => WR_SceneController.Room.IsRadioPlaying;
+    /// <summary>Whether the figure is in a disco that the player can see.</summary>
     bool IsDisco => Room.IsActiveScene && IsRadioPlaying;
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoFigureState => IsSitting == state is DiscoDanceSittingLoopState && !IsLeavingScene && IsDisco,
+        DiscoDanceLoopState or DiscoFigureState => CanDance(isSittingDance: state is DiscoDanceSittingLoopState),
         WR_SleeingState => IsSitting && IsIdle && !IsHoldingProp,
         WR_WakingUpState => isAsleep,
         _ => base.CanEnterState(state),
@@ -34,11 +36,12 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return TrySetState(new WR_WakingUpState(new IdleState()));
     }
 
+    /// <summary>Makes a parent on a stool fall asleep after some seconds, unless the disco is on.</summary>
     public void FallAsleep()
     {
         fallingAsleep?.Stop();
-        if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid)
-            fallingAsleep = After(Chance.Range(8, 10f), TrySleeping);
+        bool isOnStool = AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat);
+        if (isOnStool && !IsRadioPlaying && !isKid) fallingAsleep = After(Chance.Range(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()
@@ -53,6 +56,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return true;
     }
 
+    /// <summary>Called when the disco ends. The figure returns to its plaything, or looks for one.</summary>
     public void BackFromDisco()
     {
         if (IsLeavingScene) return;
@@ -110,13 +114,15 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         TryWakingUp();
     }
 
+    bool CanDance(bool isSittingDance) => IsSitting == isSittingDance && !IsLeavingScene && IsDisco;
+
     void TrySleeping() => TrySetState(new WR_SleeingState());
 
     IEnumerator<Wait> Dance(FigureTask task)
     {
         yield return task.Idle();
-        if (IsInAir || AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint)
-            yield return HopTo(task, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
+        bool isOnHorse = AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint;
+        if (IsInAir || isOnHorse) yield return HopTo(task, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
         if (!IsAttached) yield return task.TurnTo(Viewer);
         TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());
     }

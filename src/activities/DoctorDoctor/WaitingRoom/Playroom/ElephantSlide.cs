@@ -2,11 +2,14 @@ using Mobbi.Paths;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>What the slide looks like: one climbs onto the elephant's head, and its trunk is the chute.</summary>
+/// <summary>Model of the slide. Children climb onto the head of an elephant and slide down its trunk.</summary>
 static class ElephantSlide
 {
+    /// <summary>Position of the step in front of the slide.</summary>
     public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
+    /// <summary>Position where children stand before they slide.</summary>
     public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
+    /// <summary>Control points of the chute, which is a Bézier curve.</summary>
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
@@ -47,13 +50,13 @@ static class ElephantSlide
     static void AddTrunk(MeshBuilder mesh)
     {
         const int Rails = 4;
-        var path = Enumerable.Range(0, 15).Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f))
-            .ToArray();
+        var path = Enumerable.Range(0, 15)
+            .Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRail = Math.Abs(i) == Rails;
-            Vector3 aside = new(.16f * i, isRail ? .1f : -.14f, .03f * i);
-            mesh.In(isRail ? skin : wrinkle).AddTube(isRail ? .2f : .16f, 8, [.. path.Select(point => point + aside)]);
+            Vector3 offset = new(.16f * i, isRail ? .1f : -.14f, .03f * i);
+            mesh.In(isRail ? skin : wrinkle).AddTube(isRail ? .2f : .16f, 8, [.. path.Select(point => point + offset)]);
         }
     }
 }

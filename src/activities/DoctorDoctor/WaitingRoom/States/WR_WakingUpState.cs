@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Stretches after a doze.</summary>
+/// <summary>State of a parent who wakes up and stretches.</summary>
 sealed class WR_WakingUpState(ITottleState nextState) : MovementState("WakingUp", "WakeUp", nextState);
