@@ -9,7 +9,7 @@ public class PreferencesCache : ICache<string, string, string>
     readonly string name;
     readonly string metaKey;
 
-    // Keys as they are stored in the preferences, from the least to the most recently used.
+    // Keys of the entries in the preferences, from the least to the most recently used.
     readonly List<string> allKeys;
 
     /// <summary>Creates a cache whose keys in the preferences begin with the given name.</summary>
@@ -80,7 +80,7 @@ public class PreferencesCache : ICache<string, string, string>
         }
         catch (JsonException)
         {
-            // The entries themselves are still found, and are added to the new list when they are next used.
+            // Existing entries can still be read by their keys, and are added to the new list when they are next used.
             Log.Warning($"[PreferencesCache] The order of {name} is lost.");
             return [];
         }
