@@ -12,10 +12,9 @@ public class PreferencesCache : ICache<string, string, string>
     // Keys of the entries in the preferences, from the least to the most recently used.
     readonly List<string> allKeys;
 
-    /// <summary>Creates a cache whose keys in the preferences begin with the given name.</summary>
-    /// <exception cref="ArgumentException">
-    /// The name is empty or ends with an underscore, so that entries could be confused with the list of keys.
-    /// </exception>
+    /// <summary>Creates a cache whose preference keys begin with the given name.</summary>
+    /// <exception cref="ArgumentException"> The name is empty or ends with an underscore, so that entries could be confused with the list
+    /// of keys. </exception>
     public PreferencesCache(string name)
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");

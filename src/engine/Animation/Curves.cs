@@ -48,7 +48,7 @@ public static class Curves
     /// <summary>Height of a thrown object for a progress from 0 to 1, on a parabola that is 0 at both ends and 1 in the middle.</summary>
     public static float Arc(float progress) => 4 * progress * (1 - progress);
 
-    /// <summary>Returns the position of a thrown object by its progress from 0 to 1.</summary>
+    /// <summary>Returns the position of a thrown object on its arc, for a progress from 0 to 1.</summary>
     /// <example section="Any scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
     public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);

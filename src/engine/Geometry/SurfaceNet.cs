@@ -23,7 +23,8 @@ sealed class SurfaceNet
     /// <summary>Surface normals at all points. They are calculated on first access, after which the points must not move.</summary>
     public Vector3[] Normals => normals ??= [.. Points.Select(Shape.NormalAt)];
 
-    /// <param name="cellSize">Distance between neighbouring points, in units. Null chooses it by the size of the shape.</param>
+    /// <summary>Creates the triangle mesh of a shape.</summary>
+    /// <param name="cellSize">Distance between neighbouring points, in units. By default, it depends on the size of the shape.</param>
     public SurfaceNet(Shape shape, Bounds bounds, float? cellSize = null)
     {
         Shape = shape;

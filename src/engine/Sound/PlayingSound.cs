@@ -47,6 +47,7 @@ public sealed class PlayingSound : IShared
     readonly float[] previousFrames = new float[4];
     int nextTuneFrame = -1;
 
+    /// <summary>Creates a sound that the mixer will play.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
     /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
     internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? groupMember = null)

@@ -14,6 +14,7 @@ sealed class FolderLock : IDisposable
 
     readonly SafeFileHandle? held;
 
+    /// <summary>Acquires the lock. Waits until other threads and instances have released it.</summary>
     /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {

@@ -43,7 +43,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     /// Draws a user interface in front of a camera, as part of the camera's image. Objects closer to the camera cover it.
     /// </summary>
     /// <param name="view">View-projection matrix.</param>
-    /// <param name="height">Height of the picture in pixels.</param>
+    /// <param name="height">Height of the image in pixels.</param>
     public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         SetBlending();

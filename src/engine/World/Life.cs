@@ -2,10 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>
-/// Extension methods that check whether objects have been destroyed. Use them instead of null checks, since a reference to a destroyed
-/// object is not null.
-/// </summary>
+/// <summary>Whether the object exists. False for null and for destroyed objects.</summary>
 public static class Life
 {
     /// <summary>Whether the object exists. Returns false for null and for destroyed objects.</summary>

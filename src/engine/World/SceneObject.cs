@@ -9,7 +9,9 @@ public sealed class SceneObject : IDestroyable
     readonly List<Component> components = [];
     bool isActive = true;
 
-    /// <param name="isActive">If false, components are created when the object is first activated.</param>
+    /// <summary>Creates an object in the scene that is being built or, if there is none, in the active scene.</summary>
+    /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
+    /// activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
         : this(name, parent?.Object.Scene ?? Scenes.Target, parent, isActive) { }
 

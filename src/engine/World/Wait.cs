@@ -41,7 +41,7 @@ public readonly struct Wait
     /// <param name="atMost">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
     public static Wait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.Until, atMost, condition);
 
-    /// <summary>Waits as long as a condition is true. The condition is checked once per frame.</summary>
+    /// <summary>Waits while a predicate is true. It is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
     public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
 
