@@ -3,7 +3,9 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The row of the places. Each brings its own ground, light and camera.</summary>
+/// <summary>
+/// Main scene of the racing activity, which contains its four sub-scenes. Each sub-scene has its own ground, lighting and camera.
+/// </summary>
 sealed class RaceOnScene : ActivityScene
 {
     protected override void Build() =>

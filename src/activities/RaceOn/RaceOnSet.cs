@@ -4,15 +4,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RaceOn;
 
 namespace Mobbi.RaceOn;
 
-/// <summary>The play set of racing cars: build one, race it, and put it on the podium.</summary>
+/// <summary>The racing activity: the player builds a car, races it and puts it on the podium.</summary>
 public static class RaceOnSet
 {
-    /// <summary>A banana on doughnuts, for the menu.</summary>
+    /// <summary>Banana car with doughnuts as wheels, for the menu.</summary>
     public static IPrefab Car =>
         new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 
     public static Toy FinishArch => new() { Name = "Finish arch", Model = RaceModels.Arch };
 
+    /// <summary>Registers the activity with its sounds and sub-scenes, and the gallery of its models.</summary>
     public static void Register()
     {
         RaceSounds.Book.Install();

@@ -266,7 +266,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (!beachBall.IsLost) KnockBall();
     }
 
-    // Throws the ball to the nearest child, or halfway if the child is too far away. Without a child, the ball hops aside.
+    // Throws the ball to the nearest child, or halfway if the child is too far away. Without a child, the ball hops to the left or right.
     void KnockBall()
     {
         const float HopDistance = 1.5f;

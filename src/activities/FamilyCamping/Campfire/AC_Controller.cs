@@ -243,7 +243,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void HandleGuitarTap()
     {
-        // The guitar is being played. That goes on.
+        // A figure is playing the guitar, and the song continues.
         if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) StrumAndCall(seated, PlayOnStump);
         else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);

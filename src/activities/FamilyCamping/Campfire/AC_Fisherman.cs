@@ -6,6 +6,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     public AC_FishingRod fishingRod = null!;
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
+
     /// <summary>Target to which the caught fish flies.</summary>
     public Transform keepFishLocation = null!;
 

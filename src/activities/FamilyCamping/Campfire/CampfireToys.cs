@@ -49,6 +49,7 @@ static class CampfireToys
 
     /// <summary>Door of the tent with the shadow of a sleeping child.</summary>
     public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
+
     /// <summary>Door of the tent with the shadow of a sleeping adult.</summary>
     public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
 

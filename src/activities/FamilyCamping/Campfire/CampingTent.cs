@@ -17,11 +17,13 @@ public sealed class CampingTent : Component, IPointerClick
 
     /// <summary>Image of the door while a child sleeps in the tent.</summary>
     public Texture occupiedKidSprite = null!;
+
     /// <summary>Image of the door while an adult sleeps in the tent.</summary>
     public Texture occupiedAdultSprite = null!;
 
     public AC_SnapPeg entrancePeg = null!;
     public AC_SnapPeg sleepingPeg = null!;
+
     /// <summary>The figures that are shown as a child in the door.</summary>
     public List<AC_MobbiHuman> kidOccupants = [];
 

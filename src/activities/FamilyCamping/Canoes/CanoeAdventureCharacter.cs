@@ -5,6 +5,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
     const float JumpTime = .65f;
     const float JumpHeight = 1.2f;
+
     /// <summary>Speed at which rapids carry a swimming figure along, in units per second.</summary>
     const float RapidsSpeed = 1;
 

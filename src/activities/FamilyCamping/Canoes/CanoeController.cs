@@ -34,10 +34,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
     public KeyCurve bobbingCurve = Utils.JumpCurve;
+
     /// <summary>Position at the bank, where the family boards.</summary>
     public Transform boardingPoint = null!;
 
-    /// <summary>The seats.</summary>
+    /// <summary>Pegs on the seats of the canoe.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
     /// <summary>The other canoe.</summary>
@@ -67,7 +68,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float Multiplier => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
-    /// <summary>Rest position: the bank, or during the trip the left end of the lane.</summary>
+    /// <summary>Position at which the canoe rests: at the bank, or during the trip at the left end of its lane.</summary>
     Vector3 basePosition
     {
         get

@@ -6,6 +6,7 @@ namespace Mobbi.FamilyCamping;
 public sealed class JigsawHintPanel : Component
 {
     const float MoveSeconds = .5f;
+
     /// <summary>Y coordinate at which the panel is above the edge of the screen.</summary>
     const float HiddenY = 300;
 

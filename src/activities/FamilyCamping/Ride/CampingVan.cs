@@ -15,7 +15,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Normal speed: the speed factor of the scenery, and the rotation of the wheels in degrees per frame.</summary>
     const float CruisingSpeed = 5;
 
-    /// <summary>Speed during the burst of speed.</summary>
+    /// <summary>Speed while the van accelerates after a tap.</summary>
     const float SpurtSpeed = 8;
 
     /// <summary>Whether the van has left the screen on the right.</summary>
@@ -23,6 +23,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
+
     /// <summary>Position to the left of the screen, from which the van arrives.</summary>
     public Transform startPosition = null!;
 
@@ -34,6 +35,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
+
     /// <summary>The passengers, from front to back.</summary>
     public List<VanTransitionCharacter> vanPassengers = [];
 

@@ -1,7 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>remarks:: Activating the object emits the puff. The puff deactivates the object at the end.</summary>
-/// <remarks>It is born whenever it is switched on, and switches itself off.</remarks>
+/// <summary>
+/// Puff of exhaust that grows, drifts away and fades out. The player can pop it. Activate the object to emit the puff. The puff deactivates
+/// it again at the end.
+/// </summary>
 public sealed class VanFart : Component, IPointerDown
 {
     /// <summary>Movement during the lifetime, in units.</summary>

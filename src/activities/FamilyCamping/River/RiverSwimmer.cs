@@ -19,6 +19,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     /// <summary>Peg on which the figure stands or sits at first.</summary>
     public BaseSnapPeg? startPeg;
+
     /// <summary>Ripples around the swimming figure.</summary>
     public WaterCircleRipple waterCircleRipple = null!;
 

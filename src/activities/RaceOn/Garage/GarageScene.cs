@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A pit garage in red and cream, early in the morning. In its middle the child's car turns on a table.</summary>
+/// <summary>Sub-scene of the pit garage, in which the player's car stands on a turntable.</summary>
 sealed class GarageScene : RacingSubScene
 {
-    const float Wall = 4;
+    const float WallZ = 4;
     const float DoorWidth = 14;
     const float DoorHeight = 6.6f;
     const float StreetZ = 9.2f;
@@ -19,40 +19,41 @@ sealed class GarageScene : RacingSubScene
         LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
         SetSoundscape("garage", around: "street");
         pit = AddController<SceneController_BYRC>();
-        var shop = new CarPartLibrary(this);
+        var carParts = new CarPartLibrary(this);
         AddRoom();
-        AddCar(shop);
+        AddCar(carParts);
         AddTools();
-        AddTraffic(shop);
+        AddTraffic(carParts);
         AddPanel();
     }
 
     void AddRoom()
     {
-        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * Wall });
+        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * WallZ });
         Add(new WallPanel(Pattern.Plain(cream))
         {
             LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
             Windows = [new(0, DoorWidth, DoorHeight, 0) { Panes = (1, 1) }],
-        }, new(0, 0, Wall));
-        Add(PitModels.DoorFrame(DoorWidth, DoorHeight), new(0, 0, Wall - .05f));
-        // Outside: the road on which others pass, and hills in the morning.
-        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * Wall, Back = 2 * (StreetZ + 5), IsSolid = false });
+        }, new(0, 0, WallZ));
+        Add(PitModels.DoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
+        // The street outside, and hills behind it.
+        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, Back = 2 * (StreetZ + 5), IsSolid = false });
         Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), Back = 2 * (StreetZ + 10), IsSolid = false },
             new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, StreetZ + 10));
-        Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).WithTapResponse("sfx_rcrs_spanner_use_short");
-        Add(Toy.Bunting(12), new(-5, 3.9f, Wall - .3f)).Untouchable();
-        Add(Toy.Bunting(12), new(5, 3.9f, Wall - .3f)).Untouchable();
+        Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).WithTapResponse("sfx_rcrs_spanner_use_short");
+        Add(Toy.Bunting(12), new(-5, 3.9f, WallZ - .3f)).Untouchable();
+        Add(Toy.Bunting(12), new(5, 3.9f, WallZ - .3f)).Untouchable();
         Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).WithTapResponse(SFX.rcrs_boing);
         Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).WithTapResponse(SFX.rcrs_boing);
         Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).WithTapResponse("vo_character_laugh");
         Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).WithTapResponse("cone");
     }
 
-    void AddCar(CarPartLibrary shop)
+    void AddCar(CarPartLibrary carParts)
     {
-        // A wrench that is let go on the car belongs where it works, for both are parts of this.
+        // The turntable and the attach point of the wrench have the same parent, so that the wrench also attaches when the player drops it
+        // on the car.
         var place = Add("Workplace");
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
@@ -60,44 +61,46 @@ sealed class GarageScene : RacingSubScene
         table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
             new(0, PitModels.TableHeight / 2, 0));
         table.Transform.LocalAngles = new(0, 215, 0);
-        pit.turnTable = table.Add<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(FindSound("turntable_loop")));
+        pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.WithLoop(FindSound("turntable_loop")));
 
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
         plane.Touchable(new(5.6f, 2.6f, .1f));
-        plane.Add<TapDragPlane_BYRC>(air => air.turnTable = pit.turnTable);
+        plane.Add<TapDragPlane_BYRC>(dragPlane => dragPlane.turnTable = pit.turnTable);
 
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
         car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
-        pit.carComponentBuilder = shop.AddBuilder<CarComponentBuilder_BYRC>(car);
+        pit.carComponentBuilder = carParts.AddBuilder<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
-        car.Add<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
+        car.Add<Car_BYRC>(wholeCar => wholeCar.turnTable = pit.turnTable);
 
         var broken = Add("Broken car", parent: table.Transform);
         broken.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
         broken.WithBox(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
-        pit.brokenCar = broken.Add<BrokenCar_BYRC>(it =>
+        pit.brokenCar = broken.Add<BrokenCar_BYRC>(brokenCar =>
         {
-            it.turnTable = pit.turnTable;
-            it.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
-            it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
+            brokenCar.turnTable = pit.turnTable;
+            brokenCar.bodies =
+                [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
+            brokenCar.wheels =
+                [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
         });
         broken.IsActive = false;
-        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform).Add<AttachPoint>(static point =>
-            point.snapDistance = .2f);
+        var attachMarker = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform);
+        pit.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
 
     void AddTools()
     {
-        var chest = Add("Toolbox", new(3.65f, 0, .9f));
-        var group = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: chest.Transform);
-        group.Untouchable();
-        chest.Touchable(new(1.7f, 1.2f, 1), new(0, .6f, 0));
-        chest.Add<Toolbox_BYRC>(box =>
+        var toolbox = Add("Toolbox", new(3.65f, 0, .9f));
+        var toolboxModel = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: toolbox.Transform);
+        toolboxModel.Untouchable();
+        toolbox.Touchable(new(1.7f, 1.2f, 1), new(0, .6f, 0));
+        toolbox.Add<Toolbox_BYRC>(component =>
         {
-            box.group = group.Transform;
-            box.VFX = Burst(PitModels.Tools, new(0, 1, 0), chest.Transform);
+            component.group = toolboxModel.Transform;
+            component.VFX = Burst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
         });
 
         Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).WithTapResponse(SFX.rcrs_boing);
@@ -105,15 +108,15 @@ sealed class GarageScene : RacingSubScene
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
         visual.Untouchable();
         wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
-        pit.wrench = wrench.Add<Wrench_BYRC>(tool =>
+        pit.wrench = wrench.Add<Wrench_BYRC>(component =>
         {
-            tool.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchController);
-            tool.draggingPlane = new(0, 0, -1.5f);
-            tool.attachPoints = [pit.wrenchAttachpoint];
+            component.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchController);
+            component.draggingPlane = new(0, 0, -1.5f);
+            component.attachPoints = [pit.wrenchAttachpoint];
         });
     }
 
-    void AddTraffic(CarPartLibrary shop)
+    void AddTraffic(CarPartLibrary carParts)
     {
         var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
         var group = post.AddChild("Post");
@@ -129,34 +132,35 @@ sealed class GarageScene : RacingSubScene
         });
 
         var template = AddTemplate("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
-        var builder = shop.AddBuilder<CarComponentBuilder>(template);
-        var car = template.Add<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
-        // Those that come together begin up to 10 units further on.
+        var builder = carParts.AddBuilder<CarComponentBuilder>(template);
+        var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
+        // Up to three cars pass together. The last one starts 10 units further to the right.
         pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, StreetZ), "Traffic");
         pit.backgroundCarSpawner.backgroundCar = car;
     }
 
     void AddPanel()
     {
-        const float Button = 148, Step = 176;
+        const float ButtonSize = 148;
+        const float ButtonDistance = 176;
         var canvas = AddCanvas("Buttons", new(1280, 720), distance: 5);
-        var board = canvas.Rect.AddPanel("Parts", red, new(3 * Step + 20, Button + 44), new(0, 16), new(.5f, 1));
+        var board = canvas.Rect.AddPanel("Parts", red, new(3 * ButtonDistance + 20, ButtonSize + 44), new(0, 16), new(.5f, 1));
         board.ReceivesTouches = false;
         pit.selectionPanel = board.Add<UITransitionController_BYRC>(panel =>
         {
             panel.container = board.Rect;
             panel.revealedPosition = new(0, 14);
         });
-        pit.bodyOption = Option("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
-        pit.wheelsOption = Option("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
-        pit.characterOption = Option("Driver", 1, HeadModels.Drivers[0], yaw: 12);
+        pit.bodyOption = AddButton("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
+        pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
+        pit.characterOption = AddButton("Driver", 1, HeadModels.Drivers[0], yaw: 12);
 
-        UIOption_BYRC Option(string name, int place, IPrefab shown, float yaw)
+        UIOption_BYRC AddButton(string name, int position, IPrefab subject, float yaw)
         {
-            var plate = board.Rect.AddPanel(name, cream, new(Button), new(place * Step, -4));
-            var portrait = new Portrait(shown) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
-            if (shown is HeadPrefab) portrait = portrait with { Customise = HeadPrefab.ShowFace };
-            var picture = plate.Rect.AddImage("Picture", portrait.Take(), new(Button));
+            var plate = board.Rect.AddPanel(name, cream, new(ButtonSize), new(position * ButtonDistance, -4));
+            var portrait = new Portrait(subject) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
+            if (subject is HeadPrefab) portrait = portrait with { Customise = HeadPrefab.ShowFace };
+            var picture = plate.Rect.AddImage("Picture", portrait.Take(), new(ButtonSize));
             picture.ReceivesTouches = false;
             return plate.Add<UIOption_BYRC>(option => option.group = plate.Rect);
         }

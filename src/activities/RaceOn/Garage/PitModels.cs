@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>What stands in the pit garage.</summary>
+/// <summary>Models, animations and effects of the pit garage.</summary>
 static class PitModels
 {
     public const float TableHeight = .34f;
@@ -39,7 +39,7 @@ static class PitModels
     public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
     public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
-    /// <summary>That many tyres on top of each other.</summary>
+    /// <summary>Stack of tyres.</summary>
     public static Toy Tyres(int count, Colour rim) => new()
     {
         Name = "Tyres", Model = Model.Create(mesh =>
@@ -50,7 +50,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>The inner frame of the back door, and what is painted over it.</summary>
+    /// <summary>Frame of the back door with a chequered pattern and a rolled-up shutter.</summary>
     public static Toy DoorFrame(float width, float height) => new()
     {
         Name = "Door frame", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -60,7 +60,7 @@ static class PitModels
             for (int i = 0; i < 22; i++)
                 mesh.In(i % 2 == 0 ? Palette.Night : cream).Box((i - 10.5f) * (width + .6f) / 22, height + .35f, -.32f,
                     new((width + .6f) / 22, .46f, .12f), .02f, 1);
-            // The shutter is rolled up.
+            // The rolled-up shutter.
             mesh.In(red.Mix(Palette.Milk, .25f)).AddTube(.42f, 14, new(-width / 2, height - .3f, .5f), new(width / 2, height - .3f, .5f));
         }),
     };
@@ -76,7 +76,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>To be held above a car: three turns of the nut, and a shake at the end.</summary>
+    /// <summary>Repair with the wrench: three turns of a nut, and a final shake.</summary>
     static readonly Clip fixing = Clip.Once("Fixing", 1.7f, static (pose, t) =>
     {
         pose.Turn(Joint.Body, z: -70 * (Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f)));

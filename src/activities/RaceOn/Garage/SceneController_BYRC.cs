@@ -1,22 +1,30 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The pit garage: each tap on a button or on the car itself brings the next body, wheels or driver. Whoever comes back finds the car
-/// broken and mends it.
+/// Controller of the pit garage. A tap on a button or on a part of the car changes the body, the wheels or the driver. Whenever the player
+/// comes back, the car is broken and has to be repaired.
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
+    /// <summary>Time that the wrench needs to fly to the car, in seconds.</summary>
     const float WrenchSeconds = .5f;
+
+    /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
     const float ScreamSpeed = .15f;
+
+    /// <summary>Delay before the first prompt, in seconds.</summary>
     const float FirstPrompt = 1;
+
+    /// <summary>Number of prompts after which the tools wobble as well.</summary>
     const int PromptsForTools = 2;
 
     static readonly Hop bodyHop = new(.4f, .35f, 6);
-    static readonly Hop gladHop = bodyHop with { Height = .6f };
+    static readonly Hop repairHop = bodyHop with { Height = .6f };
     static readonly Hop wheelsHop = bodyHop with { Height = .3f };
 
     static readonly Vector3 halfTurn = new(0, 180, 0);
 
+    /// <summary>Whether the player has not entered the garage yet.</summary>
     static bool isFirstRun = true;
 
     public CarComponentBuilder_BYRC carComponentBuilder = null!;
@@ -29,7 +37,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     public TrafficLight_BYRC trafficLight = null!;
     public TurnTable_BYRC turnTable = null!;
 
-    /// <summary>Where the wrench mends the car.</summary>
+    /// <summary>Attach point where the wrench repairs the car.</summary>
     public AttachPoint wrenchAttachpoint = null!;
 
     public BrokenCar_BYRC brokenCar = null!;
@@ -54,7 +62,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyOption.HandleTimeout();
         wheelsOption.HandleTimeout();
         characterOption.HandleTimeout();
-        if (++timeoutCount < PromptsForTools) return;
+        timeoutCount++;
+        if (timeoutCount < PromptsForTools) return;
         timeoutCount = 0;
         if (wrench.Object.IsActive) Routines.Add(After(Chance.Range(.6f, 1.2f), wrench.HandleTimeout));
         Routines.Add(After(Chance.Range(.6f, 1.2f), trafficLight.HandleTimeout));
@@ -88,7 +97,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void SubscribeEvents()
     {
-        // The way home leaves without a word.
+        // The events are still subscribed if the player has left the activity directly, because Leave is not called then.
         UnsubscribeEvents();
         bodyOption.Chosen += CycleBodyTypeOptions;
         wheelsOption.Chosen += CycleWheelTypeOptions;
@@ -118,7 +127,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         carComponentBuilder.OnTapWheels -= CycleWheelTypeOptions;
     }
 
-    // The templates stand in the order of the types, of which the first is none.
+    // The prefabs are in the order of the types, but without the first type, None.
     void SetPointerValues()
     {
         var (body, wheels, character) = CarSelector.GetPlayerDefinedCar();
@@ -193,7 +202,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void HandleWrenchTap(ITouchable touchable)
     {
-        // It is at work already.
+        // The wrench is already repairing the car.
         if (!wrench.IsTappable) return;
         DisableWrenchInteraction();
         var target = wrenchAttachpoint.Transform;
@@ -204,7 +213,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
     {
-        // The finger may hold on for longer than the work takes, and then it would stay there.
+        // Otherwise, the wrench would stay at the car if the player held it until the end of the repair.
         wrench.CancelDrag();
         DisableWrenchInteraction();
         FixCar();
@@ -234,18 +243,19 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void StartFullCarAnimation()
     {
-        HopBody(gladHop);
+        HopBody(repairHop);
         wheelsHop.Start(this, ref wheelsHopping, carComponentBuilder.Wheels.Transform, static () => default, default);
         HopDriver();
         carComponentBuilder.Character.Face.Bliss();
     }
 
     void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
-        () => PositionOf(carComponentBuilder.Wheels.wheelTopPosition), halfTurn);
+        () => GetRestPosition(carComponentBuilder.Wheels.wheelTopPosition), halfTurn);
 
     void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
-        () => PositionOf(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
+        () => GetRestPosition(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
 
-    // On wheels that stand on the ground.
-    Vector3 PositionOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
+    /// <summary>Returns the position of a marker on the wheels while they stand on the ground, relative to the car.</summary>
+    Vector3 GetRestPosition(Transform marker) =>
+        marker.LocalPosition * (marker.Parent!.Scale / carComponentBuilder.Transform.Scale);
 }

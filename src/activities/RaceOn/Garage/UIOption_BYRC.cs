@@ -1,11 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A button that changes one part of the car, also when a child pulls its picture towards that.</summary>
+/// <summary>Button that changes a part of the car. A drag from the button has the same effect as a tap.</summary>
 public sealed class UIOption_BYRC : AbstractTappable
 {
+    /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>
     const float Pause = .15f;
 
-    /// <summary>Its picture.</summary>
+    /// <summary>Picture on the button.</summary>
     public UiRect group = null!;
 
     public event Action<ITouchable>? Chosen;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The panel with the buttons for body, wheels and driver.</summary>
+/// <summary>Panel with the buttons for the body, the wheels and the driver.</summary>
 public sealed class UITransitionController_BYRC : SlidingPanel
 {
     public override void RevealUI()

@@ -1,41 +1,47 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// A brick head that hops about. It has one motion at a time: the next one, or a finger, ends the last, and whatever that had changed is as
-/// before.
+/// Character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag ends the current motion and
+/// undoes its changes.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
     const float WalkSpeed = 3;
     const float WalkJumpHeight = .5f;
     const float StepLength = 1;
-    const float WalkRoll = 10;
-    const float MaxTurnAngle = 70;
-    const float DanceRange = .4f;
-    const float DanceMove = .3f;
-    const float DanceTiltAngle = 20;
-    const float DanceTilt = .3f;
-    const float DanceJumpHeight = .25f;
-    const float DanceJump = .6f;
+    const float WalkRollAngle = 10;
 
-    /// <summary>Its own spot, in the world.</summary>
+    /// <summary>Maximum angle by which a walking head turns toward the camera, in degrees.</summary>
+    const float MaxTurnAngle = 70;
+
+    const float DanceDistance = .4f;
+    const float DanceMoveSeconds = .3f;
+    const float DanceTiltAngle = 20;
+    const float DanceTiltSeconds = .3f;
+    const float DanceJumpHeight = .25f;
+    const float DanceJumpSeconds = .6f;
+
+    /// <summary>Home position, in world space.</summary>
     public Vector3 walkTarget;
 
-    /// <summary>How much one dance differs from the next.</summary>
+    /// <summary>Amount of random variation between dances. 0 for no variation.</summary>
     public float danceRandomOffsetMultiplier = .8f;
 
-    /// <summary>A hop in the middle of a dance, else a spin.</summary>
+    /// <summary>Probability of an additional jump in the middle of a dance. Otherwise, there is a spin instead.</summary>
     public float spinChance = .5f;
 
-    /// <summary>At rest, and in the air.⧉2</summary>
+    /// <summary>Face of a head that stands on the ground.</summary>
     public Texture defaultDecal = null!;
+
+    /// <summary>Face during a jump.</summary>
     public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
     public BrickHeadFace face = null!;
 
-    // Where it stands on whatever carries it.
+    // Local position on the ground or on a seat, to which the head returns after each motion.
     Vector3 restPosition;
+
     Quaternion initialRotation;
     Vector3 initialScale;
     TweenSequence? currentSequence;
@@ -49,16 +55,16 @@ public sealed class BrickHead : BaseProp
 
     bool IsAnimating => motion is Motion.Jumping or Motion.Walking;
 
-    /// <summary>Jumps with a whole turn.</summary>
+    /// <summary>Jumps while spinning around once.</summary>
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
         if (IsAnimating) return;
         PlaySoundOnTransform(SFX.rem_jump, Transform);
-        var row = Begin(Motion.Jumping);
-        row.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
-            faceExpression.Decal = jumpDecal))
+        var sequence = Begin(Motion.Jumping);
+        sequence.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).Eased(Ease.OutQuad)
+                .WhenStarted(() => faceExpression.Decal = jumpDecal))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
-        row.Repeat(loops).WhenDone(() =>
+        sequence.Repeat(loops).WhenDone(() =>
         {
             Halt();
             Land();
@@ -68,102 +74,96 @@ public sealed class BrickHead : BaseProp
 
     public void BobUpAndDown(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f)
     {
-        var row = Begin(Motion.Bobbing);
-        Bob(row, bobHeight, bobDuration);
-        row.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
+        var sequence = Begin(Motion.Bobbing);
+        Bob(sequence, bobHeight, bobDuration);
+        sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
     }
 
-    /// <summary>Bobs, each time looking another way.</summary>
+    /// <summary>Bobs several times, each time turned in a different direction.</summary>
     public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
-        var row = Begin(Motion.Bobbing);
+        var sequence = Begin(Motion.Bobbing);
         var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
             float angle = Chance.Range(-maxRotationAngle, maxRotationAngle);
-            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
-            Bob(row, bobHeight, bobDuration);
-            row.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
+            sequence.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
+            Bob(sequence, bobHeight, bobDuration);
+            sequence.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
         }
-        row.WhenDone(Halt);
+        sequence.WhenDone(Halt);
     }
 
-    /// <summary>Goes there in a string of hops, and looks at the child as far as it can turn.</summary>
+    /// <summary>Moves to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
         if (IsAnimating) return;
-        var row = Begin(Motion.Walking);
+        var sequence = Begin(Motion.Walking);
         var start = Transform.Position;
         float distance = Vector3.Distance(start, targetPosition);
         int steps = (int)MathF.Ceiling(distance / StepLength);
-        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
+        float stepSeconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
         float yaw = Transform.Angles.Y;
-        // Its face is on its near side.
-        var child = Camera.For(this).Transform.Position - start;
-        float angle =
-            Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
+        float turnAngle = GetTurnAngleToCamera(yaw);
         for (int i = 0; i < steps; i++)
         {
-            row.Join(Transform.RotateTo(new Vector3(0, yaw + angle, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
-            row.Append(Transform.JumpTo(Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps), WalkJumpHeight, seconds));
+            float roll = i % 2 == 0 ? -WalkRollAngle : WalkRollAngle;
+            var stepTarget = Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps);
+            sequence.Join(Transform.RotateTo(new Vector3(0, yaw + turnAngle, roll), stepSeconds / 2).Eased(Ease.Linear));
+            sequence.Append(Transform.JumpTo(stepTarget, WalkJumpHeight, stepSeconds));
         }
-        row.WhenDone(() =>
-        {
-            currentSequence = Tweening.Sequence(Transform);
-            currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
-                .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, seconds))
-                .WhenDone(() =>
-                {
-                    restPosition = Transform.LocalPosition;
-                    Halt();
-                    Land();
-                    onComplete?.Invoke();
-                });
-        });
+        sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
     }
 
-    /// <param name="loop">Below 1 it dances until something else begins.</param>
+    /// <summary>Dances with random variations.</summary>
+    /// <param name="loop">Number of repetitions. Below 1, the head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
         SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
-        var row = Begin(Motion.Dancing);
-        float odd = danceRandomOffsetMultiplier;
-        float tilt = Vary(DanceTilt, .2f);
-        float move = Vary(DanceMove, .2f);
-        float jump = Vary(DanceJump, .3f);
-        float sway = DanceRange * (1 + odd * Chance.Range(-1, 1f));
-        float high = DanceJumpHeight * (1 + 2 * odd * Chance.Value);
-        float higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
+        var sequence = Begin(Motion.Dancing);
+        float variation = danceRandomOffsetMultiplier;
+        float tiltSeconds = Vary(DanceTiltSeconds, .2f);
+        float moveSeconds = Vary(DanceMoveSeconds, .2f);
+        float jumpSeconds = Vary(DanceJumpSeconds, .3f);
+        float distance = DanceDistance * (1 + variation * Chance.Range(-1, 1f));
+        float firstHeight = DanceJumpHeight * (1 + 2 * variation * Chance.Value);
+        float secondHeight = DanceJumpHeight * (1 + 3 * variation * Chance.Value);
         var position = Transform.Position;
 
-        Lean(-DanceTiltAngle, sway, high, Ease.OutSine);
-        if (Chance.Value > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
+        Lean(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
+        bool spins = Chance.Value > spinChance;
+        if (spins)
+        {
+            sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).Eased(Ease.Linear));
+        }
         else
-            row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
-        Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
-        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move,
-            x: position.X).Eased(Ease.Linear));
-        row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
+        {
+            sequence.Append(Rise(.3f * secondHeight, .15f * jumpSeconds)).Append(Rise(0, .15f * jumpSeconds).WhenDone(Step));
+        }
+        Lean(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
+        sequence.Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).Eased(Ease.Linear))
+            .Join(Transform.MoveTo(moveSeconds, x: position.X).Eased(Ease.Linear));
+        sequence.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);
             else Halt();
         });
 
-        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + odd / 2 * Chance.Range(-1, 1f)), min);
+        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * Chance.Range(-1, 1f)), min);
 
         Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).Eased(Ease.Linear);
 
         void Lean(float angle, float sideOffset, float height, Ease ease)
         {
-            row.Append(Transform.RotateTo(new Vector3(0, 0, angle), tilt).Eased(ease))
-                .Join(Transform.MoveTo(move, x: position.X + sideOffset).Eased(Ease.Linear))
-                .Join(Rise(height, jump / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
-                .Append(Rise(0, jump / 2).WhenDone(Land));
+            sequence.Append(Transform.RotateTo(new Vector3(0, 0, angle), tiltSeconds).Eased(ease))
+                .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).Eased(Ease.Linear))
+                .Join(Rise(height, jumpSeconds / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
+                .Append(Rise(0, jumpSeconds / 2).WhenDone(Land));
         }
     }
 
-    /// <summary>Ends every motion and puts it back: on its seat, or else on its own spot.</summary>
+    /// <summary>Ends all motions and returns the head to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
         Halt();
@@ -197,7 +197,7 @@ public sealed class BrickHead : BaseProp
         currentSequence?.Kill();
     }
 
-    // A finger has it now.
+    // Stops the motion where the head is, because the player holds it now.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         var position = Transform.Position;
@@ -206,30 +206,57 @@ public sealed class BrickHead : BaseProp
         base.HandleDragBegin(eventData);
     }
 
-    TweenSequence Begin(Motion next)
+    /// <summary>Ends the current motion and returns the sequence for a new one.</summary>
+    TweenSequence Begin(Motion newMotion)
     {
         Halt();
         Tweening.Kill(Transform);
-        motion = next;
+        motion = newMotion;
         if (IsAnimating) IsTouchable = false;
-        return currentSequence = Tweening.Sequence(Transform);
+        currentSequence = Tweening.Sequence(Transform);
+        return currentSequence;
     }
 
+    /// <summary>Returns by how many degrees the head can turn toward the camera. Its face is on the side of the negative z axis.</summary>
+    float GetTurnAngleToCamera(float yaw)
+    {
+        var offset = Camera.For(this).Transform.Position - Transform.Position;
+        float cameraYaw = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Z));
+        return Math.Clamp(Angle.Difference(yaw + 180, cameraYaw), -MaxTurnAngle, MaxTurnAngle);
+    }
+
+    /// <summary>Turns forward with a last jump.</summary>
+    void EndWalk(float jumpSeconds, Action? onComplete)
+    {
+        currentSequence = Tweening.Sequence(Transform);
+        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
+            .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, jumpSeconds))
+            .WhenDone(() =>
+            {
+                restPosition = Transform.LocalPosition;
+                Halt();
+                Land();
+                onComplete?.Invoke();
+            });
+    }
+
+    /// <summary>Ends the current motion and undoes its changes.</summary>
     void Halt()
     {
-        var last = motion;
+        var previousMotion = motion;
         motion = Motion.None;
         currentSequence?.Kill();
         currentSequence = null;
-        if (last == Motion.None) return;
+        if (previousMotion == Motion.None) return;
         if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
-        if (last is Motion.Jumping or Motion.Walking) IsTouchable = true;
-        // Who is stopped on the way stays there, but not in the air.
-        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = restPosition.Y } : restPosition;
+        if (previousMotion is Motion.Jumping or Motion.Walking) IsTouchable = true;
+        // A head that stops while walking stays where it is, but on the ground.
+        bool wasWalking = previousMotion == Motion.Walking;
+        Transform.LocalPosition = wasWalking ? Transform.LocalPosition with { Y = restPosition.Y } : restPosition;
         Transform.Rotation = initialRotation;
     }
 
-    void Bob(TweenSequence row, float height, float seconds) => row
+    void Bob(TweenSequence sequence, float height, float seconds) => sequence
         .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).Eased(Ease.OutCubic))
         .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).Eased(Ease.InCubic))
         .Append(Step);

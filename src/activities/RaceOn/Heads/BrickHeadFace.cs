@@ -1,10 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The printed face of a brick head: it blinks by itself, now and then twice, and shows what it feels for a moment.</summary>
+/// <summary>Printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.</summary>
 public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f;
     const float DoubleBlinkGap = .1f;
+
+    /// <summary>Delay before the first wink, in seconds.</summary>
     const float FirstWink = .4f;
 
     public Texture defaultDecal = null!;
@@ -15,11 +17,12 @@ public sealed class BrickHeadFace : Component
 
     public KiroPlasticMaterial faceMaterial = null!;
 
-    /// <summary>Seconds from one blink to the next.⧉2</summary>
+    /// <summary>Minimum time between two blinks, in seconds.</summary>
     public float minBlinkInterval = 3;
+
+    /// <summary>Maximum time between two blinks, in seconds.</summary>
     public float maxBlinkInterval = 10;
 
-    /// <summary>Seconds.⧉5</summary>
     public float blinkDuration = .1f;
     public float winkDuration = .3f;
     public float screamDuration = 1.5f;
@@ -46,17 +49,19 @@ public sealed class BrickHeadFace : Component
 
     public void Scream() => Show(screamDecal, screamDuration);
 
-    /// <summary>Shuts its eyes with joy.</summary>
+    /// <summary>Closes the eyes with joy for a moment.</summary>
     public void Bliss() => Show(blinkDecal, blissDuration);
 
     public void Sad() => Show(sadDecal, sadDuration);
 
+    /// <summary>Returns to the default face after a wink.</summary>
     public void EnterHappyState()
     {
         restingDecal = defaultDecal;
         Wink();
     }
 
+    /// <summary>Shows a sad face until <see cref="EnterHappyState"/> is called.</summary>
     public void EnterSadState()
     {
         restingDecal = sadDecal;

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarDimensions;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Everybody in this play set is a brick with a face: no arms, no legs, and pegs on top. They stand on their object and look at the viewer.
+/// Models of the characters. Each one is a single brick with a face and pegs on top, without arms and legs. The origin is at the bottom.
 /// </summary>
 static class HeadModels
 {
@@ -16,7 +16,7 @@ static class HeadModels
     public static readonly Colour Sand = new(0xEBB17C);
     public static readonly Colour Umber = new(0x633E2A);
 
-    /// <summary>Who drives, in the order of the types.</summary>
+    /// <summary>The drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
         new("Zip", Helmet(Palette.Poppy, Palette.Milk,
@@ -32,7 +32,7 @@ static class HeadModels
         })), Caramel),
     ];
 
-    /// <summary>Who watches.</summary>
+    /// <summary>The spectators.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
         new("Bob", Head(static mesh => Hair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
@@ -58,9 +58,9 @@ static class HeadModels
         new("Curls", Head(static mesh =>
         {
             mesh.In(new Colour(0xBFB6C8));
-            foreach (var (x, z) in new[] { (-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f),
-                (0, .05f) })
-                mesh.AddSphere(new(x, Height + .04f, z), .36f, 5);
+            (float X, float Z)[] curls =
+                [(-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f)];
+            foreach (var (x, z) in curls) mesh.AddSphere(new(x, Height + .04f, z), .36f, 5);
         }), Caramel),
         new("Headphones", Head(static mesh =>
         {
@@ -71,23 +71,23 @@ static class HeadModels
         }), Sand),
     ];
 
-    static Model Head(Action<MeshBuilder> hat) => Model.Create(mesh =>
+    static Model Head(Action<MeshBuilder> addHat) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.AddBlock(new(Width, Height, 1.4f), .3f, 3);
-        // Faces are printed on the skin alone.
+        // The face is only printed on the skin, not on the hat or the hair.
         mesh.IsTrimming = true;
-        hat(mesh);
+        addHat(mesh);
         mesh.IsTrimming = false;
     });
 
-    static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> more) => Head(mesh =>
+    static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> addDetails) => Head(mesh =>
     {
         mesh.In(colour.Shine(1)).Block(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
         mesh.Block(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, 2);
         mesh.In(trim).Box(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
         Pegs(mesh, Height + .12f, trim);
-        more(mesh);
+        addDetails(mesh);
     });
 
     static void Pegs(MeshBuilder mesh, float y, Colour colour)
@@ -96,10 +96,10 @@ static class HeadModels
         mesh.Both(.42f, x => mesh.Turn(new(x, y, .1f), 16, .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
     }
 
-    static void Hair(MeshBuilder mesh, Colour colour, float fringe, float low)
+    static void Hair(MeshBuilder mesh, Colour colour, float fringeLength, float backLength)
     {
-        mesh.In(colour).Block(0, Height - fringe, .03f, new(1.62f, fringe + .14f, 1.52f), .14f, 2);
-        mesh.Block(0, Height - low, .4f, new(1.64f, low, .85f), .14f, 2);
+        mesh.In(colour).Block(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), .14f, 2);
+        mesh.Block(0, Height - backLength, .4f, new(1.64f, backLength, .85f), .14f, 2);
         Pegs(mesh, Height + .1f, colour);
     }
 }

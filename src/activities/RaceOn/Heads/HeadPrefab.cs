@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A brick head with a living face.</summary>
+/// <summary>Prefab of a brick head with an animated face.</summary>
 sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
 {
     public static readonly Texture Resting = Print(Face.Smiling);
@@ -27,7 +27,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         sceneObject.Touchable(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
     }
 
-    /// <summary>For pictures, in which nothing lives.</summary>
+    /// <summary>Shows the default face. For portraits, in which the components of the head do not run.</summary>
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
     static Texture Print(Face face) =>

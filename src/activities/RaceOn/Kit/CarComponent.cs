@@ -1,4 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>One of the three parts of a racing car. It does nothing by itself when it is touched: whoever owns the car listens.</summary>
+/// <summary>
+/// Base class for the parts of a racing car: body, wheels and driver. A part does not respond to touches itself, but raises events.
+/// </summary>
 public abstract class CarComponent : AbstractTouchable;

@@ -1,13 +1,13 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The body of a racing car. It sits on whatever wheels the car has.</summary>
+/// <summary>Body of a racing car. Its position depends on the wheels.</summary>
 public sealed class CarComponentBody : CarComponent
 {
     public CarSelector.BodyType bodyType;
 
-    /// <summary>On its bonnet.</summary>
+    /// <summary>Attach point on the bonnet.</summary>
     public AttachPoint attachPoint = null!;
 
-    /// <summary>To be copied when the body is new.</summary>
+    /// <summary>Prefab of the effect that plays when the player chooses this body.</summary>
     public SceneObject CreationVFX { get; set; } = null!;
 }

@@ -1,34 +1,36 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Puts a racing car together from copies of three templates: wheels first, since they say where the body and the driver go. A part that is
-/// not named is that of the child's own car.
+/// Builds a racing car from copies of three prefabs. The wheels are created first, because they determine the positions of the body and the
+/// driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
 /// </summary>
 public class CarComponentBuilder : Component
 {
     static readonly Vector3 halfTurn = new(0, 180, 0);
 
-    /// <summary>One template of each type, in the order of the types.</summary>
+    /// <summary>Prefabs of the bodies, in the order of the types.</summary>
     public List<CarComponentBody> bodyTypes = [];
 
-    /// <inheritdoc cref="bodyTypes"/>
+    /// <summary>Prefabs of the wheels, in the order of the types.</summary>
     public List<CarComponentWheels> wheelTypes = [];
 
-    /// <inheritdoc cref="bodyTypes"/>
+    /// <summary>Prefabs of the drivers, in the order of the types.</summary>
     public List<CarComponentCharacter> characterTypes = [];
 
-    /// <summary>There once a car has been put together.</summary>
+    /// <summary>Body of the current car. Null until a car has been generated.</summary>
     public CarComponentBody Body { get; set; } = null!;
 
-    /// <inheritdoc cref="Body"/>
+    /// <summary>Wheels of the current car. Null until a car has been generated.</summary>
     public CarComponentWheels Wheels { get; set; } = null!;
 
-    /// <inheritdoc cref="Body"/>
+    /// <summary>Driver of the current car. Null until a car has been generated.</summary>
     public CarComponentCharacter Character { get; set; } = null!;
 
+    /// <summary>Builds the player's own car.</summary>
     public void GenerateCar() =>
         GenerateCar(CarSelector.BodyType.None, CarSelector.WheelType.None, CarSelector.CharacterType.None);
 
+    /// <summary>Builds a car in place of the current one.</summary>
     public void GenerateCar(CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType character)
     {
         ClearCar();
@@ -45,37 +47,37 @@ public class CarComponentBuilder : Component
 
     public void ClearCar()
     {
-        Take(Body);
-        Take(Wheels);
-        Take(Character);
+        DestroyPart(Body);
+        DestroyPart(Wheels);
+        DestroyPart(Character);
     }
 
     public virtual void InstantiateBody(CarSelector.BodyType type)
     {
-        Take(Body);
-        var chosen = CarSelector.GetPlayerDefinedCar().Body;
-        if (type != CarSelector.BodyType.None) chosen = type;
-        Body = CreateFrom(bodyTypes.Find(body => body.bodyType == chosen)!);
+        DestroyPart(Body);
+        var chosenType = CarSelector.GetPlayerDefinedCar().Body;
+        if (type != CarSelector.BodyType.None) chosenType = type;
+        Body = CreateFrom(bodyTypes.Find(body => body.bodyType == chosenType)!);
         Body.Transform.LocalAngles = halfTurn;
         Body.Transform.Position = Wheels.wheelTopPosition.Position;
     }
 
     public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        Take(Wheels);
-        var chosen = CarSelector.GetPlayerDefinedCar().Wheels;
-        if (type != CarSelector.WheelType.None) chosen = type;
-        Wheels = CreateFrom(wheelTypes.Find(wheels => wheels.wheelType == chosen)!);
+        DestroyPart(Wheels);
+        var chosenType = CarSelector.GetPlayerDefinedCar().Wheels;
+        if (type != CarSelector.WheelType.None) chosenType = type;
+        Wheels = CreateFrom(wheelTypes.Find(wheels => wheels.wheelType == chosenType)!);
         if (Body.OrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
 
     public virtual void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        Take(Character);
-        var chosen = CarSelector.GetPlayerDefinedCar().Character;
-        if (type != CarSelector.CharacterType.None) chosen = type;
-        Character = CreateFrom(characterTypes.Find(character => character.characterType == chosen)!);
+        DestroyPart(Character);
+        var chosenType = CarSelector.GetPlayerDefinedCar().Character;
+        if (type != CarSelector.CharacterType.None) chosenType = type;
+        Character = CreateFrom(characterTypes.Find(character => character.characterType == chosenType)!);
         Character.Transform.LocalAngles = halfTurn;
         Character.Transform.Position = Wheels.wheelHeadPosition.Position;
     }
@@ -85,17 +87,18 @@ public class CarComponentBuilder : Component
         if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
     }
 
+    /// <summary>Sets the steering angle of the wheels. Positive to the right.</summary>
     public void SetWheelsDirection(float degrees)
     {
         if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
     }
 
-    // It must not be seen beside its successor until the frame ends.
-    static void Take(CarComponent? part)
+    static void DestroyPart(CarComponent? part)
     {
-        if (part.OrNull() is not { } old) return;
-        old.Object.IsActive = false;
-        old.Object.Destroy();
+        if (part.OrNull() is not { } existingPart) return;
+        // The object only disappears at the end of the frame, so hide it until then.
+        existingPart.Object.IsActive = false;
+        existingPart.Object.Destroy();
     }
 
     T CreateFrom<T>(T template) where T : CarComponent

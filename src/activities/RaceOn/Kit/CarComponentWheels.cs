@@ -1,11 +1,13 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A chassis with four wheels. It says where the body and the driver go.</summary>
+/// <summary>Chassis with four wheels. Determines the positions of the body and the driver.</summary>
 public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;
 
-    /// <summary>Where the body and the driver sit.⧉2</summary>
+    /// <summary>Position of the body.</summary>
     public Transform wheelTopPosition = null!;
+
+    /// <summary>Position of the driver.</summary>
     public Transform wheelHeadPosition = null!;
 }

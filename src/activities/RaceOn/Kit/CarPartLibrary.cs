@@ -1,28 +1,31 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The sleeping templates of all parts, which all cars of a place share.</summary>
+/// <summary>Inactive prefabs of all car parts, which the cars of a scene share.</summary>
 sealed class CarPartLibrary
 {
     readonly List<CarComponentBody> bodies;
     readonly List<CarComponentWheels> wheels;
     readonly List<CarComponentCharacter> characters;
 
-    /// <param name="isTouchable">Else fingers meet only what the cars are put on.</param>
+    /// <summary>Creates the prefabs in a scene.</summary>
+    /// <param name="isTouchable">Whether the parts receive touches. If not, only the objects that carry the cars can receive them.</param>
     public CarPartLibrary(Scene scene, bool isTouchable = true)
     {
-        var shelf = scene.Add("Car parts");
-        shelf.IsActive = false;
-        bodies = Stock<CarComponentBody>(Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
-        wheels = Stock<CarComponentWheels>(Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
-        characters = Stock<CarComponentCharacter>(Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type =>
-            new RacingDriver(type)));
-        if (!isTouchable) shelf.Untouchable();
+        var parent = scene.Add("Car parts");
+        parent.IsActive = false;
+        bodies = AddPrefabs<CarComponentBody>(
+            Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
+        wheels = AddPrefabs<CarComponentWheels>(
+            Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
+        characters = AddPrefabs<CarComponentCharacter>(
+            Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
+        if (!isTouchable) parent.Untouchable();
 
-        List<T> Stock<T>(IEnumerable<IPrefab> parts) where T : Component =>
-            [.. parts.Select(part => scene.Add(part, parent: shelf.Transform).Require<T>())];
+        List<T> AddPrefabs<T>(IEnumerable<IPrefab> parts) where T : Component =>
+            [.. parts.Select(part => scene.Add(part, parent: parent.Transform).Require<T>())];
     }
 
-    /// <summary>Lets an object build cars.</summary>
+    /// <summary>Adds a component to an object that builds cars from these parts.</summary>
     public T AddBuilder<T>(SceneObject car) where T : CarComponentBuilder, new() => car.Add<T>(builder =>
     {
         builder.bodyTypes = bodies;

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The racing car that the child has put together, for all places. It is kept as long as the app runs; who never chose gets any car, and
-/// keeps that.
+/// Stores the parts of the player's own racing car for all sub-scenes, as long as the app is running. If the player has not chosen a car
+/// yet, a random one is stored.
 /// </summary>
 public static class CarSelector
 {
@@ -29,11 +29,18 @@ public static class CarSelector
         playerDefinedCharacter = character;
     }
 
-    /// <summary>Never leaves anything open: if one part is missing, all three are drawn anew and kept.</summary>
+    /// <summary>
+    /// Returns the parts of the player's car. If a part has not been chosen yet, all three parts are chosen at random and stored.
+    /// </summary>
     public static (BodyType Body, WheelType Wheels, CharacterType Character) GetPlayerDefinedCar()
     {
-        if (playerDefinedBody == BodyType.None || playerDefinedWheels == WheelType.None || playerDefinedCharacter == CharacterType.None)
-            (playerDefinedBody, playerDefinedWheels, playerDefinedCharacter) = GetRandomCar();
+        bool isIncomplete = playerDefinedBody == BodyType.None || playerDefinedWheels == WheelType.None
+            || playerDefinedCharacter == CharacterType.None;
+        if (isIncomplete)
+        {
+            var (body, wheels, character) = GetRandomCar();
+            SetPlayerDefinedCar(body, wheels, character);
+        }
         return (playerDefinedBody, playerDefinedWheels, playerDefinedCharacter);
     }
 

@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spins the wheels of a car, and steers those that can be steered.</summary>
+/// <summary>Spins the wheels of a car and turns the steered ones.</summary>
 public sealed class CarWheels : Component
 {
     const float SpinFactor = 1000;
 
     public CarWheel[] wheels = [];
 
-    /// <summary>What carries the wheels that steer.</summary>
+    /// <summary>Pivots of the steered wheels.</summary>
     public Transform[] wheelsDirection = [];
 
     public float speed;
 
-    /// <summary>Degrees to the right.</summary>
+    /// <summary>Steering angle, in degrees. Positive to the right.</summary>
     public float Direction { get; set; }
 
     protected override void OnLateUpdate()
@@ -22,13 +22,14 @@ public sealed class CarWheels : Component
         foreach (var pivot in wheelsDirection) pivot.LocalAngles = new(0, Direction, 0);
     }
 
-    /// <param name="Orientation">The axis about which it spins; the longer, the faster.</param>
+    /// <summary>Wheel that can spin.</summary>
+    /// <param name="Orientation">Axis of the rotation. Its length is a factor for the speed.</param>
     public sealed record CarWheel(Transform Wheel, Vector3 Orientation)
     {
         internal void Turn(float degrees)
         {
-            var offset = degrees * Orientation;
-            Wheel.Rotate(offset.X, offset.Y, offset.Z);
+            var angles = degrees * Orientation;
+            Wheel.Rotate(angles.X, angles.Y, angles.Z);
         }
     }
 }

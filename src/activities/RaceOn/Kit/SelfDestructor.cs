@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Takes an effect away when the last of its particles has gone.</summary>
+/// <summary>Destroys its object when the particle effect has ended.</summary>
 public sealed class SelfDestructor : Component
 {
     protected override void OnStarted() => this.Get<ParticleSystem>()?.RemovesItself = true;

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>What stands beside the roads of the three courses, as seen from above.</summary>
+/// <summary>Scenery of the three courses of the maze, as pictures from above.</summary>
 static class CourseScenery
 {
     public static MazeTheme[] Sand => field ??=
@@ -36,26 +36,29 @@ static class CourseScenery
             (14, Flowers(0xFFFFE08A, Large(Toy.Tent(), "cloth_flap")))),
     ];
 
-    /// <summary>An arch with chequers, and the star that waits there.</summary>
+    /// <summary>A chequered arch with a star.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
         Name = "Goal", Model = Model.Create(static mesh =>
         {
             mesh.Both(1.3f, x =>
             {
-                for (int i = 0; i < 5; i++) mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0,
-                    new(.5f, .62f, .5f), .1f);
+                for (int i = 0; i < 5; i++)
+                    mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
             });
             mesh.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
-                if ((i % 8 + i / 8) % 2 == 0) mesh.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f,
-                    new(.44f, .4f, .1f),
-                    .01f, 1);
+            {
+                int column = i % 8;
+                int row = i / 8;
+                if ((column + row) % 2 != 0) continue;
+                mesh.In(Palette.Milk).Box((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, 1);
+            }
             using (mesh.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.Put(Toy.Star().Model!);
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
 
-    /// <summary>Three parking places, each on the ground of its course.</summary>
+    /// <summary>Background of the selection screen, with three parking bays. Each one has the ground of its course.</summary>
     public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -69,22 +72,24 @@ static class CourseScenery
             bay.Inflate(-14, -14);
             paint.Color = new(grounds[i]);
             canvas.DrawRoundRect(bay, 44, 44, paint);
-            // A line of chequers to stand on.
+            // A chequered line under the car.
             for (int square = 0; square < 22; square++)
             {
-                paint.Color = (square % 11 + square / 11) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
-                canvas.DrawRect(SKRect.Create(bay.Left + 23 + square % 11 * 26, 344 + square / 11 * 26, 26, 26), paint);
+                int column = square % 11;
+                int row = square / 11;
+                paint.Color = (column + row) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
+                canvas.DrawRect(SKRect.Create(bay.Left + 23 + column * 26, 344 + row * 26, 26, 26), paint);
             }
         }
     });
 
-    /// <summary>Below the middle of what throws it.</summary>
+    /// <summary>Shadow of an object. It is centred below the object.</summary>
     public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderCar { get; } =
         new(RoadTileSet.ShadowTexture(65, 24, 6.5f), RoadTileSet.ShadowTexture(62, 14, 11), RoadTileSet.ShadowTexture(62, 14, 11));
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -102,7 +107,7 @@ static class CourseScenery
 
     static Texture Take(Toy toy, int width, float yaw) => new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.Take();
 
-    // Flat, so that most of the ground is seen.
+    // Pebbles and flowers are flat, so that most of the ground is visible.
     static MazeObstacle Pebbles(uint colour, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };

@@ -2,10 +2,10 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The race maze: each car has a course of its own, in the sand, in the snow or on a lawn.</summary>
+/// <summary>Controller of the racing maze. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
 public sealed class MazeController_FTFL : AbstractMazeController<MazeController_FTFL>
 {
-    /// <summary>In the order of the cars.</summary>
+    /// <summary>Courses, in the order of the cars.</summary>
     public MazeCourse_FTFL[] courses = [];
 
     public ParticleSystem[] confettiParticles = [];
@@ -53,13 +53,12 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
         if (IsActiveScene) Sound.Play(sound);
     }
 
-    void Show(MazeCourse_FTFL chosen)
+    void Show(MazeCourse_FTFL selectedCourse)
     {
-        board.mazeThemeFilledPieces = chosen.Walls;
-        wallLayout.road.pictures = chosen.Road;
-        foreach (var course in courses) course.Ground.IsActive = course == chosen;
-        foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp,
-            buttonPanel.buttonDown])
-            button.Children[0].Require<UiImage>().Colour = chosen.Arrows;
+        board.mazeThemeFilledPieces = selectedCourse.Walls;
+        wallLayout.road.pictures = selectedCourse.Road;
+        foreach (var course in courses) course.Ground.IsActive = course == selectedCourse;
+        Transform[] buttons = [buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown];
+        foreach (var button in buttons) button.Children[0].Require<UiImage>().Colour = selectedCourse.Arrows;
     }
 }

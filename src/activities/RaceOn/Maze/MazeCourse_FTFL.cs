@@ -3,6 +3,6 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Where one of the three cars drives: its walls, its road, the ground below and the colour of the arrows.</summary>
+/// <summary>Course of one of the three cars: its walls, its road, its ground and the colour of the arrow buttons.</summary>
 public sealed record MazeCourse_FTFL(MazeVehicleSprites Vehicle, FilledPieceList[] Walls, IReadOnlyList<Texture> Road, SceneObject Ground,
     Colour Arrows);

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The choice of three cars. The flag is waved for the one that drives off.</summary>
+/// <summary>Screen on which the player selects one of three cars. A chequered flag waves when the car drives off.</summary>
 public sealed class MazeSelectionScreen_FTFL : MazeChoiceScreen
 {
     public MazeController_FTFL controller = null!;

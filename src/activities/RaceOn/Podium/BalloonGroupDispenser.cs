@@ -1,21 +1,21 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A bunch of balloons on strings. For each that is pulled off, a new one fills.</summary>
+/// <summary>Bunch of balloons on strings. When the player takes one of them, a new one inflates.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
-    /// <summary>What they hang on.</summary>
+    /// <summary>Body to which the balloons are tied.</summary>
     public PhysicsBody connectedRigidbody = null!;
 
     public int balloonMaxAmount = 4;
 
-    /// <summary>Asleep, to be copied.</summary>
+    /// <summary>Inactive prefab of the balloons.</summary>
     public Balloon_TRPY balloonPrefab = null!;
 
     public List<Tint> randomColors = [];
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>A new one hangs on its string and fills.</summary>
+    /// <summary>Raised when a new balloon has been tied and starts to inflate.</summary>
     public event Action<Balloon_TRPY>? OnSpawn;
 
     public void SpawnBalloon()
@@ -32,7 +32,7 @@ public sealed class BalloonGroupDispenser : Component
         OnSpawn?.Invoke(balloon);
     }
 
-    /// <summary>Lets a balloon go, and fills another.</summary>
+    /// <summary>Unties a balloon and creates a new one in its place.</summary>
     public void Release(Balloon_TRPY balloon)
     {
         balloon.Untie();

@@ -1,27 +1,31 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// A party balloon. Tied to its bunch it sways on its string and is pushed by the others; loose, it rises, and a tap may pop it.
+/// Party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon rises, and a tap
+/// may make it pop.
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {
     const float PopChance = .3f;
     const float StartSize = .4f;
     const float InflateSeconds = 1;
+
+    /// <summary>Height of the pop effect above the origin of the balloon, in units.</summary>
     const float PopHeight = .4f;
+
     const float PaleAmount = .66f;
     const float UntiedStringLength = .7f;
 
-    // Upwards, while it is tied.
+    // Upward force on a tied balloon.
     static readonly Vector3 lift = new(0, 2, 0);
 
-    /// <summary>A template: bits of its skin.</summary>
+    /// <summary>Prefab of the effect that plays when the balloon pops.</summary>
     public ParticleSystem popPSystem = null!;
 
-    /// <summary>Its string, in the world.</summary>
+    /// <summary>String of the balloon, in world space.</summary>
     public LineRenderer cord = null!;
 
-    /// <summary>How far it may rise above its bunch.</summary>
+    /// <summary>Maximum distance between the balloon and the body to which it is tied, in units.</summary>
     public float stringLength = 1.8f;
 
     Tint colour = Tint.White;
@@ -33,7 +37,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public bool IsTied => tether is not null;
 
-    /// <summary>Grows to its full size.</summary>
+    /// <summary>Lets the balloon grow to its full size.</summary>
     public void Inflate()
     {
         Transform.LocalScale = new(StartSize);
@@ -46,12 +50,12 @@ public sealed class Balloon_TRPY : Balloon
         base.SetColor(color);
     }
 
-    public void Tie(PhysicsBody to)
+    public void Tie(PhysicsBody anchor)
     {
         RBody.IsDynamic = true;
         tether = Object.Add<DistanceJoint>(joint =>
         {
-            joint.ConnectedBody = to;
+            joint.ConnectedBody = anchor;
             joint.MinDistance = 0;
             joint.MaxDistance = stringLength;
         });
@@ -68,10 +72,10 @@ public sealed class Balloon_TRPY : Balloon
     {
         Prop.Detach();
         Sound.Restart(SFX.rcrs_balloon_pop, Transform);
-        var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation)
-            .Require<ParticleSystem>();
-        puff.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
-        puff.Object.IsActive = true;
+        var effectPosition = Transform.Position + new Vector3(0, PopHeight, 0);
+        var effect = popPSystem.Object.Copy(null, effectPosition, Transform.Rotation).Require<ParticleSystem>();
+        effect.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
+        effect.Object.IsActive = true;
         Object.Destroy();
     }
 
@@ -95,9 +99,10 @@ public sealed class Balloon_TRPY : Balloon
         base.OnLateUpdate();
         var knot = Transform.Position;
         var end = tether?.ConnectedBody?.Transform.Position ?? knot - new Vector3(0, UntiedStringLength, 0);
+        float sway = .06f * MathF.Sin(2 * (float)Time.Now + knot.X);
         cord.Count = 3;
         cord[0] = knot;
-        cord[1] = Vector3.Lerp(knot, end, .5f) + new Vector3(.06f * MathF.Sin(2 * (float)Time.Now + knot.X), 0, 0);
+        cord[1] = Vector3.Lerp(knot, end, .5f) + new Vector3(sway, 0, 0);
         cord[2] = end;
     }
 

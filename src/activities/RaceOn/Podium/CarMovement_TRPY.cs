@@ -1,27 +1,29 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Lets a car drive in, brake hard and ask to be taken.</summary>
+/// <summary>Makes a car drive into the view and brake. The car then wobbles to attract the player's attention.</summary>
 public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;
+
+    /// <summary>Time between the arrival and the wobble, in seconds.</summary>
     const float Pause = 1;
 
     public Transform targetPosition = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the drive, in seconds.</summary>
     public float moveDuration = .5f;
 
     public Car_TRPY carProp = null!;
     public CarComponentBuilder carComponentBuilder = null!;
 
-    /// <summary>Where it stands until somebody takes it.</summary>
+    /// <summary>Attach point where the car stands until the player takes it.</summary>
     public AttachPoint groundPoint = null!;
 
     Coroutine? movement;
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>It has been there at least once.</summary>
+    /// <summary>Whether the car has been on the podium at least once.</summary>
     public bool IsOnThePodium { get; set; }
 
     public void StartMovement()
@@ -45,14 +47,14 @@ public sealed class CarMovement_TRPY : Component
         IsMoving = true;
         try
         {
-            var from = Transform.Position;
-            var rotation = Transform.Rotation;
+            var startPosition = Transform.Position;
+            var startRotation = Transform.Rotation;
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
             yield return Over(moveDuration, progress =>
             {
-                float way = progress * progress * (3 - 2 * progress);
-                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way),
-                    Quaternion.Slerp(rotation, targetPosition.Rotation, way));
+                float smoothProgress = progress * progress * (3 - 2 * progress);
+                Transform.SetPose(Vector3.Lerp(startPosition, targetPosition.Position, smoothProgress),
+                    Quaternion.Slerp(startRotation, targetPosition.Rotation, smoothProgress));
             });
             StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
             PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);

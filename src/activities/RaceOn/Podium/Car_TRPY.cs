@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A car that can be carried to the podium.</summary>
+/// <summary>Car that the player can put on the podium.</summary>
 public sealed class Car_TRPY : BaseProp
 {
-    /// <summary>Under it while it is in the air.</summary>
+    /// <summary>Shadow that is visible while the car is in the air.</summary>
     public SceneObject shadow = null!;
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -21,14 +21,16 @@ public sealed class Car_TRPY : BaseProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnReturnedToOriginalPosition += _ => HopOn();
+        OnReturnedToOriginalPosition += _ => AttachToFreePoint();
     }
 
-    // While two fingers carry two cars, one may have taken the step of the other.
-    void HopOn()
+    /// <summary>
+    /// Moves the car to a free attach point if its original one is occupied. That can happen when the player moves two cars at once.
+    /// </summary>
+    void AttachToFreePoint()
     {
-        if (IsAttached || attachPoints.Find(static step => step.IsAvailable) is not { } free) return;
-        SetOriginPoint(free);
+        if (IsAttached || attachPoints.Find(static point => point.IsAvailable) is not { } freePoint) return;
+        SetOriginPoint(freePoint);
         ReturnToOriginalPosition();
     }
 }

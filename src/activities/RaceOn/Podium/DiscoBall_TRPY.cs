@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Takes the place of the stage light while the radio plays, and everybody dances.</summary>
+/// <summary>Disco ball that replaces the stage light while the radio is playing, and makes all spectators dance.</summary>
 public sealed class DiscoBall_TRPY : MirrorBall
 {
     public CubeMapLight discoBallShaderEffect = null!;
@@ -31,6 +31,8 @@ public sealed class DiscoBall_TRPY : MirrorBall
         discoBallShaderEffect.SetEffect(false);
         discoParticles.Stop();
         foreach (var head in SceneController_TRPY.Instance.brickHeads)
+        {
             if (!head.IsDragging) head.ResetCube();
+        }
     }
 }

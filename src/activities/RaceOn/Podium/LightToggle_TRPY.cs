@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The stage light. A tap switches it.</summary>
+/// <summary>Stage light. A tap turns it on or off.</summary>
 public sealed class LightToggle_TRPY : HangingLamp;

@@ -1,18 +1,20 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The night of the winners: three steps in the spotlight, a cup on a column, and everybody has come.</summary>
+/// <summary>Sub-scene of the award ceremony, with a podium in the spotlight, a trophy and spectators.</summary>
 sealed class PodiumScene : RacingSubScene
 {
     const float BackdropZ = 5.2f;
     const float PodiumZ = 0;
 
-    // Where each car stands before it is carried up.
+    /// <summary>X coordinate of a car before the player puts it on the podium.</summary>
     const float ParkingX = 4.05f;
+
+    /// <summary>Rotation of a car before the player puts it on the podium, in degrees.</summary>
     const float ParkedYaw = 16;
 
-    const int Cars = 3;
+    const int CarCount = 3;
 
-    static readonly (float X, float Z)[] fans = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.1f, -2.7f)];
+    static readonly (float X, float Z)[] fanPositions = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.1f, -2.7f)];
 
     SceneController_TRPY party = null!;
 
@@ -27,7 +29,7 @@ sealed class PodiumScene : RacingSubScene
             SunDirection = Vector3.Normalize(new(-.2f, .9f, -.75f)), FogRange = new(40, 90), Vignette = .4f,
         };
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
-        // Music comes from the radio.
+        // The music comes from the radio.
         SetSoundscape(null, around: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
@@ -52,94 +54,95 @@ sealed class PodiumScene : RacingSubScene
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
         podium.WithBox(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
-        party.podiumPoints = [.. StageModels.Steps.Select((step, i) =>
+        party.podiumPoints = [.. StageModels.Steps.Select((step, i) => AddStep(new(step.X / 2, step.Height / 2, PodiumZ + 1.7f), i))];
+
+        AttachPoint AddStep(Vector3 position, int index)
         {
-            var beam = Add("Beam", new(step.X / 2, step.High / 2, PodiumZ + 1.7f));
+            var beam = Add("Beam", position);
             beam.Transform.Sizing = Sizing.Toy;
-            var light = beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop);
-            light.Opacity = .13f;
-            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, PodiumZ + 1.7f), yaw: 0).Add<AttachPoint>(point =>
-                point.snapDistance = .16f);
-        })];
+            beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop).Opacity = .13f;
+            return Mark($"Place {index + 1}", position, yaw: 0).Add<AttachPoint>(static point => point.snapDistance = .16f);
+        }
     }
 
     void AddCars()
     {
-        var shop = new CarPartLibrary(this, isTouchable: false);
-        party.cars = new CarMovement_TRPY[Cars];
-        party.trophyPoints = new AttachPoint[Cars];
-        for (int i = 0; i < Cars; i++)
+        var carParts = new CarPartLibrary(this, isTouchable: false);
+        party.cars = new CarMovement_TRPY[CarCount];
+        party.trophyPoints = new AttachPoint[CarCount];
+        for (int i = 0; i < CarCount; i++)
         {
             var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
-            // Above the wheels only as wide as the driver: others stand behind.
+            // The upper box is only as wide as the driver, so that it does not cover the characters behind the car.
             car.WithBox(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBox(new(1.1f, .65f, 2), new(0, 1.32f, 0));
-            var prop = car.Add<Car_TRPY>(it =>
+            var prop = car.Add<Car_TRPY>(component =>
             {
-                it.draggingPlane = new(0, 0, -.6f);
-                it.attachPoints = [.. party.podiumPoints];
-                it.shadow = car.AddChild("Shadow");
+                component.draggingPlane = new(0, 0, -.6f);
+                component.attachPoints = [.. party.podiumPoints];
+                component.shadow = car.AddChild("Shadow");
             });
             prop.shadow.IsActive = false;
-            var builder = shop.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
+            var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
             party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
                 .Add<AttachPoint>(static point => point.snapDistance = .13f);
             var target = Mark($"Parking place {i + 1}", new(ParkingX, 0, -1.3f), ParkedYaw);
-            party.cars[i] = car.Add<CarMovement_TRPY>(move =>
+            party.cars[i] = car.Add<CarMovement_TRPY>(movement =>
             {
-                move.carProp = prop;
-                move.carComponentBuilder = builder;
-                move.targetPosition = target;
-                move.groundPoint = target.Add<AttachPoint>();
+                movement.carProp = prop;
+                movement.carComponentBuilder = builder;
+                movement.targetPosition = target;
+                movement.groundPoint = target.Add<AttachPoint>();
             });
         }
     }
 
-    void AddFans() => party.brickHeads = [.. fans.Select((spot, i) =>
+    void AddFans() => party.brickHeads = [.. fanPositions.Select((fanPosition, i) =>
     {
-        Vector3 position = new(spot.X, 0, spot.Z);
+        Vector3 position = new(fanPosition.X, 0, fanPosition.Z);
         var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], position, scale: 1.2f);
-        return head.Add<BrickHead>(it =>
+        return head.Add<BrickHead>(component =>
         {
-            it.walkTarget = position;
-            it.defaultDecal = HeadPrefab.Resting;
-            it.jumpDecal = HeadPrefab.Jumping;
-            it.face = head.Require<BrickHeadFace>();
-            it.faceExpression = head.Require<KiroPlasticMaterial>();
-            it.draggingPlane = position;
+            component.walkTarget = position;
+            component.defaultDecal = HeadPrefab.Resting;
+            component.jumpDecal = HeadPrefab.Jumping;
+            component.face = head.Require<BrickHeadFace>();
+            component.faceExpression = head.Require<KiroPlasticMaterial>();
+            component.draggingPlane = position;
         });
     })];
 
     void AddCup()
     {
         Add(StageModels.Column, new(-.95f, 0, -2.2f)).WithTapResponse("sfx_bell");
-        var home = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
-        party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).Add<BaseProp>(cup =>
+        var columnTop = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
+        party.trophy = Add(Toy.Trophy(), columnTop.Transform.Position, scale: 1.35f).Add<BaseProp>(trophy =>
         {
-            cup.draggingPlane = new(0, 0, -3.5f);
-            cup.attachPoints = [.. party.trophyPoints, home];
+            trophy.draggingPlane = new(0, 0, -3.5f);
+            trophy.attachPoints = [.. party.trophyPoints, columnTop];
         });
-        home.attachedItem = party.trophy;
+        columnTop.attachedItem = party.trophy;
     }
 
     void AddDisco()
     {
-        var hanging = new Vector3(-2.3f, 4.15f, -.4f);
-        var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall_TRPY>();
-        ball.lightToggle = Add("Stage light", hanging).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
-        ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
-        ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
-        ball.spots = ball.discoBallShaderEffect.projector;
-        ball.discoParticles = Add(ParticleEffect.Sparkles, hanging.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
+        var ballPosition = new Vector3(-2.3f, 4.15f, -.4f);
+        var ball = Add("Disco ball", ballPosition).WithMirrorBall<DiscoBall_TRPY>();
+        ball.lightToggle = Add("Stage light", ballPosition).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
+        var discoLight = Add<CubeMapLight>(ballPosition, "Disco light");
+        ball.discoBallShaderEffect = discoLight;
+        discoLight.brightness = 1.5f;
+        discoLight.projector = discoLight.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
+        ball.spots = discoLight.projector;
+        ball.discoParticles = Add(ParticleEffect.Sparkles, ballPosition.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
         Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).WithTapResponse("drum");
         var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
-        radio.Add<Radio_TRPY>(it =>
+        radio.Add<Radio_TRPY>(component =>
         {
-            it.draggingPlane = radio.Transform.Position;
-            it.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
-            it.particles = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
-            it.discoBall = ball;
+            component.draggingPlane = radio.Transform.Position;
+            component.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
+            component.particles = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
+            component.discoBall = ball;
         });
     }
 
@@ -150,10 +153,10 @@ sealed class PodiumScene : RacingSubScene
         skin.Transform.Sizing = Sizing.Toy;
         skin.AddRenderer(StageModels.Balloon);
         skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonController);
-        template.Add<SphereCollider>(static ball =>
+        template.Add<SphereCollider>(static collider =>
         {
-            ball.Radius = .39f;
-            ball.Centre = new(0, .46f, 0);
+            collider.Radius = .39f;
+            collider.Centre = new(0, .46f, 0);
         });
         template.Add<PhysicsBody>(static body =>
         {
@@ -167,12 +170,12 @@ sealed class PodiumScene : RacingSubScene
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
-        var puff = AddTemplate(Add(StageModels.Scraps));
-        var balloon = template.Add<Balloon_TRPY>(it =>
+        var popEffect = AddTemplate(Add(StageModels.Scraps));
+        var balloon = template.Add<Balloon_TRPY>(component =>
         {
-            it.floatSpeed = .65f;
-            it.popPSystem = puff.Require<ParticleSystem>();
-            it.cord = template.AddChild("String").Add<LineRenderer>(static line =>
+            component.floatSpeed = .65f;
+            component.popPSystem = popEffect.Require<ParticleSystem>();
+            component.cord = template.AddChild("String").Add<LineRenderer>(static line =>
             {
                 line.Width = .025f;
                 line.Colour = Palette.Milk;
@@ -180,34 +183,34 @@ sealed class PodiumScene : RacingSubScene
         });
         Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).WithTapResponse("box_rattle");
         var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
-        bunch.Add<BalloonGroupDispenser>(it =>
+        bunch.Add<BalloonGroupDispenser>(dispenser =>
         {
-            it.connectedRigidbody = bunch.Add<PhysicsBody>(static body => body.IsDynamic = false);
-            it.balloonPrefab = balloon;
-            it.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+            dispenser.connectedRigidbody = bunch.Add<PhysicsBody>(static body => body.IsDynamic = false);
+            dispenser.balloonPrefab = balloon;
+            dispenser.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
         });
     }
 
     void AddPhotos()
     {
-        var whole = Add("Photo camera", new(1.85f, 0, -3));
-        whole.WithBox(new(1, 1.3f, .8f), new(0, .65f, 0));
-        // Low, so that the number of the third place is seen above it.
-        var camera = whole.AddChild("On its legs");
-        Add(StageModels.Tripod, scale: .42f, parent: camera.Transform);
-        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);
-        camera.Untouchable();
+        var photoCamera = Add("Photo camera", new(1.85f, 0, -3));
+        photoCamera.WithBox(new(1, 1.3f, .8f), new(0, .65f, 0));
+        // The camera is low, so that it does not cover the number of the third step.
+        var visual = photoCamera.AddChild("On its legs");
+        Add(StageModels.Tripod, scale: .42f, parent: visual.Transform);
+        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: visual.Transform);
+        visual.Untouchable();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
             this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
             this.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
-        photos.cameraObject = camera;
+        photos.cameraObject = visual;
         photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];
         party.photoEffect = photos;
-        whole.Add<SnapHappy_TRPY>(it =>
+        photoCamera.Add<SnapHappy_TRPY>(component =>
         {
-            it.draggingPlane = whole.Transform.Position;
-            it.cameraTransform = lens.Transform;
-            it.photoEffect = photos;
+            component.draggingPlane = photoCamera.Transform.Position;
+            component.cameraTransform = lens.Transform;
+            component.photoEffect = photos;
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A tap makes a disco of the prize-giving, and the next one ends it. Dropped anywhere, it hops back.</summary>
+/// <summary>Radio that starts a disco when tapped, and ends it with the next tap. After a drag, it returns to its place.</summary>
 public sealed class Radio_TRPY : BaseProp
 {
     public ParticleSystem particles = null!;
@@ -17,10 +17,10 @@ public sealed class Radio_TRPY : BaseProp
             return;
         }
         PlaySound(SFX.rcrs_boombox_disco);
-        Show(true);
+        SetPlaying(true);
         discoBall.Reveal();
         particles.Play();
-        // From where it stands, also when it is tapped again in the air.
+        // A second tap may come while the radio is still in the air. Put it down first, so that it wobbles around its resting position.
         Tweening.Finish(Transform);
         Transform.Wobble().While(() => !IsDragging);
     }
@@ -28,16 +28,16 @@ public sealed class Radio_TRPY : BaseProp
     public void Stop()
     {
         StopSound(SFX.rcrs_boombox_disco);
-        Show(false);
+        SetPlaying(false);
         discoBall.Hide();
         particles.Stop();
     }
 
     protected override void HandleTap() => Play();
 
-    void Show(bool playing)
+    void SetPlaying(bool isPlaying)
     {
-        IsPlaying = playing;
-        animator.SetBool("Playing", playing);
+        IsPlaying = isPlaying;
+        animator.SetBool("Playing", isPlaying);
     }
 }

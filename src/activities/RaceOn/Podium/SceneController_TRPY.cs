@@ -1,25 +1,31 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The prize-giving: one car after another drives in to be put on the podium, and one of them gets the cup. All who stand around take part.
+/// Controller of the award ceremony. The cars drive in one after the other. The player puts them on the podium and gives the trophy to one
+/// of them, while the spectators react.
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
+    /// <summary>Time between the arrival of a car on the podium and the start of the next one, in seconds.</summary>
     const float NextCarDelay = .5f;
+
+    /// <summary>Height of the hop of a car that is tapped, in units.</summary>
     const float TapHeight = .2f;
 
-    /// <summary>How far a head reaches to each side, and its shortest walk.⧉2</summary>
+    /// <summary>Distance between the centre of a spectator and its sides, in units.</summary>
     const float HeadRadius = .45f;
+
+    /// <summary>Minimum distance that a spectator walks, in units.</summary>
     const float MinWalkDistance = .5f;
 
-    /// <summary>In the order in which they drive in. The first is the child's own.</summary>
+    /// <summary>Cars in the order in which they drive in. The first one is the player's own car.</summary>
     public CarMovement_TRPY[] cars = [];
 
     public AttachPoint[] podiumPoints = [];
     public BrickHead[] brickHeads = [];
     public BaseProp trophy = null!;
 
-    /// <summary>One on each car, in the same order.</summary>
+    /// <summary>Attach points for the trophy, one on each car, in the same order.</summary>
     public AttachPoint[] trophyPoints = [];
 
     public CelebrationConfetti confettiCelebration = null!;
@@ -31,13 +37,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     public bool IsTrophyAttached { get; private set; }
 
-    /// <summary>The one that has driven in last.</summary>
+    /// <summary>The car that has driven in last.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
     static void Wobble(SceneObject sceneObject)
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
-        // Else it would come to rest as askew as it is now, or turn back under a finger.
+        // A drag ends the wobble. Otherwise, the wobble would rotate the object while the player holds it.
         sceneObject.Transform.PunchRotation(new(0, 0, 10), 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
     }
 
@@ -48,36 +54,46 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Range(MinWalkDistance, 3) * (Chance.Value < .5f ? -1 : 1);
-            float free = FreeDistance(head, way);
-            if (MathF.Abs(free) < MinWalkDistance) free = FreeDistance(head, -way);
-            head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
+            TakeWalk(head);
         }
     }
 
-    // Nobody walks into the podium, through a car, or out of the picture.
-    static float FreeDistance(BrickHead head, float way)
+    /// <summary>Makes a spectator walk a random distance to the side and back.</summary>
+    static void TakeWalk(BrickHead head)
+    {
+        float distance = Chance.Range(MinWalkDistance, 3);
+        if (Chance.Value < .5f) distance = -distance;
+        float freeDistance = GetFreeDistance(head, distance);
+        if (MathF.Abs(freeDistance) < MinWalkDistance) freeDistance = GetFreeDistance(head, -distance);
+        head.WalkWhileJumping(head.Transform.Position.Add(x: freeDistance), () => head.WalkWhileJumping(head.walkTarget));
+    }
+
+    /// <summary>Returns how far a spectator can walk without leaving the view or bumping into something.</summary>
+    /// <param name="distance">Desired distance. Negative to the left.</param>
+    static float GetFreeDistance(BrickHead head, float distance)
     {
         var position = head.Transform.Position;
-        float free = MathF.Max(MathF.Sign(way) * (Camera.For(head).ClampToView(position.Add(x: way), HeadRadius).X - position.X), 0);
+        var viewLimit = Camera.For(head).ClampToView(position.Add(x: distance), HeadRadius);
+        float freeDistance = MathF.Max(MathF.Sign(distance) * (viewLimit.X - position.X), 0);
         foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
         {
-            var from = position + new Vector3(0, HeadRadius / 2, depth);
-            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadRadius, way)), triggers: false) is { } hit)
-                free = Math.Clamp(hit.Distance - HeadRadius, 0, free);
+            var start = position + new Vector3(0, HeadRadius / 2, depth);
+            var end = start.Add(x: distance + MathF.CopySign(HeadRadius, distance));
+            if (Toybox.Physics.LineCast(start, end, triggers: false) is { } hit)
+                freeDistance = Math.Clamp(hit.Distance - HeadRadius, 0, freeDistance);
         }
-        return MathF.CopySign(free, way);
+        return MathF.CopySign(freeDistance, distance);
     }
 
-    // All fans come in from the side that is nearer.
+    // Places each spectator outside the nearer edge of the view.
     protected override void Prepare()
     {
         if (isSceneLoaded) return;
         var camera = Camera.For(this);
         foreach (var head in brickHeads)
         {
-            var to = head.walkTarget;
-            head.Transform.Position = to.X < 0 ? camera.LeftEdge(to, beyond: 1) : camera.RightEdge(to, beyond: 1);
+            var target = head.walkTarget;
+            head.Transform.Position = target.X < 0 ? camera.LeftEdge(target, beyond: 1) : camera.RightEdge(target, beyond: 1);
         }
     }
 
@@ -88,13 +104,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         for (int i = 0; i < cars.Length; i++)
         {
             var car = cars[i];
-            var builder = cars[i].carComponentBuilder;
+            var builder = car.carComponentBuilder;
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
             builder.Transform.LocalAngles = new(0, 180, 0);
             car.StopMovement();
-            // The child may come twice before anything has begun.
+            // The events are already subscribed if the player has left the scene before it started.
             car.carProp.OnAttached -= HandleCarAttached;
             car.carProp.OnDetached -= HandleCarDetached;
             car.carProp.OnTap -= HandleCarTap;
@@ -102,7 +118,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             car.carProp.OnDetached += HandleCarDetached;
             car.carProp.OnTap += HandleCarTap;
         }
-        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
+        AttachPoint[] bonnetPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
+        foreach (var head in brickHeads) head.attachPoints = [.. bonnetPoints];
     }
 
     protected override void EnterComplete()
@@ -156,38 +173,48 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (podiumPoints.Contains(point) && !car.IsOnThePodium)
         {
             car.IsOnThePodium = true;
-            After(NextCarDelay, () =>
-            {
-                if (currentCarIndex + 1 >= cars.Length) return;
-                currentCarIndex++;
-                CurrentCar.StartMovement();
-            });
+            After(NextCarDelay, StartNextCar);
         }
         car.carProp.SetOriginPoint(point);
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
             if (head.IsWalking) break;
-            float height = Chance.Range(.2f, 1);
-            float seconds = Chance.Range(.3f, .6f);
-            float pause = Chance.Range(.1f, .5f);
-            head.ResetCube();
-            if (head.IsAttached) head.Jump(1, height, seconds);
-            else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
-            else head.BobUpAndDown(2, height, seconds, pause);
+            Rejoice(head);
         }
+    }
+
+    void StartNextCar()
+    {
+        if (currentCarIndex + 1 >= cars.Length) return;
+        currentCarIndex++;
+        CurrentCar.StartMovement();
+    }
+
+    /// <summary>Makes a spectator jump or bob at random.</summary>
+    static void Rejoice(BrickHead head)
+    {
+        float height = Chance.Range(.2f, 1);
+        float seconds = Chance.Range(.3f, .6f);
+        float pause = Chance.Range(.1f, .5f);
+        head.ResetCube();
+        if (head.IsAttached) head.Jump(1, height, seconds);
+        else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
+        else head.BobUpAndDown(2, height, seconds, pause);
     }
 
     void HandleCarDetached(IAttachable prop, AttachPoint point)
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (podiumPoints.Contains(point)) FaceOf(Array.Find(cars, car => car.carProp == prop)!).Sad();
+        if (!podiumPoints.Contains(point)) return;
+        var car = Array.Find(cars, car => car.carProp == prop)!;
+        GetFace(car).Sad();
     }
 
-    // On the podium it stands on its point, and that stays where it is.
-    void HandleCarTap(ITouchable car)
+    // Only the visible part of the car hops. Its object stays at the attach point.
+    void HandleCarTap(ITouchable touchable)
     {
-        var body = cars.First(it => it.carProp == car).carComponentBuilder.Transform;
+        var body = cars.First(car => car.carProp == touchable).carComponentBuilder.Transform;
         Tweening.Finish(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
         body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, LoopMode.PingPong);
@@ -209,7 +236,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
     {
-        // Nobody walks off just when the cup arrives.
+        // Resetting the timeout also prevents the spectators from walking away while the trophy arrives.
         ResetTimeout();
         foreach (var head in brickHeads) head.face.Scream();
     }
@@ -224,7 +251,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car))
         {
             Wobble(car.carComponentBuilder.Object);
-            FaceOf(car).Bliss();
+            GetFace(car).Bliss();
         }
         foreach (var head in brickHeads)
         {
@@ -244,8 +271,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
         if (!trophyPoints.Contains(point)) return;
         IsTrophyAttached = false;
-        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceOf(car).Scream();
+        if (trophyPointToCarMap.TryGetValue(point, out var car)) GetFace(car).Scream();
     }
 
-    static BrickHeadFace FaceOf(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
+    static BrickHeadFace GetFace(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A toy camera that takes a photo of the winners at each tap. It can be carried about, and hops back.</summary>
+/// <summary>Toy camera that takes a photo of the winners when tapped. After a drag, it returns to its place.</summary>
 public sealed class SnapHappy_TRPY : BaseProp
 {
-    /// <summary>Photos fly out of it.</summary>
+    /// <summary>Position from which the photos fly into view.</summary>
     public Transform cameraTransform = null!;
 
     public TRPY_RenderTexturePhotoEffect photoEffect = null!;

@@ -2,15 +2,15 @@ using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The stage of the winners, in gold and violet.</summary>
+/// <summary>Models of the award ceremony.</summary>
 static class StageModels
 {
     static readonly Colour gold = new(0xF5B93A);
     static readonly Colour violet = new(0x6A3FB0);
     static readonly Colour dark = new(0x3A2470);
 
-    /// <summary>From the first place to the third: where its middle is, and how high.</summary>
-    public static readonly (float X, float High)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
+    /// <summary>Centre and height of the steps, from the first to the third place.</summary>
+    public static readonly (float X, float Height)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
     const float Width = 4.35f;
     const float Depth = 6.7f;
@@ -27,14 +27,15 @@ static class StageModels
             mesh.In(Palette.Milk);
             using (mesh.At(0, .14f, -.06f)) mesh.Glyph((char)('1' + i), size, .14f);
             mesh.In(gold);
-            mesh.Both(1.35f, star =>
+            mesh.Both(1.35f, starX =>
             {
-                using (mesh.At(star, height / 2 - .05f, -.02f)) mesh.Extrude(Symbols.Star(mesh, MathF.Min(.42f, height * .3f)), .1f, .04f);
+                float starSize = MathF.Min(.42f, height * .3f);
+                using (mesh.At(starX, height / 2 - .05f, -.02f)) mesh.Extrude(Symbols.Star(mesh, starSize), .1f, .04f);
             });
         }
     });
 
-    /// <summary>A beam from above: its foot is at the object.</summary>
+    /// <summary>Beam of light from above. Its origin is at the bottom.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
         mesh.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
@@ -49,14 +50,14 @@ static class StageModels
         }),
     };
 
-    /// <summary>A camera on three legs.</summary>
+    /// <summary>Tripod of a photo camera.</summary>
     public static readonly Toy Tripod = new()
     {
         Name = "Tripod", Model = Model.Create(static mesh =>
         {
             mesh.In(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var direction in Angle.Directions(3, 90)) mesh.AddTube(.09f, 8, new(0, 2.1f, 0),
-                new(direction.X * .95f, 0, direction.Y * .95f));
+            foreach (var direction in Angle.Directions(3, 90))
+                mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
             mesh.In(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
         }),
     };
@@ -77,7 +78,7 @@ static class StageModels
         }),
     };
 
-    /// <summary>It takes any colour, and stands on its knot.</summary>
+    /// <summary>Balloon that can have any colour. Its origin is at the knot.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
@@ -85,7 +86,7 @@ static class StageModels
             new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
-    /// <summary>What a balloon does under a finger, besides swaying.</summary>
+    /// <summary>Animations of a balloon: it sways, and a tap squeezes it.</summary>
     public static readonly AnimatorController BalloonController = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
             .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },

@@ -1,15 +1,15 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The photos of the winners. As long as some are in the way, nothing behind them can be touched.</summary>
+/// <summary>Takes and shows photos of the winners. While a photo is visible, the objects behind it do not respond to touches.</summary>
 public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
 {
-    /// <summary>Is on no photo that it takes.</summary>
+    /// <summary>Toy camera, which is hidden while a photo is taken.</summary>
     public SceneObject cameraObject = null!;
 
-    /// <summary>What rests meanwhile.</summary>
+    /// <summary>Objects that do not respond to touches while a photo is visible.</summary>
     public AbstractTouchable[] props = [];
 
-    readonly List<AbstractTouchable> resting = [];
+    readonly List<AbstractTouchable> disabledProps = [];
 
     public void DoPictureEffect(Vector3 cameraPosition)
     {
@@ -17,7 +17,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         {
             if (!prop.IsTouchable) continue;
             prop.IsTouchable = false;
-            resting.Add(prop);
+            disabledProps.Add(prop);
         }
         PlaySound(SFX.rcrs_photo_swish);
         cameraObject.IsActive = false;
@@ -37,11 +37,11 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
     {
         base.HandleHidden(slot);
         if (Transform.Children.Any(static picture => picture.Object.IsActive)) return;
-        foreach (var prop in resting) prop.IsTouchable = true;
-        resting.Clear();
+        foreach (var prop in disabledProps) prop.IsTouchable = true;
+        disabledProps.Clear();
     }
 
-    // The photo is taken at the end of this frame.
+    // The photo is taken at the end of the current frame.
     IEnumerator<Wait> ShowCamera()
     {
         try { yield return Wait.FrameEnd; }

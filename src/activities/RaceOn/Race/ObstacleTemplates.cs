@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Builds the sleeping templates of all that can lie on the road.</summary>
+/// <summary>Creates the inactive prefabs of all objects that can be on the road.</summary>
 sealed class ObstacleTemplates(Scene scene)
 {
     public Collectable_GPRX Star()
@@ -25,21 +25,24 @@ sealed class ObstacleTemplates(Scene scene)
 
     public Crate_GPRX Tyres()
     {
-        var heap = Add<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
-        heap.hitSound = SFX.rcrs_tires_flying;
-        heap.crateParts = [.. new[] { (-.95f, .42f), (0, .42f), (.95f, .42f), (-.48f, 1.22f), (.48f, 1.22f), (0, 2.02f) }.Select((at, i) =>
+        var pile = Add<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
+        pile.hitSound = SFX.rcrs_tires_flying;
+        Vector2[] positions = [new(-.95f, .42f), new(0, .42f), new(.95f, .42f), new(-.48f, 1.22f), new(.48f, 1.22f), new(0, 2.02f)];
+        pile.crateParts = [.. positions.Select(AddTyre)];
+        return pile;
+
+        Transform AddTyre(Vector2 position, int index)
         {
-            var tyre = heap.Object.AddChild("Tyre", new(at.Item1, at.Item2, 0), new(0, 90, 0));
+            var tyre = pile.Object.AddChild("Tyre", new(position, 0), new(0, 90, 0));
             tyre.Transform.Sizing = Sizing.Toy;
-            tyre.AddRenderer(WheelModels.All[i % 3 == 1 ? 1 : 0].Wheel);
+            tyre.AddRenderer(WheelModels.All[index % 3 == 1 ? 1 : 0].Wheel);
             return tyre.Transform;
-        })];
-        return heap;
+        }
     }
 
     public Ramp_GPRX Ramp(bool hasStar)
     {
-        var ramp = Add<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), ahead: -.9f);
+        var ramp = Add<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), offsetZ: -.9f);
         AddModel(ramp, RaceModels.Ramp);
         if (!hasStar) return ramp;
         var star = Star();
@@ -92,31 +95,33 @@ sealed class ObstacleTemplates(Scene scene)
         return light;
     }
 
-    // The box is what cars meet.
-    T Add<T>(string name, Vector3 size, float ahead = 0) where T : Obstacle_GPRX, new()
+    /// <summary>Creates the prefab of an obstacle.</summary>
+    /// <param name="size">Size of the box that cars collide with.</param>
+    /// <param name="offsetZ">Offset of the box along the road.</param>
+    T Add<T>(string name, Vector3 size, float offsetZ = 0) where T : Obstacle_GPRX, new()
     {
         var sceneObject = scene.Add(name);
         sceneObject.IsActive = false;
-        sceneObject.Touchable(size, new(0, size.Y / 2, ahead));
+        sceneObject.Touchable(size, new(0, size.Y / 2, offsetZ));
         return sceneObject.Add<T>();
     }
 
-    static void AddModel(Obstacle_GPRX on, Model model, float scale = 1) =>
-        AddModel(on, new Toy { Name = "Look", Model = model, CollisionShapes = [] }, scale);
+    static void AddModel(Obstacle_GPRX obstacle, Model model, float scale = 1) =>
+        AddModel(obstacle, new Toy { Name = "Look", Model = model, CollisionShapes = [] }, scale);
 
-    static void AddModel(Obstacle_GPRX on, Toy toy, float scale = 1)
+    static void AddModel(Obstacle_GPRX obstacle, Toy toy, float scale = 1)
     {
-        var visual = on.Object.AddChild("Look", scale: scale);
+        var visual = obstacle.Object.AddChild("Look", scale: scale);
         visual.Transform.Sizing = Sizing.Toy;
         toy.Build(visual);
         visual.Untouchable();
     }
 
-    static ParticleSystem Burst(ParticleEffect spray, Obstacle_GPRX on, float height, float scale)
+    static ParticleSystem Burst(ParticleEffect effect, Obstacle_GPRX obstacle, float height, float scale)
     {
-        var burst = on.Object.AddChild("Burst", new(0, height, 0), scale: scale);
+        var burst = obstacle.Object.AddChild("Burst", new(0, height, 0), scale: scale);
         burst.Transform.Sizing = Sizing.Toy;
-        spray.Build(burst);
+        effect.Build(burst);
         return burst.Require<ParticleSystem>();
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>What lies on the road and stands beside it.</summary>
+/// <summary>Models of the objects on the road and beside it.</summary>
 static class RaceModels
 {
     static readonly Colour peel = new(0xFFD83A);
@@ -11,10 +11,10 @@ static class RaceModels
         for (int i = 0; i < 4; i++)
             using (mesh.At(Vector3.Zero, yaw: i * 90 + 20))
             {
-                mesh.In(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom([new(0, .95f, 0), new(.45f, .85f, 0),
-                    new(.95f, .3f, 0), new(1.55f, .14f, 0)], mesh.Steps(4, 2)));
-                mesh.In(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom([new(.1f, .74f, 0), new(.5f, .66f, 0),
-                    new(.95f, .16f, 0), new(1.45f, .08f, 0)], mesh.Steps(4, 2)));
+                Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
+                Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
+                mesh.In(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, mesh.Steps(4, 2)));
+                mesh.In(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, mesh.Steps(4, 2)));
             }
         mesh.In(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
     });
@@ -28,9 +28,9 @@ static class RaceModels
             for (int i = 0; i < 3; i++)
                 using (mesh.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
                 using (mesh.At(Vector3.Zero, pitch: 90))
-                    mesh.In(i == 1
-                        ? Palette.Milk : Palette.Honey).Extrude(mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
-                        new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
+                    mesh.In(i == 1 ? Palette.Milk : Palette.Honey).Extrude(
+                        mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0), new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)),
+                        .12f, .03f);
         }
     });
 
@@ -57,16 +57,24 @@ static class RaceModels
                 mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
         mesh.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
         for (int i = 0; i < 54; i++)
-            if ((i % 18 + i / 18) % 2 == 0) mesh.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f,
-                new(1.46f, .9f, .12f), .02f, 1);
+        {
+            int column = i % 18;
+            int row = i / 18;
+            if ((column + row) % 2 != 0) continue;
+            mesh.In(Palette.Milk).Box((column - 8.5f) * 1.46f, 10.8f + row * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
+        }
         using (mesh.At(0, 11.7f, -.62f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 2.1f), .4f, .14f);
-        // The line itself.
+        // The finish line on the road.
         for (int i = 0; i < 44; i++)
-            mesh.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f,
-                new(1.06f, .06f, 1.06f), .01f, 1);
+        {
+            int column = i % 22;
+            int row = i / 22;
+            mesh.In((column + row) % 2 == 0 ? Palette.Milk : Palette.Night)
+                .Box((column - 10.5f) * 1.06f, .08f, row * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);
+        }
     });
 
-    /// <summary>A post beside the grid that holds one great lamp.</summary>
+    /// <summary>Post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
         mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).Coin(1.1f, .3f, .1f, 24);
@@ -80,13 +88,13 @@ static class RaceModels
     public static readonly Model Lamp =
         Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
-    /// <summary>Two rows of seats under a striped roof, told in units of toys.</summary>
+    /// <summary>Stand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         var wood = new Colour(0xF4E6D0);
         for (int row = 0; row < 2; row++)
-            mesh.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f)).Block(0, 0, row * 2.2f,
-                new(11, .9f + row * 1.5f, 2.2f), .14f);
+            mesh.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f))
+                .Block(0, 0, row * 2.2f, new(11, .9f + row * 1.5f, 2.2f), .14f);
         mesh.In(wood);
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         for (int i = 0; i < 10; i++)
@@ -102,10 +110,14 @@ static class RaceModels
             foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
             mesh.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
             mesh.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
-            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f,
-                .07f);
-            using (mesh.At(new Vector3(1.3f, 4.6f, -.36f))) mesh.In(Palette.Poppy).Extrude(mesh.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
-                new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
+            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12))
+                mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f, .07f);
+            using (mesh.At(new Vector3(1.3f, 4.6f, -.36f)))
+            {
+                var arrow = mesh.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f), new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f),
+                    new(-1.2f, .4f));
+                mesh.In(Palette.Poppy).Extrude(arrow, .2f, .07f);
+            }
         }),
     };
 

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Noon in an ochre canyon, seen from behind the child's own car: three lanes, red and white kerbs and full stands.</summary>
+/// <summary>Sub-scene of the race, seen from behind the player's car. The road has three lanes and leads through a canyon.</summary>
 sealed class RaceScene : RacingSubScene
 {
     const float CarZ = -19;
@@ -21,42 +21,37 @@ sealed class RaceScene : RacingSubScene
         Data.overrideFOV = 42;
         OwnCamera.Far = 85;
         race = AddController<SceneController_GPRX>();
-        var shop = new CarPartLibrary(this, isTouchable: false);
-        race.car = AddCar<Car_GPRX>(shop, "Car", 0, CarZ);
-        AddRoad(shop);
+        var carParts = new CarPartLibrary(this, isTouchable: false);
+        race.car = AddCar<Car_GPRX>(carParts, "Car", 0, CarZ);
+        AddRoad(carParts);
         AddStars();
         AddSplats();
         Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 2.4f);
         Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Width = 150, Height = 1.15f }, new(0, -.3f, 41));
     }
 
-    T AddCar<T>(CarPartLibrary shop, string name, float x, float z) where T : Car_GPRX, new()
+    T AddCar<T>(CarPartLibrary carParts, string name, float x, float z) where T : Car_GPRX, new()
     {
         var carrier = Add(name, new(x, .15f, z));
         var car = carrier.AddChild("Chassis");
-        shop.AddBuilder<CarComponentBuilder>(car);
+        carParts.AddBuilder<CarComponentBuilder>(car);
         car.Touchable(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         car.Add<PhysicsBody>(static body => body.IsDynamic = false);
-        return car.Add<T>(it =>
+        return car.Add<T>(component =>
         {
-            // Flat on the road, with its colours side by side.
-            it.rainbowTrail = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).AddChild("Flat",
-                angles: new(78, 0, 0)).Add<RainbowTrail>(static trail =>
+            // The trail lies flat on the road, with its colours side by side.
+            var trailObject = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).AddChild("Flat", angles: new(78, 0, 0));
+            component.rainbowTrail = trailObject.Add<RainbowTrail>(static trail =>
             {
                 trail.length = 6;
                 trail.width = 2.8f;
             });
-            it.driftParticlesLeft = Smoke(new(-.9f, .2f, -1.8f));
-            it.driftParticlesRight = Smoke(new(.9f, .2f, -1.8f));
-            it.landingDustParticles = Burst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
-            it.landingDustParticles.Model = ParticleArt.Puff;
-            it.landingDustParticles.StartColours = [new Colour(0xF0D0A0)];
-            it.landingDustParticles.Shape = EmissionShape.Cone(80, 1.6f);
-            it.landingDustParticles.Size = (.7f, 1.2f);
-            it.landingDustParticles.Gravity = 0;
+            component.driftParticlesLeft = AddSmoke(new(-.9f, .2f, -1.8f));
+            component.driftParticlesRight = AddSmoke(new(.9f, .2f, -1.8f));
+            component.landingDustParticles = AddDust();
         });
 
-        ParticleSystem Smoke(Vector3 position)
+        ParticleSystem AddSmoke(Vector3 position)
         {
             var smoke = Add(ParticleEffect.Smoke, position, parent: car.Transform).Require<ParticleSystem>();
             smoke.PlaysOnStart = false;
@@ -64,40 +59,56 @@ sealed class RaceScene : RacingSubScene
             smoke.Lifetime = .7f;
             return smoke;
         }
+
+        ParticleSystem AddDust()
+        {
+            var dust = Burst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
+            dust.Model = ParticleArt.Puff;
+            dust.StartColours = [new Colour(0xF0D0A0)];
+            dust.Shape = EmissionShape.Cone(80, 1.6f);
+            dust.Size = (.7f, 1.2f);
+            dust.Gravity = 0;
+            return dust;
+        }
     }
 
-    void AddRoad(CarPartLibrary shop)
+    void AddRoad(CarPartLibrary carParts)
     {
-        // Tyres bounce on it.
+        // Floor on which the tyres of an obstacle bounce.
         Add("Floor").WithBox(new(60, 2, 90), new(0, -1, 10));
-        var land = new Roadsides(this);
-        var things = new ObstacleTemplates(this);
+        var roadsides = new Roadsides(this);
+        var templates = new ObstacleTemplates(this);
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
         road.car = race.car;
-        road.startingRoad = land.Start();
-        road.roads = land.CreateOrdinaryRoads();
-        road.incidentalRoads = [land.CreateBreakdownRoad()];
-        // Every second one is a star.
-        var star = things.Star();
-        road.obstacles = [star, star, star, star, star, star, things.Cone(), things.Tyres(), things.Ramp(hasStar: true),
-            things.Ramp(hasStar: false), things.Puddle(), things.Peel()];
-        road.speedBoosterPrefab = things.Booster();
-        road.finishLine = things.Finish();
-        road.trafficLightPrefab = things.Light();
-        road.passingCar = AddCar<CarNPC_GPRX>(shop, "Passing car", 0, -40);
+        road.startingRoad = roadsides.Start();
+        road.roads = roadsides.CreateOrdinaryRoads();
+        road.incidentalRoads = [roadsides.CreateBreakdownRoad()];
+        // Half of the obstacles are stars.
+        var star = templates.Star();
+        road.obstacles = [star, star, star, star, star, star, templates.Cone(), templates.Tyres(), templates.Ramp(hasStar: true),
+            templates.Ramp(hasStar: false), templates.Puddle(), templates.Peel()];
+        road.speedBoosterPrefab = templates.Booster();
+        road.finishLine = templates.Finish();
+        road.trafficLightPrefab = templates.Light();
+        road.passingCar = AddCar<CarNPC_GPRX>(carParts, "Passing car", 0, -40);
         road.passingCar.Object.IsActive = false;
-        // They stand behind, and the camera flies in over them.
-        race.npcCars = [AddCar<CarNPC_GPRX>(shop, "Rival", -3.5f, CarZ - 11), AddCar<CarNPC_GPRX>(shop, "Rival", 3.5f, CarZ - 13.5f),
-            AddCar<CarNPC_GPRX>(shop, "Rival", 0, CarZ - 16)];
+        // The other cars stand behind the player's car. The camera flies over them at the beginning.
+        race.npcCars =
+        [
+            AddCar<CarNPC_GPRX>(carParts, "Rival", -3.5f, CarZ - 11),
+            AddCar<CarNPC_GPRX>(carParts, "Rival", 3.5f, CarZ - 13.5f),
+            AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
+        ];
     }
 
     void AddStars()
     {
-        const float Icon = 54;
+        const float IconSize = 54;
+        const int StarCount = 10;
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
         var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>(static image => image.ReceivesTouches = false);
-        var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(10 * Icon + 44, Icon + 26), anchor: new(.5f, 1));
+        var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(StarCount * IconSize + 44, IconSize + 26), anchor: new(.5f, 1));
         plate.ReceivesTouches = false;
         race.starPanel = plate.Add<CollectableUITransitionController_GPRX>(panel =>
         {
@@ -105,49 +116,56 @@ sealed class RaceScene : RacingSubScene
             panel.revealedPosition = new(0, -14);
             panel.hiddenPosition = new(0, 350);
         });
-        var star = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
+        var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
         var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).Take(), new(300), new(0, 90));
         number.ReceivesTouches = false;
-        var ui = canvas.Object.Add<CollectableUI_GPRX>(it =>
+        var ui = canvas.Object.Add<CollectableUI_GPRX>(component =>
         {
-            it.backgroundFadeImage = shade;
-            it.numberImage = number;
-            it.inactiveColor = Tint.White.WithAlpha(.2f);
-            it.numbers = [.. Enumerable.Range(1, 10).Select(static i => new Portrait(RaceModels.Number(i)) { Width = 320, Yaw = 0,
-                Pitch = 0, Margin = .1f }.Take())];
-            it.collectablesUi = [.. Enumerable.Range(0, 10).Select(i =>
-            {
-                var icon = plate.Rect.AddImage($"Star {i + 1}", star, new(Icon), new((i - 4.5f) * Icon, 0));
-                icon.ReceivesTouches = false;
-                return icon;
-            })];
+            component.backgroundFadeImage = shade;
+            component.numberImage = number;
+            component.inactiveColor = Tint.White.WithAlpha(.2f);
+            component.numbers = [.. Enumerable.Range(1, StarCount).Select(TakeNumberPicture)];
+            component.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
         });
-        // The cannons stand at the edges of the picture, as far off as the car.
+        // The confetti cannons are at the edges of the view, at the distance of the car.
         using var ahead = At(new(0, 0, CarZ + 3));
-        race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
+        race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(component =>
         {
-            it.collectableUI = ui;
-            it.car = race.car;
-            it.numberReaderAudioSource = race.Add<SoundSource>();
-            it.confettiCelebration = Confetti();
+            component.collectableUI = ui;
+            component.car = race.car;
+            component.numberReaderAudioSource = race.Add<SoundSource>();
+            component.confettiCelebration = Confetti();
         });
         race.collectableManager = race.roadManager.collectableManager;
+
+        static Texture TakeNumberPicture(int number) =>
+            new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.Take();
+
+        UiImage AddStarIcon(int index)
+        {
+            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(IconSize), new((index - 4.5f) * IconSize, 0));
+            icon.ReceivesTouches = false;
+            return icon;
+        }
     }
 
     void AddSplats()
     {
         var canvas = AddCanvas("Splats", new(1280, 720), distance: 3.4f);
-        race.splatEffect = canvas.Object.Add<ScreenSplatEffect_GPRX>(it =>
+        Vector2[] positions = [new(-330, 110), new(260, 150), new(-60, -60), new(400, -120)];
+        race.splatEffect = canvas.Object.Add<ScreenSplatEffect_GPRX>(component =>
         {
-            it.water = Add<ScreenSplat>(name: "Water");
-            it.water.transitionData = Data;
-            it.bananaSplatImages = [.. new[] { (-330, 110), (260, 150), (-60, -60), (400, -120) }.Select(at =>
-            {
-                var splat = canvas.Rect.AddImage("Banana", BananaSplat, new(250), new(at.Item1, at.Item2));
-                splat.ReceivesTouches = false;
-                return splat;
-            })];
+            component.water = Add<ScreenSplat>(name: "Water");
+            component.water.transitionData = Data;
+            component.bananaSplatImages = [.. positions.Select(AddBananaSplat)];
         });
+
+        UiImage AddBananaSplat(Vector2 position)
+        {
+            var splat = canvas.Rect.AddImage("Banana", BananaSplat, new(250), position);
+            splat.ReceivesTouches = false;
+            return splat;
+        }
     }
 
     static Texture BananaSplat { get; } = Texture.Draw(384, 384, static canvas =>
@@ -162,12 +180,12 @@ sealed class RaceScene : RacingSubScene
             for (int i = 0; i < 9; i++)
             {
                 var direction = Angle.Direction(i * 40 + 7);
-                float far = (110 + i * 29 % 50) * size;
-                float drop = (18 + i * 13 % 14) * size;
-                paint.StrokeWidth = drop * 1.5f;
+                float distance = (110 + i * 29 % 50) * size;
+                float dropRadius = (18 + i * 13 % 14) * size;
+                paint.StrokeWidth = dropRadius * 1.5f;
                 paint.StrokeCap = SkiaSharp.SKStrokeCap.Round;
-                canvas.DrawLine(0, 0, direction.X * far, direction.Y * far, paint);
-                canvas.DrawCircle(direction.X * far, direction.Y * far, drop, paint);
+                canvas.DrawLine(0, 0, direction.X * distance, direction.Y * distance, paint);
+                canvas.DrawCircle(direction.X * distance, direction.Y * distance, dropRadius, paint);
             }
         }
     });

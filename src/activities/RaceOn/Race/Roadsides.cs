@@ -2,20 +2,26 @@ using static Mobbi.RacingCars.RoadModels;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Builds the sleeping stretches of road, and what stands beside them in the canyon.</summary>
+/// <summary>Creates the inactive prefabs of the road segments, with the objects beside the road.</summary>
 sealed class Roadsides(Scene scene)
 {
     const int HitboxesPerLane = 4;
 
-    // In the order of the lanes: left, right, centre.
+    /// <summary>Sideways offset of a path from which on cars drift in it, in units.</summary>
+    const float MinDriftOffset = 3.5f;
+
+    /// <summary>Layer that pointers ignore.</summary>
+    const int HiddenLayer = 2;
+
+    // X coordinates of the lanes: left, right, centre.
     static readonly float[] lanes = [-LaneWidth, LaneWidth, 0];
 
     static readonly Colour rock = new(0xD98A4E);
 
     public Road_GPRX Start()
     {
-        var road = CreateStretch<Road_GPRX>("Start", Path(0));
-        // What the camera flies over before the race.
+        var road = CreateSegment<Road_GPRX>("Start", Path(0));
+        // The camera flies over this part of the ground before the race.
         road.roadTransform.Object.Show("Apron", Apron, new(0, 0, -Length));
         AddStand(road, -11.5f, -9, isOnStartingLine: true);
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
@@ -28,87 +34,93 @@ sealed class Roadsides(Scene scene)
 
     public Road_GPRX[] CreateOrdinaryRoads() =>
     [
-        CreateStretch<Road_GPRX>("Straight", Path(0), static (land, road) =>
+        CreateSegment<Road_GPRX>("Straight", Path(0), static (roadsides, road) =>
         {
-            land.AddStand(road, 11.5f, 2);
-            land.AddToy(road, Toy.Cactus(), -9.5f, 8, 1.7f, "boing");
-            land.AddToy(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "stone_knock");
+            roadsides.AddStand(road, 11.5f, 2);
+            roadsides.AddToy(road, Toy.Cactus(), -9.5f, 8, 1.7f, "boing");
+            roadsides.AddToy(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "stone_knock");
         }),
-        CreateStretch<Road_GPRX>("Left bend", Path(-5), static (land, road) =>
+        CreateSegment<Road_GPRX>("Left bend", Path(-5), static (roadsides, road) =>
         {
-            land.AddToy(road, PitModels.Tyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
-            land.AddToy(road, PitModels.Tyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
-            land.AddToy(road, PitModels.Tyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
-            land.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
-            land.AddToy(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
+            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.Tyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
+            roadsides.AddToy(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
         }),
-        CreateStretch<Road_GPRX>("Right bend", Path(5), static (land, road) =>
+        CreateSegment<Road_GPRX>("Right bend", Path(5), static (roadsides, road) =>
         {
-            land.AddToy(road, PitModels.Tyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
-            land.AddToy(road, PitModels.Tyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
-            land.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
-            land.AddToy(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
+            roadsides.AddToy(road, PitModels.Tyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
+            roadsides.AddToy(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
         }),
-        CreateStretch<Road_GPRX>("Double bend", Path(-4, 4), static (land, road) =>
+        CreateSegment<Road_GPRX>("Double bend", Path(-4, 4), static (roadsides, road) =>
         {
-            land.AddStand(road, -16, 2);
-            land.AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, 1.9f, "boing");
-            land.AddToy(road, Toy.Boulder(rock), 12.5f, -9, 2, "stone_knock");
+            roadsides.AddStand(road, -16, 2);
+            roadsides.AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, 1.9f, "boing");
+            roadsides.AddToy(road, Toy.Boulder(rock), 12.5f, -9, 2, "stone_knock");
         }),
-        CreateStretch<Road_GPRX>("Village of cacti", Path(3), static (land, road) =>
+        CreateSegment<Road_GPRX>("Village of cacti", Path(3), static (roadsides, road) =>
         {
-            land.AddToy(road, Toy.Cactus(), -9, -8, 1.9f, "boing");
-            land.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -11.5f, 2, 1.5f, "boing");
-            land.AddToy(road, Toy.BallCactus(), 12.5f, 4, 2.4f, "boing");
-            land.AddToy(road, Toy.HotAirBalloon(Palette.Plum, Palette.Honey, Palette.Sky), -19, 12, 1.5f, "balloon_squeak");
+            roadsides.AddToy(road, Toy.Cactus(), -9, -8, 1.9f, "boing");
+            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -11.5f, 2, 1.5f, "boing");
+            roadsides.AddToy(road, Toy.BallCactus(), 12.5f, 4, 2.4f, "boing");
+            roadsides.AddToy(road, Toy.HotAirBalloon(Palette.Plum, Palette.Honey, Palette.Sky), -19, 12, 1.5f, "balloon_squeak");
         }),
     ];
 
     public Road_GPRX CreateBreakdownRoad()
     {
-        var road = CreateStretch<RoadWithBrokenCar>("Somebody has broken down", Path(0));
+        var road = CreateSegment<RoadWithBrokenCar>("Somebody has broken down", Path(0));
         road.roadParentTransform = road.roadTransform;
-        road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at =>
-            road.roadTransform.Object.AddChild("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
-        road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type =>
-            CreateBrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
+        road.carSpawnPositions = [AddSpawnPosition(-9.6f, 2), AddSpawnPosition(9.6f, 4)];
+        road.brokenCarPrefabs =
+        [
+            CreateBrokenCar(CarSelector.BodyType.Type_2, CarSelector.WheelType.Type_3),
+            CreateBrokenCar(CarSelector.BodyType.Type_4, CarSelector.WheelType.Type_9),
+            CreateBrokenCar(CarSelector.BodyType.Type_6, CarSelector.WheelType.Type_5),
+        ];
         AddToy(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
         return road;
+
+        Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Beside the road", new(x, 0, z)).Transform;
     }
 
-    T CreateStretch<T>(string name, Vector3[] path, Action<Roadsides, T>? furnish = null) where T : Road_GPRX, new()
+    /// <summary>Creates the prefab of a road segment.</summary>
+    /// <param name="addObjects">Adds the objects beside the road.</param>
+    T CreateSegment<T>(string name, Vector3[] path, Action<Roadsides, T>? addObjects = null) where T : Road_GPRX, new()
     {
         var sceneObject = scene.Add(name);
         sceneObject.IsActive = false;
-        var moving = sceneObject.AddChild("Road");
-        moving.Show("Ground", Draw(path));
-        var road = sceneObject.Add<T>(it =>
+        var movingPart = sceneObject.AddChild("Road");
+        movingPart.Show("Ground", Draw(path));
+        var road = sceneObject.Add<T>(component =>
         {
-            it.roadTransform = moving.Transform;
-            it.wayPath = Way(sceneObject, "Way", 0);
-            it.passingWayPaths = [.. lanes.Select(lane => Way(moving, "Passing way", lane))];
-            it.laneHitboxes = [.. lanes.Select((lane, i) => AddHitbox(moving, path, lane, i))];
+            component.roadTransform = movingPart.Transform;
+            component.wayPath = AddPath(sceneObject, "Way", 0);
+            component.passingWayPaths = [.. lanes.Select(lane => AddPath(movingPart, "Passing way", lane))];
+            component.laneHitboxes = [.. lanes.Select((lane, i) => AddHitbox(movingPart, path, lane, i))];
         });
-        if (path.Any(static point => MathF.Abs(point.X) > 3.5f))
+        bool hasSharpBend = path.Any(static point => MathF.Abs(point.X) > MinDriftOffset);
+        if (hasSharpBend)
         {
-            var bend = moving.AddChild("Bend");
+            var bend = movingPart.AddChild("Bend");
             bend.Touchable(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
-            // Fingers go for the lanes.
+            // The trigger must not keep touches from the lanes.
             bend.Layer = HiddenLayer;
             bend.Add<DriftTrigger_GPRX>();
         }
-        furnish?.Invoke(this, road);
+        addObjects?.Invoke(this, road);
         return road;
 
-        WayPath Way(SceneObject parent, string called, float sideOffset) =>
-            parent.AddChild(called, new(sideOffset, 0, 0)).Add<WayPath>(way =>
-        {
-            way.points = path;
-            way.modes = new WayPath.PathControlPointMode[(path.Length - 1) / 3 + 1];
-        });
+        WayPath AddPath(SceneObject parent, string pathName, float sideOffset) =>
+            parent.AddChild(pathName, new(sideOffset, 0, 0)).Add<WayPath>(wayPath =>
+            {
+                wayPath.points = path;
+                wayPath.modes = new WayPath.PathControlPointMode[(path.Length - 1) / 3 + 1];
+            });
     }
-
-    const int HiddenLayer = 2;
 
     static AbstractTappable AddHitbox(SceneObject road, Vector3[] path, float sideOffset, int index)
     {
@@ -116,11 +128,11 @@ sealed class Roadsides(Scene scene)
         for (int i = 0; i < HitboxesPerLane; i++)
         {
             var (centre, right) = Sample(path, (i + .5f) / HitboxesPerLane);
-            var part = lane.AddChild("Part", centre + right * sideOffset,
-                new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
+            float yaw = float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X));
+            var part = lane.AddChild("Part", centre + right * sideOffset, new(0, yaw, 0));
             part.Touchable(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
         }
-        return lane.Add<Tappable_GPRX>(it => it.laneIndex = index);
+        return lane.Add<Tappable_GPRX>(component => component.laneIndex = index);
     }
 
     void AddStand(Road_GPRX road, float x, float z, bool isOnStartingLine = false)
@@ -131,27 +143,27 @@ sealed class Roadsides(Scene scene)
         seats.Transform.Sizing = Sizing.Toy;
         seats.AddRenderer(RaceModels.Stand);
         stand.Touchable(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
-        var heads = new CrowdBrickHead_GPRX[8];
-        for (int i = 0; i < heads.Length; i++)
+        var spectators = new CrowdBrickHead_GPRX[8];
+        for (int i = 0; i < spectators.Length; i++)
         {
             int row = i / 4;
             int column = i % 4;
             var design = HeadModels.Fans[(i * 5 + (int)z + 20) % HeadModels.Fans.Count];
-            var head = scene.Add(design, new((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f), scale: HeadSize,
-                parent: stand.Transform);
-            var body = head.Add<BrickHead>(it =>
+            var position = new Vector3((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f);
+            var head = scene.Add(design, position, scale: HeadSize, parent: stand.Transform);
+            var brickHead = head.Add<BrickHead>(component =>
             {
-                it.defaultDecal = HeadPrefab.Resting;
-                it.jumpDecal = HeadPrefab.Jumping;
-                it.face = head.Require<BrickHeadFace>();
-                it.faceExpression = head.Require<KiroPlasticMaterial>();
+                component.defaultDecal = HeadPrefab.Resting;
+                component.jumpDecal = HeadPrefab.Jumping;
+                component.face = head.Require<BrickHeadFace>();
+                component.faceExpression = head.Require<KiroPlasticMaterial>();
             });
-            heads[i] = head.Add<CrowdBrickHead_GPRX>(it => it.brickHead = body);
+            spectators[i] = head.Add<CrowdBrickHead_GPRX>(spectator => spectator.brickHead = brickHead);
         }
-        stand.Add<Bleachers_GPRX>(it =>
+        stand.Add<Bleachers_GPRX>(bleachers =>
         {
-            it.crowdBrickHeads = heads;
-            it.isOnStartingLine = isOnStartingLine;
+            bleachers.crowdBrickHeads = spectators;
+            bleachers.isOnStartingLine = isOnStartingLine;
         });
     }
 
@@ -167,7 +179,7 @@ sealed class Roadsides(Scene scene)
         var pole = sceneObject.AddChild("Flag", new(1.3f, 0, 0));
         pole.Transform.Sizing = Sizing.Toy;
         pole.AddRenderer(RaceModels.HelpFlag);
-        return sceneObject.Add<BrokenDownCar_GPRX>(it => it.flag = pole.Add<Flag_GPRX>());
+        return sceneObject.Add<BrokenDownCar_GPRX>(car => car.flag = pole.Add<Flag_GPRX>());
     }
 
     void AddToy(Road_GPRX road, IPrefab toy, float x, float z, float size, string sound, float yaw = 0) =>

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The race. A tap after green sets the child's car off on a road without end; taps on lanes and drags steer it past peels and puddles and
-/// through stars, ten of which bring the finish line.
+/// Controller of the race. When the traffic light is green, a tap on the player's car starts it on an endless road. The player changes
+/// lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
@@ -11,26 +11,41 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
     const string CarAudioBus = "Car_Engine";
 
+    /// <summary>Initial offset of the camera from its default position, in units.</summary>
     const float CameraIntroZoomAmount = -14;
+
     const float IntroDelay = 1;
     const float IntroSeconds = 2.5f;
     const float BoostSeconds = 2.5f;
     const float BoostZoom = 3;
+
+    /// <summary>Time for which the car drives in each lane at the beginning of the race, in seconds.</summary>
     const float DemoSeconds = 1.25f;
+
     const float SwapSeconds = .3f;
     const float WheelSpeed = 30;
+
+    /// <summary>Time after which the race starts anew when the player comes back, in seconds.</summary>
     const float ResetGracePeriod = 5;
+
+    /// <summary>Probability that a car passes after a puddle. It increases by the same amount with each puddle without one.</summary>
     const float PassingCarChance = .25f;
 
-    /// <summary>Of the engine: at the light, on the way and with a boost.⧉4</summary>
+    /// <summary>Pitch of the engine at the traffic light.</summary>
     public float engineIdlePitch = .7f;
+
+    /// <summary>Pitch of the engine at normal speed.</summary>
     public float enginePitch = 1;
+
+    /// <summary>Pitch of the engine during a boost.</summary>
     public float engineTurboPitch = 1.5f;
+
+    /// <summary>Duration of a change of pitch, in seconds.</summary>
     public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
 
-    /// <summary>Those that have to stay behind on the grid.</summary>
+    /// <summary>Cars that stay behind at the start.</summary>
     public CarNPC_GPRX[] npcCars = [];
 
     public RoadManager_GPRX roadManager = null!;
@@ -38,7 +53,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public CollectableUITransitionController_GPRX starPanel = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Left, right and centre.</summary>
+    /// <summary>Positions of the left, the right and the centre lane.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
     Coroutine? cameraIntro;
@@ -52,10 +67,10 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     bool hasUserInteracted;
     bool shouldResetScene;
 
-    /// <summary>Which of the lanes it drives in.</summary>
+    /// <summary>Index of the lane in which the player's car drives.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
-    /// <summary>The race has begun.</summary>
+    /// <summary>Whether the race has started.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
     SubSceneCamera View => SubSceneSession.Of(this).Camera;
@@ -66,7 +81,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.Hop();
     }
 
-    /// <summary>Twice the pace, with a rainbow behind. A second one begins anew.</summary>
+    /// <summary>Doubles the speed for some seconds and shows a rainbow behind the car. Another booster restarts the time.</summary>
     public void TriggerSpeedBooster()
     {
         Sound.Fire(SpeedBoostSfxEvent, car.Transform);
@@ -80,10 +95,10 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool brings = Chance.Value < passingCarSpawnChance;
-        passingCarSpawnChance = brings ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
-        car.HitPuddle(jumpPower, brings);
-        if (!brings) return;
+        bool isPassingCarDue = Chance.Value < passingCarSpawnChance;
+        passingCarSpawnChance = isPassingCarDue ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
+        car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
+        if (!isPassingCarDue) return;
         var lane = Chance.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
         roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
     }
@@ -111,31 +126,31 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         PlayMusic(SFX.rcrs_trophytime_celebration_sting);
     }
 
-    /// <summary>The light has turned green.</summary>
+    /// <summary>Allows the race to start. Called when the traffic light turns green.</summary>
     public void ResetTrafficStop()
     {
         roadManager.TrafficStop = false;
         car.Hop();
     }
 
-    /// <summary>One more star.</summary>
+    /// <summary>Counts a star. Called when the player's car hits it.</summary>
     public void CollectStart() => collectableManager.Collect();
 
-    /// <summary>What has burst stays behind on its own.</summary>
+    /// <summary>Lets the tyres of a pile fly off independently of the road. Called when a car hits the pile.</summary>
     public void TriggerTiresHit(Crate_GPRX crate) => roadManager.RemoveObstacle(crate);
 
     protected override void Prepare() => car.CarComponentBuilder.GenerateCar();
 
     protected override void EnterBegin()
     {
-        // The way home leaves without a word.
+        // The events are still subscribed if the player has left the activity directly, because Leave is not called then.
         Unsubscribe();
         car.OnDragUpdate += HandleCarDragUpdate;
         car.OnTap += HandleCarTap;
         roadManager.OnRoadSegmentAdded += SubscribeRoad;
         roadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
         roadManager.SubscribeLaneEvents(HandleInputBoxTap);
-        // Before the camera draws back for the intro: the edges of the picture are learnt once.
+        // The confetti reads the edges of the view only once, so this must happen before the camera moves back for the intro.
         collectableManager.confettiCelebration.HandleOnTransitionComplete();
         car.CarComponentBuilder.GenerateCar();
         car.IsTouchable = false;
@@ -151,7 +166,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.ResetCar(roadsLanes[^1]);
             car.IsTouchable = false;
         }
-        if (hasInvitationToPlayTriggered) GoOn();
+        if (hasInvitationToPlayTriggered) ResumeRace();
         else if (!hasCameraIntroTriggered) View.Pose = View.DefaultPose.Moved(z: CameraIntroZoomAmount);
     }
 
@@ -167,7 +182,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         Unsubscribe();
         StopCoroutines();
-        // It runs on while the place is away.
+        // This coroutine continues while the player is in another sub-scene.
         After(ref resetGrace, ResetGracePeriod, () => shouldResetScene = true);
         roadManager.HandleTransitionAway();
         roadManager.IsCarMoving = false;
@@ -208,12 +223,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
     }
 
-    // The child has been away for a moment only.
-    void GoOn()
+    /// <summary>Continues the race after the player has been away for a short time.</summary>
+    void ResumeRace()
     {
         PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = enginePitch;
+        SetEnginePitch(enginePitch);
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
         roadManager.IsCarMoving = true;
     }
@@ -242,9 +257,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.CarComponentBuilder.SetWheelsSpeed(0);
         roadManager.StartTrafficLights();
         PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = engineIdlePitch;
+        SetEnginePitch(engineIdlePitch);
         PlaySoundOnTransform(SFX.rcrs_car_engine_start_01, car.Transform);
-        foreach (var other in npcCars) other.Object.IsActive = false;
+        foreach (var npcCar in npcCars) npcCar.Object.IsActive = false;
     }
 
     void HandleCarTap(ITouchable touchable)
@@ -268,7 +283,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         Run(PlaySceneIntroduction());
     }
 
-    // Shows that there are three lanes, until the child takes over.
+    // Shows that there are three lanes by driving in each of them, until the player steers.
     IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in roadsLanes)
@@ -285,7 +300,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (roadManager.TrafficStop || !car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
         if (!roadManager.IsCarMoving)
         {
-            // It waits to be touched itself, and says so.
+            // Only a tap on the car itself starts the race. The car hops to show that.
             car.Hop();
             return;
         }
@@ -300,7 +315,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (roadManager.TrafficStop || car.FreezeCarRotation) return;
         if (!roadManager.IsCarMoving)
         {
-            // Only a tap sets it off.
+            // Only a tap starts the race.
             car.Hop();
             return;
         }
@@ -329,10 +344,15 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         LerpEnginePitch(enginePitch);
     }
 
-    void LerpEnginePitch(float target)
+    void LerpEnginePitch(float targetPitch)
     {
-        float from = previousEnginePitch;
-        Over(ref pitchChange, enginePitchLerpDuration,
-            progress => Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = float.Lerp(from, target, progress));
+        float startPitch = previousEnginePitch;
+        Over(ref pitchChange, enginePitchLerpDuration, progress => SetEnginePitch(float.Lerp(startPitch, targetPitch, progress)));
+    }
+
+    void SetEnginePitch(float pitch)
+    {
+        previousEnginePitch = pitch;
+        Sound.Bus(CarAudioBus).Pitch = pitch;
     }
 }

@@ -1,14 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>What hits the screen: water from puddles, and bananas that stick and slide off.</summary>
+/// <summary>Splashes on the screen: water from puddles, and pieces of banana that stick to the screen and slide down.</summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
+    /// <summary>Fraction of the banana images that are shown at once.</summary>
     const float ShownFraction = .75f;
+
     const float GrowSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    static readonly FloatRange lifetime = (.7f, .9f);
-    static readonly FloatRange fall = (25, 100);
+    /// <summary>Time before a piece of banana slides down, in seconds.</summary>
+    static readonly FloatRange stickSeconds = (.7f, .9f);
+
+    static readonly FloatRange slideDistance = (25, 100);
 
     public ScreenSplat water = null!;
     public List<UiImage> bananaSplatImages = [];
@@ -33,7 +37,7 @@ public sealed class ScreenSplatEffect_GPRX : Component
     {
         var start = splat.Rect.AnchoredPosition;
         float size = minMaxScale.Lerp(Chance.Value);
-        float way = fall.Lerp(Chance.Value);
+        float distance = slideDistance.Lerp(Chance.Value);
         splat.Object.IsActive = true;
         splat.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
         splat.Alpha = 1;
@@ -41,11 +45,11 @@ public sealed class ScreenSplatEffect_GPRX : Component
         {
             yield return Over(GrowSeconds,
                 progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.Evaluate(progress))));
-            yield return Wait.Seconds(lifetime.Lerp(Chance.Value));
+            yield return Wait.Seconds(stickSeconds.Lerp(Chance.Value));
             yield return Over(SlideSeconds, progress =>
             {
                 splat.Alpha = 1 - progress;
-                splat.Rect.AnchoredPosition = start - new Vector2(0, way * progress);
+                splat.Rect.AnchoredPosition = start - new Vector2(0, distance * progress);
             });
         }
         finally

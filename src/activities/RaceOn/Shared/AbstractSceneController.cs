@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The base of who runs a place of this play set. Arriving and leaving are told by three plain words.</summary>
+/// <summary>
+/// Base class for the scene controllers of the racing activity. Combines the transition callbacks into three simple methods.
+/// </summary>
 public abstract class AbstractSceneController<T> : Mobbi.AbstractSceneController<T> where T : AbstractSceneController<T>
 {
     public sealed override void HandleTransitionIn()
@@ -23,12 +25,12 @@ public abstract class AbstractSceneController<T> : Mobbi.AbstractSceneController
 
     public override void HandleTimeOut() { }
 
-    /// <summary>The view sets out for the place.</summary>
+    /// <summary>Called when the camera starts to move to the sub-scene.</summary>
     protected abstract void EnterBegin();
 
-    /// <summary>The view has arrived.</summary>
+    /// <summary>Called when the camera has arrived at the sub-scene.</summary>
     protected abstract void EnterComplete();
 
-    /// <summary>The view leaves.</summary>
+    /// <summary>Called when the camera leaves the sub-scene.</summary>
     protected abstract void Leave();
 }

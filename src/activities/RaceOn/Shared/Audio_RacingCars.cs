@@ -1,12 +1,14 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>All sounds of the play set by name, and the ways in which its pieces play them: no name twice at the same time.</summary>
+/// <summary>
+/// Names of the sounds of the racing activity, and methods to play them. A sound that is already playing is not started again.
+/// </summary>
 public static class Audio_RacingCars
 {
-    /// <summary>Not while that name is playing anywhere.</summary>
+    /// <summary>Plays a sound, unless it is already playing.</summary>
     public static void PlaySound(string id) => Sound.PlayIfIdle(id);
 
-    /// <summary>The same for a tune, where the parents want music.</summary>
+    /// <summary>Plays music, unless it is already playing or music is turned off in the settings.</summary>
     public static void PlayMusic(string id)
     {
         if (BackgroundMusic.IsAllowed) PlaySound(id);
@@ -16,7 +18,7 @@ public static class Audio_RacingCars
 
     public static void FadeOutSound(string id, float seconds) => Sound.FadeOut(id, seconds);
 
-    /// <inheritdoc cref="PlaySound"/>
+    /// <summary>Plays a sound at the position of an object, unless it is already playing.</summary>
     public static void PlaySoundOnTransform(string id, Transform target) => Sound.PlayIfIdle(id, target);
 
     public static void StopSoundOnTransform(string id, Transform target) => Sound.Stop(id, target);
@@ -71,7 +73,6 @@ public static class Audio_RacingCars
 
     public abstract class VO : CharacterVoices
     {
-        public const string
-            rcrs_driver_change_reaction = "vo_rcrs_driver_change_reaction";
+        public const string rcrs_driver_change_reaction = "vo_rcrs_driver_change_reaction";
     }
 }

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The chequered flag that is waved across the picture when somebody sets out or has made it. Each place has its own.</summary>
+/// <summary>
+/// Chequered flag that waves across the screen, for instance at the start and at the finish. Each sub-scene has its own flag.
+/// </summary>
 public sealed class FlagTransitionController : Component
 {
     const int Columns = 16;
@@ -18,10 +20,14 @@ public sealed class FlagTransitionController : Component
         canvas.Clear(new(0xFFFFFAEE));
         using var paint = new SKPaint { Color = new(0xFF25305C) };
         for (int i = 0; i < 40; i++)
-            if ((i % 8 + i / 8) % 2 == 0) canvas.DrawRect(SKRect.Create(i % 8 * 32, i / 8 * 32, 32, 32), paint);
+        {
+            int column = i % 8;
+            int row = i / 8;
+            if ((column + row) % 2 == 0) canvas.DrawRect(SKRect.Create(column * 32, row * 32, 32, 32), paint);
+        }
     });
 
-    /// <summary>How far before the camera it flies.</summary>
+    /// <summary>Distance of the flag from the camera, in units.</summary>
     public float distance = 3;
 
     MeshRenderer cloth = null!;
@@ -52,8 +58,9 @@ public sealed class FlagTransitionController : Component
                 cloth.Mesh.Colours.Add(Tint.White);
                 cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
                 if (row == Rows || column == Columns) continue;
-                int at = row * (Columns + 1) + column;
-                cloth.Mesh.Triangles.AddRange([at, at + Columns + 1, at + 1, at + 1, at + Columns + 1, at + Columns + 2]);
+                int index = row * (Columns + 1) + column;
+                int above = index + Columns + 1;
+                cloth.Mesh.Triangles.AddRange([index, above, index + 1, index + 1, above, above + 1]);
             }
         Fly(0);
     }
@@ -62,24 +69,25 @@ public sealed class FlagTransitionController : Component
 
     protected override void OnDestroyed() => flags.Remove(this);
 
-    // From the lower left over the middle to the lower right, with its tail behind.
+    // Moves the flag from the lower left to the lower right edge of the view, in an arc.
     void Fly(float progress)
     {
         var camera = Camera.For(this);
-        float half = distance / camera.ProjectionScale;
-        float across = half * camera.Aspect;
-        float size = half / 1.5f;
-        float x = float.Lerp(-across - Width * size, across + Width * size, progress);
-        float y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
+        float halfHeight = distance / camera.ProjectionScale;
+        float halfWidth = halfHeight * camera.Aspect;
+        float size = halfHeight / 1.5f;
+        float x = float.Lerp(-halfWidth - Width * size, halfWidth + Width * size, progress);
+        float y = halfHeight * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
-            float back = i % (Columns + 1) / (float)Columns;
-            float up = i / (Columns + 1) / (float)Rows;
-            float wave = 9 * back - 16 * progress + .8f * up;
-            float loose = .25f + .75f * (1 - back);
-            cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Width * size, y + size * (Height * (up - .5f)
-                + .17f * loose * MathF.Sin(wave)), distance);
-            float light = .86f + .14f * MathF.Cos(wave);
+            float u = i % (Columns + 1) / (float)Columns;
+            float v = i / (Columns + 1) / (float)Rows;
+            float phase = 9 * u - 16 * progress + .8f * v;
+            // The waves are strongest at the trailing end.
+            float amplitude = .17f * (.25f + .75f * (1 - u));
+            float vertexY = y + size * (Height * (v - .5f) + amplitude * MathF.Sin(phase));
+            cloth.Mesh.Vertices[i] = new Vector3(x + (u - 1) * Width * size, vertexY, distance);
+            float light = .86f + .14f * MathF.Cos(phase);
             cloth.Mesh.Colours[i] = new(light, light, light);
         }
         cloth.Mesh.Upload();

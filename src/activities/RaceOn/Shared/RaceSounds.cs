@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The tunes of the four places, and the sounds that only they have.</summary>
+/// <summary>Music and special sounds of the racing activity.</summary>
 static class RaceSounds
 {
     const string Garage = """
@@ -91,7 +91,7 @@ static class RaceSounds
         ],
     };
 
-    /// <summary>A large cloth that is swung past: air, and its folds that clap.</summary>
+    /// <summary>Returns the sound of a large flag that is waved once.</summary>
     static Audio Flutter(SoundName name) =>
         Noise.Pink(1, name.Random).BandPass(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
 }

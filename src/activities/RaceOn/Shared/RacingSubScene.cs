@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A place of the racing play set. All its toys are of half size, so that three cars fit side by side.</summary>
+/// <summary>
+/// Base class for the sub-scenes of the racing activity. All toys have half their usual size, so that three cars fit next to each other.
+/// </summary>
 abstract class RacingSubScene : SubScene
 {
     public override float ToySize => .5f;

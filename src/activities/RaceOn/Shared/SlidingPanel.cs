@@ -1,16 +1,20 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A panel that swoops into the picture and out of it again.</summary>
+/// <summary>Panel that slides into the view and out of it.</summary>
 public class SlidingPanel : Component
 {
+    /// <summary>Distance by which the panel moves beyond a straight path, in units of the canvas.</summary>
     const float SwoopDistance = 180;
+
     const float RevealSeconds = .5f;
     const float HideSeconds = .35f;
 
     public UiRect container = null!;
 
-    /// <summary>Its anchored place.⧉2</summary>
+    /// <summary>Anchored position while the panel is visible.</summary>
     public Vector2 revealedPosition;
+
+    /// <summary>Anchored position while the panel is hidden.</summary>
     public Vector2 hiddenPosition = new(0, 350);
 
     public Axis transitionAxis = Axis.Y;
@@ -31,8 +35,10 @@ public class SlidingPanel : Component
     {
         var start = container.AnchoredPosition;
         var axis = transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY;
-        Over(ref sliding, seconds, progress => container.AnchoredPosition =
-            progress == 1 ? target : Vector2.Lerp(start, target, progress) - axis * (SwoopDistance * MathF.Sin(MathF.PI * progress)),
-                onComplete: OnTransitionComplete);
+        Over(ref sliding, seconds, progress =>
+        {
+            var swoop = axis * (SwoopDistance * MathF.Sin(MathF.PI * progress));
+            container.AnchoredPosition = progress == 1 ? target : Vector2.Lerp(start, target, progress) - swoop;
+        }, onComplete: OnTransitionComplete);
     }
 }

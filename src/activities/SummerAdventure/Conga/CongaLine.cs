@@ -55,7 +55,7 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Half of the time, the next dancer is one that the pattern needs. If the line has no such dancer, that is always so.
+    // Prefers a dancer that the pattern needs, half of the time at random, and always if the line has no such dancer.
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;

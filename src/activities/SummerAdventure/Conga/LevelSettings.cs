@@ -3,8 +3,8 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Dancer that can be part of a pattern. Each child has its own head, but all children count as the same species.</summary>
-/// <param name="Name">Name of the dancer to whom the head belongs.</param>
 /// <param name="AnimalHead">Picture of the head for the panel.</param>
+/// <param name="Name">Name of the dancer that has this head.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);
 
 /// <summary>Settings for the patterns of a level.</summary>

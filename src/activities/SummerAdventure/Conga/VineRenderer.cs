@@ -35,6 +35,7 @@ sealed class VineRenderer : Component
     Vector3[] basePositions = [];
     Vector3[] points = [];
 
+    /// <summary>A single bounce. Several bounces can overlap.</summary>
     /// <param name="PointIndex">Index of the point that was hit.</param>
     /// <param name="IsMiddle">Whether the middle part bounces as a whole.</param>
     /// <param name="Start">Start time in seconds of game time.</param>

@@ -120,6 +120,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         return spot;
     }
 
+    /// <summary>Adds an animal that can hide at all places of the clearing.</summary>
     /// <param name="index">Index of the animal among those in the clearing, so that they do not peep at the same time.</param>
     WO_Hider AddHider(string species, int index, List<WO_HidingSpot> spots)
     {

@@ -38,6 +38,7 @@ static class HiderMoves
     static readonly AnimatorController[] biped = CreateControllers(FigureMoves.Figure);
     static readonly AnimatorController[] quadruped = CreateControllers(FigureMoves.Quadruped);
 
+    /// <summary>Returns the animation controller for an animal. The controllers start to peep out at different times.</summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController ControllerFor(SceneObject animal, int index)
     {

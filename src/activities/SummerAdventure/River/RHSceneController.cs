@@ -1,11 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of the river. On each visit, another child and its animals wait for a home, which the player builds of floating bricks.
+/// Controller of the river. A child and its animals wait for a home, which the player builds of floating bricks. They change each time the
+/// play set is opened.
 /// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {
-    // Kept after the player has left the play set, so that the next visit has another habitat.
+    // Index of the last habitat. Kept when the player leaves the play set, so that the next one is different.
     static int? habitatIndex;
 
     public List<RHHabitatPack> habitats = [];

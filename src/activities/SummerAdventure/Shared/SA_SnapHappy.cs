@@ -16,6 +16,7 @@ sealed class SA_SnapHappy : Component
     const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
+
     /// <summary>Position at which the photographer takes photos.</summary>
     public Transform entrancePoint = null!;
 

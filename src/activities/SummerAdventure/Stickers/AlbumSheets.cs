@@ -177,6 +177,7 @@ static class AlbumSheets
         }
     }
 
+    /// <summary>Draws three leaves that grow from one point.</summary>
     /// <param name="direction">1 if the leaves bend to the right, -1 to the left.</param>
     static void DrawFern(AlbumPage page, int x, int y, int direction)
     {

@@ -34,7 +34,6 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     public List<Flower> SlottedFlowers { get; } = [];
 
     /// <summary>Flowers that the player can choose from.</summary>
-
     public List<Flower> OptionFlowers { get; } = [];
 
     public bool IsCelebrating { get; private set; }

@@ -59,7 +59,7 @@ static class SeaSounds
     {
         Recipes =
         [
-            new("blub", -29, Blub),
+            new("blub", -29, SmallBubble),
             new("string", -27, PluckedWeed),
             new("screw", -33, Screw),
             new("cannon", -24, Cannon),
@@ -91,7 +91,7 @@ static class SeaSounds
     public static SoundClip[] Notes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.Clip($"musicalnotes_steeldrum_0{step}"))];
 
-    static Audio Blub(SoundName name) => Bubble(name.Random.Range(330, 430));
+    static Audio SmallBubble(SoundName name) => Bubble(name.Random.Range(330, 430));
 
     static Audio Bubble(double pitch) => Oscillator.Sine(.14, Glide((0, pitch), (.14, pitch * 2.1))) * Swell(.008, .1);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A body that has seen better days.</summary>
+/// <summary>Broken version of a car body.</summary>
 public sealed class BrokenCarBody : Component
 {
     public CarSelector.BodyType BodyType { get; set; }

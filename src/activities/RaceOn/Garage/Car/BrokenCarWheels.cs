@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Wheels of which not all are where they belong.</summary>
+/// <summary>Broken version of a set of wheels.</summary>
 public sealed class BrokenCarWheels : Component
 {
     public CarSelector.WheelType WheelType { get; set; }

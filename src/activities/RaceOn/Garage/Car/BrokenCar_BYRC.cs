@@ -1,14 +1,15 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The child's car as it comes back from a race. It turns with the table, and a tap calls for the wrench.</summary>
+/// <summary>The player's car when it comes back broken from a race. It rotates with the turntable, and a tap calls the wrench.</summary>
 public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
-    /// <summary>One of each type.</summary>
+    /// <summary>Broken bodies, one for each type.</summary>
     public List<BrokenCarBody> bodies = [];
 
-    /// <inheritdoc cref="bodies"/>
+    /// <summary>Broken sets of wheels, one for each type.</summary>
     public List<BrokenCarWheels> wheels = [];
 
+    /// <summary>Shows the broken version of a car with the given parts.</summary>
     public void ShowCustomCar(CarSelector.BodyType bodyType, CarSelector.WheelType wheelType)
     {
         foreach (var body in bodies) body.Object.IsActive = body.BodyType == bodyType;

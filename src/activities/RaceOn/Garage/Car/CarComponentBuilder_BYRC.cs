@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Builds the car on the turntable. Each part tells when it is tapped, and can be pulled round.</summary>
+/// <summary>Builds the car on the turntable. Its parts can be tapped, and dragged to rotate the turntable.</summary>
 public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 {
     public TurnTable_BYRC turnTable = null!;
@@ -29,17 +29,17 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
         Follow(Character!, TapHead);
     }
 
-    void Follow(CarComponent part, Action<ITouchable> tap)
+    void Follow(CarComponent part, Action<ITouchable> handleTap)
     {
-        part.OnTap += tap;
+        part.OnTap += handleTap;
         turnTable.Follow(part);
     }
 
-    void Unsubscribe(CarComponent? part, Action<ITouchable> tap)
+    void Unsubscribe(CarComponent? part, Action<ITouchable> handleTap)
     {
-        if (part.OrNull() is not { } old) return;
-        old.OnTap -= tap;
-        turnTable.Unsubscribe(old);
+        if (part.OrNull() is not { } previousPart) return;
+        previousPart.OnTap -= handleTap;
+        turnTable.Unsubscribe(previousPart);
     }
 
     void TapBody(ITouchable part) => OnTapBody?.Invoke(part);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Whoever pulls at it turns the table.</summary>
+/// <summary>Base class for objects that rotate the turntable when the player drags them.</summary>
 public abstract class TableHandle_BYRC : AbstractTouchable
 {
     public TurnTable_BYRC turnTable = null!;

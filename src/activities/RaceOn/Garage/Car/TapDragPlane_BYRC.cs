@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>An unseen plane for a finger that misses the car.</summary>
+/// <summary>Invisible plane around the car. A drag that misses the car rotates the turntable as well.</summary>
 public sealed class TapDragPlane_BYRC : TableHandle_BYRC;

@@ -1,21 +1,25 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Carries the car. It turns slowly by itself, and spins when it, or anything on it, is tapped or pulled.</summary>
+/// <summary>Turntable with the car. It rotates slowly by itself, and spins when the player taps or drags it, or an object on it.</summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
+    /// <summary>Speed while the player does not touch the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
+
+    /// <summary>Rotation per frame at which the sound reaches its full volume, in hundredths of a degree.</summary>
     const float MaxVolumeStep = 360;
+
     const float SmoothTime = .1f;
 
-    /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
+    /// <summary>Minimum rotation per frame that makes a sound, in hundredths of a degree.</summary>
     const float MinAudibleStep = 15;
 
-    /// <summary>Where a volume that sinks may end.</summary>
+    /// <summary>Volume below which the sound stops.</summary>
     const float MinVolume = .05f;
 
     public SoundSource aSource = null!;
 
-    // The finger that turns it, wherever on the car that is. Others wait until it has gone.
+    // Pointer that rotates the turntable. Other pointers have no effect until it is released.
     PointerEvent? holder;
 
     Coroutine? idleSpin;
@@ -28,7 +32,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     public bool IsHeld => holder is not null;
 
-    /// <summary>Degrees in a frame.</summary>
+    /// <summary>Current speed of a spin that the player has started, in degrees per frame.</summary>
     public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
     public void StartDrag(PointerEvent pointer)
@@ -53,7 +57,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         SceneController_BYRC.Instance.ResetTimeout();
     }
 
-    /// <summary>Lets whatever stands on it be pulled round.</summary>
+    /// <summary>Lets the player rotate the turntable by dragging another object.</summary>
     public void Follow(ITouchable touchable)
     {
         touchable.OnDragBegin += ForwardBegin;
@@ -61,6 +65,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         touchable.OnDragEnd += ForwardEnd;
     }
 
+    /// <summary>Reverses <see cref="Follow"/>.</summary>
     public void Unsubscribe(ITouchable touchable)
     {
         touchable.OnDragBegin -= ForwardBegin;
@@ -85,8 +90,8 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     protected override void OnUpdate()
     {
-        // What the finger was on may have been changed for another part since then, and tells nobody.
-        if (holder is { IsDown: false } gone) EndDrag(gone);
+        // If the part under the pointer has been replaced meanwhile, it does not report the end of the drag.
+        if (holder is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
         UpdateHum();
     }
 
@@ -123,15 +128,18 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         if (!isIdleSpinning) accumulatedStep += MathF.Abs(step);
     }
 
-    /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
+    /// <summary>
+    /// Adjusts the volume and pitch of the sound to the speed. Both are smoothed, because the player does not drag evenly.
+    /// </summary>
     void UpdateHum()
     {
-        float level = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
-        float progress = level / MaxVolumeStep;
+        float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float relativeSpeed = step / MaxVolumeStep;
         accumulatedStep = 0;
-        smoothVolume = Smooth.Damp(smoothVolume, level < MinAudibleStep ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
+        float targetVolume = step < MinAudibleStep ? 0 : .5f + .5f * relativeSpeed;
+        smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);
         aSource.Volume = smoothVolume;
-        smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
+        smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * relativeSpeed, ref pitchChangeVelocity, SmoothTime);
         aSource.Pitch = smoothPitch;
         if (smoothVolume < MinVolume) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();

@@ -1,14 +1,16 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Sends one, two and three cars past in turn, each in a lane of its own.</summary>
+/// <summary>Makes cars drive past the garage: one, two and three cars in turn, each in its own lane.</summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {
     const int Lanes = 5;
     const int MaxCars = 3;
     const float LaneWidth = 2;
+
+    /// <summary>Distance between two cars that pass together, in units.</summary>
     const float Gap = 5;
 
-    /// <summary>Asleep, to be copied.</summary>
+    /// <summary>Inactive prefab of the cars.</summary>
     public BackgroundCar_BYRC backgroundCar = null!;
 
     int carCounter;
@@ -17,11 +19,11 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     {
         PlaySound(SFX.rcrs_car_passby);
         carCounter = carCounter % MaxCars + 1;
-        List<int> lanes = [.. Enumerable.Range(0, Lanes)];
+        List<int> freeLanes = [.. Enumerable.Range(0, Lanes)];
         for (int i = 0; i < carCounter; i++)
         {
-            int lane = Chance.Pick(lanes);
-            lanes.Remove(lane);
+            int lane = Chance.Pick(freeLanes);
+            freeLanes.Remove(lane);
             InstantiateCar(Gap * i, LaneWidth * (lane - Lanes / 2));
         }
     }

@@ -1,8 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Any car that races past, and is gone beyond the picture. It honks and hops when it is tapped.</summary>
+/// <summary>Random car that drives past the garage, until it is out of view. A tap makes it honk and wobble.</summary>
 public sealed class BackgroundCar_BYRC : AbstractTappable
 {
+    /// <summary>X coordinate at which the car is destroyed.</summary>
     const float DespawnX = 20;
 
     public CarComponentBuilder carComponentBuilder = null!;
@@ -13,9 +14,9 @@ public sealed class BackgroundCar_BYRC : AbstractTappable
     {
         base.OnCreated();
         carComponentBuilder.RandomCar();
-        // A finger means all of it.
-        foreach (var part in (CarComponent[])[carComponentBuilder.Body, carComponentBuilder.Wheels, carComponentBuilder.Character])
-            part.Object.Untouchable();
+        // Only the car as a whole receives touches.
+        CarComponent[] parts = [carComponentBuilder.Body, carComponentBuilder.Wheels, carComponentBuilder.Character];
+        foreach (var part in parts) part.Object.Untouchable();
         Transform.LocalAngles = new(0, 90, 0);
         moveSpeed = Chance.Range(7, 18f);
     }

@@ -1,11 +1,11 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Hops when it is tapped, and tools fly out.</summary>
+/// <summary>Toolbox that hops when tapped, while tools fly out.</summary>
 public sealed class Toolbox_BYRC : AbstractTappable
 {
     internal static readonly Hop Jump = new(.3f, .4f, 4);
 
-    /// <summary>What hops.</summary>
+    /// <summary>Visible part of the object, which hops when tapped.</summary>
     public Transform group = null!;
 
     Vector3 basePosition;

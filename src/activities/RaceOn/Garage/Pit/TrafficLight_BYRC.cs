@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Turns green for a while when it is tapped: then others drive past.</summary>
+/// <summary>Traffic light in the garage. A tap turns it green for some seconds, and cars drive past outside.</summary>
 public sealed class TrafficLight_BYRC : AbstractTappable
 {
     const float GreenSeconds = 4;
@@ -8,11 +8,12 @@ public sealed class TrafficLight_BYRC : AbstractTappable
     public SceneObject redLight = null!;
     public SceneObject greenLight = null!;
 
-    /// <inheritdoc cref="Toolbox_BYRC.group"/>
+    /// <summary>Visible part of the traffic light, which hops when tapped.</summary>
     public Transform group = null!;
 
     Coroutine? hop;
 
+    /// <summary>Raised when the light turns green.</summary>
     public event Action? OnInteraction;
 
     public ParticleSystem VFX { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
         Show(green: false);
     }
 
-    // Nobody would turn it red again.
+    // The coroutine that turns the light red again stops when the object is deactivated.
     protected override void OnDisabled() => Show(green: false);
 
     protected override void HandleTap()

@@ -1,10 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Mends the car. Its movement says when that is done.</summary>
+/// <summary>Wrench that repairs the car.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
-    /// <summary>Both the trigger that begins the repair and the mark in it that ends it.⧉2</summary>
+    /// <summary>Animator trigger that starts the repair.</summary>
     public const string FixTrigger = "Fix";
+
+    /// <summary>Animation event at the end of the repair.</summary>
     public const string FixedEvent = "FixComplete";
 
     public Animator animator = null!;
@@ -12,9 +14,10 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
     Vector3 originalPosition;
     Quaternion originalRotation;
 
+    /// <summary>Raised when the repair is complete.</summary>
     public event Action<Wrench_BYRC>? OnFixComplete;
 
-    /// <summary>Lies where it belongs, and can be taken.</summary>
+    /// <summary>Returns the wrench to its original position and makes it interactable.</summary>
     public void Reset()
     {
         Tweening.Kill(Transform);
@@ -23,7 +26,12 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         SetInteractable(true);
     }
 
-    public void SetInteractable(bool value) => IsLongPressable = IsTappable = IsDraggable = value;
+    public void SetInteractable(bool value)
+    {
+        IsDraggable = value;
+        IsTappable = value;
+        IsLongPressable = value;
+    }
 
     public void Fix()
     {
@@ -37,6 +45,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         OnFixComplete?.Invoke(this);
     }
 
+    /// <summary>Wobbles to attract the player's attention, unless the wrench is in use.</summary>
     public void HandleTimeout()
     {
         if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);

@@ -2,18 +2,21 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Ten bodies. Half of them are things that never had an engine.</summary>
+/// <summary>Models of the ten car bodies.</summary>
 static class BodyModels
 {
-    // From the side: x is ahead.
+    // Adds details to a body, in a coordinate system whose x axis points forward.
     delegate void Trim(MeshBuilder mesh);
 
     static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatOffset);
 
-    /// <summary>In the order of the types.</summary>
+    /// <summary>All bodies, in the order of <see cref="CarSelector.BodyType"/>.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
 
-    /// <summary>How high the bonnet is on which a fan rides, in the same order: no nose or face before it hides his mouth.</summary>
+    /// <summary>
+    /// Heights of the attach points on the bonnets, in the same order. They are so high that no part of the car hides the mouth of a
+    /// character who rides there.
+    /// </summary>
     public static IReadOnlyList<float> BonnetHeights { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
 
     static Model Comet =>
@@ -70,7 +73,7 @@ static class BodyModels
             return BuildShell(tub.With(.12f, Sdf.Box(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0)), Palette.Milk, Palette.Sky, static mesh =>
             {
                 mesh.In(Palette.Sky.Mix(Palette.Milk, .35f).Shine(1)).Block(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), .06f);
-                // Foam all over the front.
+                // Foam on the water.
                 mesh.In(Palette.Milk);
                 foreach (var (x, y, z, r) in foam) mesh.AddSphere(new(x, y, z), r, 5);
                 using (mesh.At(new Vector3(1.15f, 1.32f, -.12f), yaw: 90, scale: .5f)) mesh.Put(Toy.RubberDuck().Model!);
@@ -95,7 +98,7 @@ static class BodyModels
             float y = 1.42f - i * .04f;
             mesh.AddTube(.09f, 8, new(x, y - .32f, -.72f), new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
         }
-        // A bow.
+        // The bow of the shoelaces.
         mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
         mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
         mesh.In(Palette.Honey);
@@ -106,18 +109,16 @@ static class BodyModels
     static Model HotDog => BuildShell(Sdf.Box(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static mesh =>
     {
         mesh.In(new Colour(0xC8553A).Shine(1));
-        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0),
-            new(1.6f, 1.05f, 0),
-            new(2.95f, 1.18f, 0));
-        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0),
-            new(-2, 1.05f, 0),
-            new(-2.95f, 1.18f, 0));
+        mesh.AddTube(18, GetSausageRadius, new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0), new(2.95f, 1.18f, 0));
+        mesh.AddTube(18, GetSausageRadius, new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0), new(-2.95f, 1.18f, 0));
         mesh.In(Palette.Honey.Shine(1));
-        Vector3[] line =
+        Vector3[] mustard =
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f))];
-        mesh.AddTube(.09f, 8, Drawing.CatmullRom(line, mesh.Steps(4, 2)));
+        mesh.AddTube(.09f, 8, Drawing.CatmullRom(mustard, mesh.Steps(4, 2)));
         mesh.In(Palette.Lime);
         mesh.Both(.62f, z => mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
+
+        static float GetSausageRadius(float t) => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
 
     static Model Bee =>
@@ -200,9 +201,8 @@ static class BodyModels
             mesh.AddTube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, z * .16f), new(2.7f, .64f, z * .3f));
             for (int i = 0; i < 2; i++) mesh.AddTube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
         });
-        mesh.In(fur).AddTube(14, static t => .24f - .04f * t,
-            Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
-            new(-2.75f, 2.3f, 0)], mesh.Steps(6, 2)));
+        var tail = Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)], mesh.Steps(6, 2));
+        mesh.In(fur).AddTube(14, static t => .24f - .04f * t, tail);
         mesh.In(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),
         new PaintRegion(Sdf.Join(0, Sdf.Box(9, 9, .13f, .02f).At(0, 0, .75f), Sdf.Box(9, 9, .13f, .02f).At(0, 0, -1.65f),
@@ -217,7 +217,9 @@ static class BodyModels
             (2.42f, .95f, .3f, .24f),
     ];
 
-    /// <summary>A shell that stands on the deck, with room for the driver.</summary>
+    /// <summary>Builds a body with a cockpit for the driver.</summary>
+    /// <param name="trim">Adds the details.</param>
+    /// <param name="coats">Regions in other colours.</param>
     static Model BuildShell(Shape shape, Colour colour, Colour inside, Trim trim, params PaintRegion[] coats)
     {
         var shell = ShapeMesher.Build(shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f)).Subtract(.16f, cockpit), colour.Shine(1),
@@ -229,19 +231,20 @@ static class BodyModels
         });
     }
 
+    /// <summary>Adds a flat shape with the given corners, in any direction of rotation.</summary>
     static void AddFin(MeshBuilder mesh, params ReadOnlySpan<Vector2> corners)
     {
-        Span<Vector2> ordered = stackalloc Vector2[corners.Length];
-        corners.CopyTo(ordered);
+        Span<Vector2> anticlockwise = stackalloc Vector2[corners.Length];
+        corners.CopyTo(anticlockwise);
         float area = 0;
         for (int i = 0; i < corners.Length; i++)
         {
-            var one = corners[i];
+            var corner = corners[i];
             var next = corners[(i + 1) % corners.Length];
-            area += one.X * next.Y - next.X * one.Y;
+            area += corner.X * next.Y - next.X * corner.Y;
         }
-        if (area < 0) ordered.Reverse();
-        mesh.Extrude(mesh.Closed(.1f, ordered), .26f, .1f);
+        if (area < 0) anticlockwise.Reverse();
+        mesh.Extrude(mesh.Closed(.1f, anticlockwise), .26f, .1f);
     }
 
     static void AddWing(MeshBuilder mesh, float x, float y, Colour colour)
@@ -251,7 +254,7 @@ static class BodyModels
         mesh.Both(.42f, z => mesh.In(Steel).Box(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, 1));
     }
 
-    // A row on each side, pointing up from a lower jaw.
+    // Adds a row of teeth on each side of the lower jaw, pointing up.
     static void AddTeeth(MeshBuilder mesh, float x, float y, float sideOffset, int count)
     {
         mesh.In(Palette.Milk);
@@ -278,7 +281,7 @@ static class BodyModels
         }
     }
 
-    /// <summary>A pair of round eyes that look ahead and a little aside.</summary>
+    /// <summary>Adds a pair of round eyes that look forward and slightly outward.</summary>
     static void Eyes(this MeshBuilder mesh, float x, float y, float sideOffset, float radius, Colour white) => mesh.Both(sideOffset, z =>
     {
         Vector3 position = new(x, y, z);

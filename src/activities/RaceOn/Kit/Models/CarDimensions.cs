@@ -1,23 +1,27 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The measure that all parts keep, so that each fits each: in units of toys, with z ahead. Bodies count from the deck of the wheels,
-/// drivers from their seat.
+/// Dimensions that all car parts have in common, so that any body, wheels and driver fit together. They are in toy units, and the z axis
+/// points forward. The origin of a body is on the deck, and the origin of a driver is on the seat.
 /// </summary>
 static class CarDimensions
 {
-    /// <summary>From the ground.⧉2</summary>
+    /// <summary>Height of the deck, on which the body stands, above the ground.</summary>
     public const float DeckHeight = .95f;
+
+    /// <summary>Height of the driver's seat above the ground.</summary>
     public const float Seat = 1.98f;
 
-    /// <summary>How far behind the middle the driver sits.</summary>
+    /// <summary>Distance of the seat behind the centre of the car.</summary>
     public const float SeatOffset = .5f;
 
     public const float FrontAxle = 1.8f;
     public const float BackAxle = -1.75f;
 
-    /// <summary>From the middle to the middle of a wheel, and to its inner side: what is low has to stay within that.⧉2</summary>
+    /// <summary>Horizontal distance between the centre of the car and the centre of a wheel.</summary>
     public const float WheelOffset = 1.4f;
+
+    /// <summary>Horizontal distance between the centre of the car and the inner side of a wheel. Low parts must not be wider.</summary>
     public const float WheelInnerOffset = 1;
 
     public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Stars around a part that is new on a car. Copies play at once and remove themselves.</summary>
+/// <summary>Star effect for a new car part. A copy of the effect plays immediately and then destroys itself.</summary>
 static class NewPartEffect
 {
     static readonly ParticleEffect stars = new("New part", static system =>
@@ -10,10 +10,11 @@ static class NewPartEffect
         system.PlaysOnStart = true;
     });
 
+    /// <summary>Adds an inactive effect to a part, from which copies can be made.</summary>
     public static SceneObject AddTo(SceneObject part, Vector3 position)
     {
-        var puff = stars.Instantiate(part.Transform, position, isActive: false);
-        puff.Add<SelfDestructor>();
-        return puff;
+        var effect = stars.Instantiate(part.Transform, position, isActive: false);
+        effect.Add<SelfDestructor>();
+        return effect;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The template of a body. The car turns it round, so here it looks at the viewer.</summary>
+/// <summary>Prefab of a car body. It faces the camera, because <see cref="CarComponentBuilder"/> rotates it by 180 degrees.</summary>
 sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
 {
     public string Name => $"Body {(int)Type}";
@@ -14,7 +14,7 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
         sceneObject.Add<CarComponentBody>(body =>
         {
             body.bodyType = Type;
-            // Who rides on it looks ahead.
+            // A character who sits on the bonnet looks forward.
             body.attachPoint =
                 shell.AddChild("Bonnet", new(0, BodyModels.BonnetHeights[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
             body.CreationVFX = NewPartEffect.AddTo(sceneObject, new(0, .8f, 0));

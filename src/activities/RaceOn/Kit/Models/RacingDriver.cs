@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The template of a driver.</summary>
+/// <summary>Prefab of a driver.</summary>
 sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
 {
     public string Name => HeadModels.Drivers[(int)Type - 1].Name;

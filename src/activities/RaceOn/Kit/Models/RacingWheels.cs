@@ -2,23 +2,26 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>The template of a chassis with its wheels.</summary>
+/// <summary>Prefab of a chassis with four wheels.</summary>
 sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
 {
-    /// <summary>A car that goes 16 units a second is told to spin them with 30: then they roll.</summary>
-    const float Rolling = .068f;
+    /// <summary>
+    /// Rotation factor of the wheels. With this value, the wheels roll without slipping when their speed is set to 30 and the car moves at
+    /// 16 units per second.
+    /// </summary>
+    const float RollFactor = .068f;
 
     public string Name => $"Wheels {(int)Type}";
 
     public void Build(SceneObject sceneObject)
     {
         var (model, radius, chassis) = WheelModels.All[(int)Type - 1];
-        var left = model.Mirrored();
+        var mirroredModel = model.Mirrored();
         sceneObject.AddChild("Chassis").AddRenderer(chassis);
-        Transform[] pivots = [Pivot(1, FrontAxle), Pivot(-1, FrontAxle), Pivot(1, BackAxle), Pivot(-1, BackAxle)];
+        Transform[] pivots = [AddWheel(1, FrontAxle), AddWheel(-1, FrontAxle), AddWheel(1, BackAxle), AddWheel(-1, BackAxle)];
         sceneObject.Add<CarWheels>(wheels =>
         {
-            wheels.wheels = [.. pivots.Select(static pivot => new CarWheels.CarWheel(pivot.Children[0], new(Rolling, 0, 0)))];
+            wheels.wheels = [.. pivots.Select(static pivot => new CarWheels.CarWheel(pivot.Children[0], new(RollFactor, 0, 0)))];
             wheels.wheelsDirection = pivots[..2];
         });
         sceneObject.Add<CarComponentWheels>(wheels =>
@@ -27,13 +30,13 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
             wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, DeckHeight, 0)).Transform;
             wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, Seat, -SeatOffset)).Transform;
         });
-        // Beside the body, so that a finger finds each.
+        // The touch area is as high as the deck, so that it does not cover the body.
         sceneObject.Touchable(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
 
-        Transform Pivot(float side, float z)
+        Transform AddWheel(float side, float z)
         {
             var pivot = sceneObject.AddChild("Axle", new(side * WheelOffset, radius, z));
-            pivot.AddChild("Wheel").AddRenderer(side > 0 ? model : left);
+            pivot.AddChild("Wheel").AddRenderer(side > 0 ? model : mirroredModel);
             return pivot.Transform;
         }
     }

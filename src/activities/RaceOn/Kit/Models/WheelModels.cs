@@ -2,14 +2,14 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Ten kinds of wheels, drawn for the right side, and the colours of the chassis between them.</summary>
+/// <summary>Models of the ten kinds of wheels, for the right side of a car, and of their chassis.</summary>
 static class WheelModels
 {
     const float Radius = .86f;
     const float Thickness = .7f;
     const float HalfThickness = Thickness / 2;
 
-    /// <summary>In the order of the types.</summary>
+    /// <summary>All wheels, in the order of <see cref="CarSelector.WheelType"/>.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
         (Model.Create(static mesh => mesh.Wheel(Radius, .78f, Palette.Honey)), Radius,
@@ -32,9 +32,10 @@ static class WheelModels
         int i = 0;
         foreach (var direction in Angle.Directions(14, 8))
         {
-            float far = i % 2 == 0 ? .45f : .68f;
-            using (mesh.At(new Vector3(direction.X * far, .385f, direction.Y * far), yaw: i++ * 57))
-                mesh.In(Palette.Distinct[i % 4 + 1]).AddBox(new(.18f, .07f, .07f), .03f, 1);
+            float distance = i % 2 == 0 ? .45f : .68f;
+            using (mesh.At(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
+                mesh.In(Palette.Distinct[(i + 1) % 4 + 1]).AddBox(new(.18f, .07f, .07f), .03f, 1);
+            i++;
         }
         mesh.In(Palette.Milk).Coin(.26f, .14f, .06f, 18);
     });
@@ -42,12 +43,14 @@ static class WheelModels
     static Model Biscuit => Disc(static mesh =>
     {
         using (mesh.At(0, -HalfThickness, 0)) mesh.In(new Colour(0xE2AE68)).Coin(Radius, Thickness, .22f, 26);
-        int i = 0;
-        foreach (var direction in Angle.Directions(5, 20).Concat(Angle.Directions(8)))
+        AddChocolateChips(Angle.Directions(5, 20), .32f);
+        AddChocolateChips(Angle.Directions(8), .66f);
+
+        void AddChocolateChips(IEnumerable<Vector2> directions, float distance)
         {
-            float far = i++ < 5 ? .32f : .66f;
-            mesh.In(Palette.Cocoa).AddSphere(new(direction.X * far, HalfThickness - .01f, direction.Y * far),
-                new Vector3(.11f, .07f, .11f), 4);
+            foreach (var direction in directions)
+                mesh.In(Palette.Cocoa).AddSphere(new(direction.X * distance, HalfThickness - .01f, direction.Y * distance),
+                    new Vector3(.11f, .07f, .11f), 4);
         }
     });
 
@@ -84,9 +87,8 @@ static class WheelModels
     static Model BeachBall => Disc(static mesh =>
     {
         using (mesh.Scaled(y: .5f))
-            mesh.RevolvePanels(mesh.Steps(36, 12), Outline.Arc(new(Radius, Radius), mesh.Steps(14, 6)), Palette.Poppy, Palette.Milk,
-                Palette.Ocean,
-                Palette.Milk, Palette.Honey, Palette.Milk);
+            mesh.RevolvePanels(mesh.Steps(36, 12), Outline.Arc(new(Radius, Radius), mesh.Steps(14, 6)),
+                Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk, Palette.Honey, Palette.Milk);
         using (mesh.At(0, HalfThickness + .03f, 0)) mesh.In(Palette.Milk).Coin(.2f, .1f, .04f, 16);
     });
 
@@ -111,7 +113,7 @@ static class WheelModels
         mesh.In(Palette.Poppy.Shine(1)).AddTube(.085f, 7, [.. swirl]);
     });
 
-    // Drawn lying on its back: y becomes the way out.
+    // Creates a wheel from a disc that lies on the ground. Its upper side becomes the outer side of the wheel.
     static Model Disc(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, roll: -90)) draw(mesh);
@@ -123,8 +125,8 @@ static class WheelModels
         mesh.In(trim).Box(0, .62f, 2.5f, new(2.3f, .32f, .34f), .15f);
         mesh.Box(0, .62f, -2.5f, new(2.3f, .32f, .34f), .15f);
         mesh.In(Dark);
-        foreach (float z in stackalloc[] { FrontAxle, BackAxle }) mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z),
-            new(WheelOffset, .86f, z));
+        foreach (float z in stackalloc[] { FrontAxle, BackAxle })
+            mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
         mesh.In(colour);
         foreach (float z in stackalloc[] { -1.2f, 1.2f })
             mesh.Both(.45f, x => mesh.Turn(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f)));

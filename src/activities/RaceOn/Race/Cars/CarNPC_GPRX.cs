@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Any other car: on the grid at the start, or passing by. It hops when it is tapped.</summary>
+/// <summary>Car that is not driven by the player. It stands on the starting grid or passes the player, and hops when tapped.</summary>
 public sealed class CarNPC_GPRX : Car_GPRX
 {
     protected override void OnCreated()

@@ -1,54 +1,68 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The car in the race. What carries it changes lanes and turns into the bends; it hops, jumps and spins upon that.
+/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road, while the car hops, jumps and spins relative to
+/// it.
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
     const float HopHeight = .5f;
     const float HopSeconds = .4f;
     const float JumpSeconds = .6f;
+
+    /// <summary>Time after the start of a jump during which the car does not hop, in seconds.</summary>
     const float BusyAfterJump = .8f;
+
+    /// <summary>Time after a puddle during which the player cannot change lanes, in seconds.</summary>
     const float BlockedAfterPuddle = 1.5f;
+
+    /// <summary>Fraction of the bend by which the car turns.</summary>
     const float TurnFraction = .8f;
+
+    /// <summary>Additional rotation during a drift, in degrees.</summary>
     const float DriftAngle = 25;
 
-    /// <summary>Degrees a second, for a road that bends at a pace of one.</summary>
+    /// <summary>Rotation speed in bends, in degrees per second. Multiplied by the speed of the road.</summary>
     public float speed = 15;
 
     public RainbowTrail rainbowTrail = null!;
 
-    /// <summary>Smoke of the tyres while it drifts, and dust when it lands.⧉3</summary>
+    /// <summary>Smoke of the left tyre during a drift.</summary>
     public ParticleSystem driftParticlesLeft = null!;
+
+    /// <summary>Smoke of the right tyre during a drift.</summary>
     public ParticleSystem driftParticlesRight = null!;
+
+    /// <summary>Dust when the car lands after a jump.</summary>
     public ParticleSystem landingDustParticles = null!;
 
     Tweener? engineIdleAnimation;
     Coroutine? jumpEnd;
     Coroutine? swapBlock;
     Vector3 initialLocalPosition;
-    Vector3 carrierRest;
+    Vector3 carrierRestPosition;
     bool isAnimating;
     bool isDrifting;
     bool triggerCelebration;
 
     public Plane DraggingPlane { get; private set; }
 
-    /// <summary>One of the lanes of the race.</summary>
+    /// <summary>Position of the lane in which the car drives.</summary>
     public Vector3 RoadLane { get; set; }
 
     public CarComponentBuilder CarComponentBuilder { get; private set; } = null!;
 
-    /// <summary>Taps on lanes count.</summary>
+    /// <summary>Whether the player can change lanes.</summary>
     public bool CanSwapLanes { get; private set; } = true;
 
-    /// <summary>It is in the air or spins, and does not follow the bends.</summary>
+    /// <summary>Whether the car ignores the bends of the road, for instance during a jump or a spin.</summary>
     public bool FreezeCarRotation { get; private set; }
 
-    /// <summary>What carries it.</summary>
+    /// <summary>Parent object, which moves and turns with the road.</summary>
     public Transform Carrier => Transform.Parent!;
 
-    /// <param name="onComplete">Not called if it has no time to hop.</param>
+    /// <summary>Makes the car hop. Has no effect during another hop or jump.</summary>
+    /// <param name="onComplete">Called after the hop. Not called if the car does not hop.</param>
     public void Hop(Action? onComplete = null)
     {
         if (isAnimating) return;
@@ -65,7 +79,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void Celebrate() => Hop(() => Hop(() => Hop()));
 
-    /// <summary>As soon as it is on the ground.</summary>
+    /// <summary>Makes the car celebrate as soon as it is on the ground.</summary>
     public void TriggerCelebrate() => triggerCelebration = true;
 
     public void Jump(float jumpPower)
@@ -73,7 +87,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Sound.Restart(SFX.rcrs_car_jump, Transform);
         isAnimating = true;
         FreezeCarRotation = true;
-        // It may be in the middle of a spin.
+        // Ends a spin that is still in progress.
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
         Transform.RotateLocalTo(Quaternion.Identity, JumpSeconds);
@@ -96,7 +110,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void Stutter()
     {
-        // It trembles on the ground, also if it was just hopping.
+        // Puts the car on the ground if it is hopping.
         Tweening.Finish(Transform);
         Transform.Shake(new(.1f, 0, .5f), 1.5f).Eased(Ease.InOutSine).WhenDone(() =>
         {
@@ -105,7 +119,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         });
     }
 
-    /// <summary>Spins twice.</summary>
+    /// <summary>Makes the car spin twice.</summary>
     public void Slip()
     {
         FreezeCarRotation = true;
@@ -126,7 +140,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         isDrifting = false;
     }
 
-    /// <summary>Turns toward the way that the road takes.</summary>
+    /// <summary>Gradually turns the carrier toward the direction of the road.</summary>
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;
@@ -137,15 +151,16 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             multiplier *= 2;
         }
         var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction);
-        float left = Angle.Between(Carrier.Rotation, targetRotation);
-        float max = multiplier * speed * Time.Delta;
-        Carrier.Rotation = left <= max ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, max / left);
+        float remainingAngle = Angle.Between(Carrier.Rotation, targetRotation);
+        float maxAngle = multiplier * speed * Time.Delta;
+        Carrier.Rotation = remainingAngle <= maxAngle
+            ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, maxAngle / remainingAngle);
     }
 
     public void StartEngineIdleAnimation()
     {
         StopEngineIdle();
-        carrierRest = Carrier.LocalPosition;
+        carrierRestPosition = Carrier.LocalPosition;
         engineIdleAnimation = Carrier.Shake(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
@@ -154,14 +169,14 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         if (engineIdleAnimation is null) return;
         engineIdleAnimation.Kill();
         engineIdleAnimation = null;
-        Carrier.LocalPosition = carrierRest;
+        Carrier.LocalPosition = carrierRestPosition;
     }
 
     public void StartRainbowTrail() => rainbowTrail.Show(.3f, extent: 1);
 
     public void StopRainbowTrail() => rainbowTrail.Hide(.3f);
 
-    /// <summary>For a new race.</summary>
+    /// <summary>Resets the car for a new race.</summary>
     public void ResetCar(Vector3 lane)
     {
         StopDrift();
@@ -198,7 +213,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Celebrate();
     }
 
-    // Nobody would end it.
+    // Animations stop when the car is deactivated, so their changes have to be undone here.
     protected override void OnDisabled()
     {
         Tweening.Kill(Transform);

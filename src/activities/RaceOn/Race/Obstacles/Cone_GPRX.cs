@@ -1,16 +1,16 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A traffic cone that flies off into the sky, spinning.</summary>
+/// <summary>Traffic cone that spins up into the sky when a car hits it.</summary>
 public sealed class Cone_GPRX : Obstacle_GPRX
 {
-    const float Seconds = 3;
-    const float Height = 50;
+    const float FlightSeconds = 3;
+    const float FlightHeight = 50;
 
     public override void TriggerObstacleHit(Car_GPRX car)
     {
         base.TriggerObstacleHit(car);
-        Transform.SpinTo(new(0, 1080, 2160), Seconds).Eased(Ease.Linear);
-        Transform.MoveTo(Seconds, y: Height);
+        Transform.SpinTo(new(0, 1080, 2160), FlightSeconds).Eased(Ease.Linear);
+        Transform.MoveTo(FlightSeconds, y: FlightHeight);
         car.Stutter();
     }
 }

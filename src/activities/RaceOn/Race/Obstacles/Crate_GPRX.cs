@@ -1,15 +1,19 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A heap of tyres that bursts apart and bounces off in all directions.</summary>
+/// <summary>Pile of tyres that bounce off in all directions when a car hits it.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
+    /// <summary>Height by which the tyres are raised first, so that they do not collide with the ground.</summary>
     const float Lift = .25f;
+
     const float Mass = 1.2f;
     const float PartLifetime = 1.5f;
     const float Lifetime = 2.5f;
 
-    // Upwards as well as away, and onwards with the car.
+    /// <summary>Initial speed of the tyres away from the pile and upward.</summary>
     static readonly FloatRange outwardSpeed = (4, 6);
+
+    /// <summary>Additional impulse in the direction of the car.</summary>
     static readonly FloatRange forwardForce = (10, 25);
 
     public Transform[] crateParts = [];
@@ -28,15 +32,15 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
         var tyre = part.Object;
-        tyre.Add<SphereCollider>(static ball =>
+        tyre.Add<SphereCollider>(static collider =>
         {
-            ball.Radius = .4f;
-            ball.Bounce = .7f;
+            collider.Radius = .4f;
+            collider.Bounce = .7f;
         });
         var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
         var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
         body.Velocity = outward * outwardSpeed.Lerp(Chance.Value) + direction * (forwardForce.Lerp(Chance.Value) / Mass);
         body.AngularVelocity = new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f)) * 900;
-        tyre.Add<TimedDestroy>(static end => end.seconds = PartLifetime);
+        tyre.Add<TimedDestroy>(static timer => timer.seconds = PartLifetime);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The arch after ten stars.</summary>
+/// <summary>Finish line with an arch. It appears after the player has collected ten stars.</summary>
 public sealed class FinishLine_GPRX : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

@@ -1,35 +1,37 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Something on the road. Whatever drives into it does so once.</summary>
+/// <summary>Base class for objects on the road that react when a car hits them. Each one can only be hit once.</summary>
 public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>In how many lanes it may stand. One alone is the middle.</summary>
+    /// <summary>Number of lanes in which the obstacle can appear. With 1, it is always in the middle.</summary>
     public int roadLanes = 3;
 
-    /// <summary>Played when a car hits it; empty for none.</summary>
+    /// <summary>Name of the sound that plays when a car hits the obstacle. Empty for no sound.</summary>
     public string hitSound = "";
 
-    /// <summary>The sound is as loud wherever the obstacle is, and does not come from there.</summary>
+    /// <summary>Whether the volume of the sound is independent of the position of the obstacle.</summary>
     public bool is2dSound;
 
     BoxCollider coll = null!;
     int currentRoadLane;
 
-    /// <summary>It has not been hit.</summary>
+    /// <summary>Whether the obstacle can still be hit.</summary>
     public bool CanBeHit
     {
         get => coll.IsEnabled;
         protected set => coll.IsEnabled = value;
     }
 
-    /// <summary>How far from the middle of the road it stands, whichever way that bends.</summary>
+    /// <summary>Distance from the centre line of the road, in units. Negative to the left.</summary>
     public float LaneOffset => RoadManager_GPRX.LaneX(currentRoadLane);
 
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
 
-    /// <param name="lane">Centre, left or right.</param>
+    /// <summary>Sets the lane in which the obstacle is.</summary>
+    /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
+    /// <summary>Called when a car hits the obstacle.</summary>
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Launches whoever drives onto it. Perhaps a star hangs above.</summary>
+/// <summary>Ramp that makes a car jump. There may be a star above it.</summary>
 public sealed class Ramp_GPRX : Obstacle_GPRX
 {
     public Collectable_GPRX? collectable;
@@ -15,11 +15,11 @@ public sealed class Ramp_GPRX : Obstacle_GPRX
 
     public override void TriggerObstacleHit(Car_GPRX car)
     {
-        // It leaves the ramp only some frames after it has taken off.
+        // The car still touches the ramp for some frames after it has taken off.
         if (car is CarNPC_GPRX { FreezeCarRotation: true }) return;
         base.TriggerObstacleHit(car);
         car.Jump(jumpPower);
-        // It is still there for the child.
+        // The player's car can still use the ramp.
         if (car is CarNPC_GPRX) CanBeHit = true;
     }
 }

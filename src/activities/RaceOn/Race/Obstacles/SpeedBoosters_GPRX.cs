@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Arrows on the road that make the child's car twice as fast for a while.</summary>
+/// <summary>Arrows on the road that double the speed of the player's car for some seconds.</summary>
 public sealed class SpeedBoosters_GPRX : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

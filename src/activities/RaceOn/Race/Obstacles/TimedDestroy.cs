@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Takes its object away after some time.</summary>
+/// <summary>Destroys its object after some seconds.</summary>
 public sealed class TimedDestroy : Component
 {
     public float seconds;

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The light at the start: red three times, and green. It stays behind with the road, and nobody runs into it.</summary>
+/// <summary>Traffic light at the start of the race. It turns red three times and then green. Cars cannot hit it.</summary>
 public sealed class TrafficLight_GPRX : Obstacle_GPRX
 {
-    const int Reds = 3;
+    const int RedCount = 3;
     const float RedSeconds = 1;
     const float DarkSeconds = .7f;
 
@@ -26,7 +26,7 @@ public sealed class TrafficLight_GPRX : Obstacle_GPRX
 
     IEnumerator<Wait> LightSequence()
     {
-        for (int i = 0; i < Reds; i++)
+        for (int i = 0; i < RedCount; i++)
         {
             lightRenderer.Colour = redLight;
             PlaySound(SFX.rcrs_traffic_light_red);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Splashes the whole screen.</summary>
+/// <summary>Puddle that splashes water onto the screen.</summary>
 public sealed class WaterPuddle_GPRX : Obstacle_GPRX
 {
     public Colour splashColor = Palette.Milk;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A bend in which a car with a boost slides.</summary>
+/// <summary>Trigger area of a bend, in which the player's car drifts during a speed boost.</summary>
 public sealed class DriftTrigger_GPRX : Component, ITriggerEnter, ITriggerExit
 {
     public void OnTriggerEnter(Collider other)

@@ -1,8 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Moves with the road.</summary>
+/// <summary>Object that moves along with the road.</summary>
 public interface IPathFollower_GPRX
 {
-    /// <param name="step">How far the car has come; so much it moves back.</param>
+    /// <summary>Moves the object along with the road.</summary>
+    /// <param name="step">Distance that the car has covered. The object moves by the same distance in the opposite direction.</param>
     void UpdateRoad(Vector3 step);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Drives something along a path at an even pace, and says when it is there.</summary>
+/// <summary>Moves an object along a path at a constant speed, and calls an action at the end.</summary>
 public sealed class PathFollower_GPRX : PathFollowerController
 {
     Action? doOnComplete;
@@ -17,14 +17,14 @@ public sealed class PathFollower_GPRX : PathFollowerController
 
     public override void FollowPath()
     {
-        float way = isMovingForward ? 1 : -1;
+        float sign = isMovingForward ? 1 : -1;
         var (position, direction) = PathSampler.Sample(path!, progress);
-        if (rotateToPath && direction != default) SetRotation(direction * way);
+        if (rotateToPath && direction != default) SetRotation(direction * sign);
         SetPosition(position);
-        Move(way * Time.Delta / duration);
+        Move(sign * Time.Delta / duration);
     }
 
-    // The way itself, not a point.
+    // The parameter is the direction of the path, not a point to look at.
     protected override void SetRotation(Vector3 rot) => pathFollower.Rotation = Angle.LookRotation(rot);
 
     protected override void OnPathEnd() => doOnComplete?.Invoke();

@@ -1,26 +1,33 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Where one is on a path after a share of its length, however its curves are spread.</summary>
+/// <summary>
+/// Finds positions on a path by the fraction of its length. Unlike the parameter of the curves, it corresponds to a constant speed.
+/// </summary>
 static class PathSampler
 {
-    /// <summary>Straight pieces that a path is cut into.</summary>
+    /// <summary>Number of straight segments by which the path is approximated.</summary>
     const int SegmentCount = 15;
 
     const float MinSegmentLength = 1e-5f;
 
+    /// <summary>Returns the position on a path, and the direction of the path there.</summary>
+    /// <param name="progress">Fraction of the length, from 0 to 1.</param>
     public static (Vector3 Position, Vector3 Direction) Sample(WayPath path, float progress)
     {
-        float left = path.GetLength(SegmentCount) * progress;
-        var from = path.GetPoint(0);
+        float remainingLength = path.GetLength(SegmentCount) * progress;
+        var start = path.GetPoint(0);
         for (int i = 1; ; i++)
         {
-            var to = path.GetPoint(i / (float)SegmentCount);
-            float length = Vector3.Distance(from, to);
-            if (length >= left || i == SegmentCount)
-                return length < MinSegmentLength
-                    ? (to, default) : (Vector3.Lerp(from, to, Math.Clamp(left / length, 0, 1)), (to - from) / length);
-            left -= length;
-            from = to;
+            var end = path.GetPoint(i / (float)SegmentCount);
+            float segmentLength = Vector3.Distance(start, end);
+            if (segmentLength >= remainingLength || i == SegmentCount)
+            {
+                if (segmentLength < MinSegmentLength) return (end, default);
+                float segmentProgress = Math.Clamp(remainingLength / segmentLength, 0, 1);
+                return (Vector3.Lerp(start, end, segmentProgress), (end - start) / segmentLength);
+            }
+            remainingLength -= segmentLength;
+            start = end;
         }
     }
 }

@@ -1,41 +1,57 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The endless road. The car never moves on: the road slides toward the viewer, with everything on it, and a new stretch and a new surprise
-/// come at its far end.
+/// Manages the endless road. The car always stays in the same place, while the road moves toward the camera with all objects on it. When
+/// the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
-    const float StretchLength = 40;
-    const float StepModifier = 16;
+    const float SegmentLength = 40;
+
+    /// <summary>Normal speed of the road, in units per second.</summary>
+    const float RoadSpeed = 16;
+
     const float CarRotationModifier = 2;
     const float WheelTurnFactor = 80;
     const float ObstacleDespawnZ = -25;
-    const float Boost = 2;
-    const float Waiting = .25f;
+
+    /// <summary>Speed factor during a boost.</summary>
+    const float BoostFactor = 2;
+
+    /// <summary>Speed factor while a passing car approaches from behind.</summary>
+    const float PassingFactor = .25f;
+
     const int MaxSpawnsBetweenBoosters = 10;
 
-    // For a car that passes: how far behind the other it begins, and how it comes alongside.
+    /// <summary>Initial distance of a passing car behind the player's car, in units.</summary>
     const float PassStartDistance = 10;
+
+    /// <summary>Distance of a passing car before the start of its path when it has caught up, in units.</summary>
     const float PassLead = 1.8f;
+
+    /// <summary>Time that a passing car needs to catch up, in seconds.</summary>
     const float PassSeconds = .35f;
-    const float SecondsPerStretch = 1;
+
+    /// <summary>Time that a passing car needs for a road segment, in seconds.</summary>
+    const float SecondsPerSegment = 1;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
     static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
     static readonly Vector3 pathStart = new(0, 0, 60);
 
-    // Those of obstacles: centre, left, right.
+    // X coordinates of the lanes for obstacles: centre, left, right.
     static readonly float[] roadLanes = [0, -3.5f, 3.5f];
 
-    // Templates.
+    /// <summary>Prefab of the first segment.</summary>
     public Road_GPRX startingRoad = null!;
+
+    /// <summary>Prefabs of the other segments, which are chosen at random.</summary>
     public Road_GPRX[] roads = [];
 
-    /// <summary>Once in a while.</summary>
+    /// <summary>Prefabs of special segments, which only appear from time to time.</summary>
     public Road_GPRX[] incidentalRoads = [];
 
-    /// <summary>The first one is also the first of a race.</summary>
+    /// <summary>Prefabs of the obstacles. The first obstacle of a race is always the first one in the array.</summary>
     public Obstacle_GPRX[] obstacles = [];
 
     public SpeedBoosters_GPRX speedBoosterPrefab = null!;
@@ -45,14 +61,14 @@ public sealed class RoadManager_GPRX : Component
     public Car_GPRX car = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Switched off while nobody passes.</summary>
+    /// <summary>Car that passes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
     readonly List<Obstacle_GPRX> activeObstacles = [];
     readonly Queue<Road_GPRX> activeRoads = new();
     readonly List<WayPath> passingWayPaths = [];
 
-    // Behind the car, and still in the picture.
+    // Segment behind the car. It is still visible.
     Road_GPRX? lastRoad;
 
     Vector3 previousPosition = pathStart;
@@ -70,22 +86,22 @@ public sealed class RoadManager_GPRX : Component
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
-    /// <summary>A boost doubles the pace, and it slows down for a car that comes up from behind.</summary>
-    public float StepMultiplier => (IsBoosting ? Boost : 1) * (isPassingCarMovingUp ? Waiting : 1);
+    /// <summary>Current speed factor of the road. It depends on boosts and passing cars.</summary>
+    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarMovingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
     public bool IsCarMoving { get; set; }
 
-    /// <summary>The light is not green yet.</summary>
+    /// <summary>Whether the traffic light has not turned green yet.</summary>
     public bool TrafficStop { get; set; }
 
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
 
-    /// <summary>The x of a lane of obstacles.</summary>
+    /// <summary>Returns the x coordinate of a lane for obstacles.</summary>
     public static float LaneX(int lane) => roadLanes[lane];
 
-    /// <summary>For a new race.</summary>
+    /// <summary>Resets the road for a new race.</summary>
     public void ResetRoad()
     {
         IsCarMoving = false;
@@ -111,7 +127,7 @@ public sealed class RoadManager_GPRX : Component
 
     public void SpawnFinishLine() => spawnFinishLineNext = true;
 
-    /// <summary>It no longer moves with the road.</summary>
+    /// <summary>Stops moving an obstacle along with the road.</summary>
     public void RemoveObstacle(Obstacle_GPRX obstacle) => activeObstacles.Remove(obstacle);
 
     public void SubscribeLaneEvents(Action<ITouchable> handler)
@@ -128,26 +144,27 @@ public sealed class RoadManager_GPRX : Component
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
-    /// <summary>Whoever is passing drives on, out of sight.</summary>
+    /// <summary>Called when the player leaves the sub-scene. A car that is passing continues to drive.</summary>
     public void HandleTransitionAway()
     {
         collectableManager.OnAllStarsCollected -= SpawnFinishLine;
         trafficLight.OrNull()?.StopCoroutines();
     }
 
-    /// <summary>False if one is on its way already.</summary>
+    /// <summary>Makes a random car pass the player. Returns false if another car is still passing.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
         if (passingCar.Object.IsActive) return false;
         passingCarLaneIndex = laneIndex;
         isPassingCarMovingUp = true;
-        var parent = passingCar.Transform.Parent!;
-        parent.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassStartDistance), Quaternion.Identity);
+        var carrier = passingCar.Transform.Parent!;
+        carrier.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassStartDistance), Quaternion.Identity);
         passingCar.Object.IsActive = true;
         passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
         passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
-        parent.MoveTo(PassSeconds, z: passingWayPaths[0].GetPoint(0).Z - PassLead).Eased(Ease.Linear).WhenDone(() =>
+        float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
+        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).Eased(Ease.Linear).WhenDone(() =>
         {
             isPassingCarMovingUp = false;
             PassingCarFollowRoad(0);
@@ -172,6 +189,13 @@ public sealed class RoadManager_GPRX : Component
         previousPosition = position;
         lastRoad?.UpdateRoad(step);
         foreach (var road in activeRoads) road.UpdateRoad(step);
+        MoveObstacles(step);
+        if (progress >= 1) SpawnNext();
+    }
+
+    /// <summary>Moves all obstacles along with the road, and destroys those that the car has passed.</summary>
+    void MoveObstacles(Vector3 step)
+    {
         for (int i = activeObstacles.Count - 1; i >= 0; i--)
         {
             var obstacle = activeObstacles[i];
@@ -180,23 +204,25 @@ public sealed class RoadManager_GPRX : Component
             activeObstacles.RemoveAt(i);
             obstacle.Object.Destroy();
         }
-        if (progress >= 1) SpawnNext();
     }
 
     void SpawnInitialRoads()
     {
-        InitializeRoad(InstantiateRoad(firstRoad: true, 2 * StretchLength));
-        InstantiateRoad(firstRoad: false, StretchLength);
-        InstantiateRoad(firstRoad: false, 0);
+        InitializeRoad(InstantiateRoad(firstRoad: true, offset: 2 * SegmentLength));
+        InstantiateRoad(firstRoad: false, offset: SegmentLength);
+        InstantiateRoad(firstRoad: false, offset: 0);
         InstantiateObstacle(firstObstacle: true);
         trafficLight = Spawn(trafficLightPrefab, trafficLightsSpawnPosition);
         activeObstacles.Add(trafficLight);
     }
 
-    Road_GPRX InstantiateRoad(bool firstRoad, float back)
+    /// <summary>Adds a random road segment in the distance.</summary>
+    /// <param name="offset">Distance from the usual position of a new segment toward the camera, in units.</param>
+    Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
         var template = firstRoad ? startingRoad : Chance.Pick(roads);
-        if (++roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0)
+        roadIncidentalCounter++;
+        if (roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0)
         {
             template = Chance.Pick(incidentalRoads);
             roadIncidentalCounter = 0;
@@ -204,7 +230,7 @@ public sealed class RoadManager_GPRX : Component
         }
         var road = Spawn(template, spawnPosition);
         if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
-        road.UpdateRoad(new(0, 0, back));
+        road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
         OnRoadSegmentAdded?.Invoke(road);
         return road;
@@ -213,13 +239,12 @@ public sealed class RoadManager_GPRX : Component
     void InitializeRoad(Road_GPRX road)
     {
         wayPath = road.wayPath;
-        targetStep = wayPath.GetLength(4) / StepModifier;
+        targetStep = wayPath.GetLength(4) / RoadSpeed;
     }
 
     void InstantiateObstacle(bool firstObstacle)
     {
-        var template = spawnFinishLineNext ? finishLine : firstObstacle ? obstacles[0]
-            : boosterSpawnCounter < MaxSpawnsBetweenBoosters ? Chance.Pick(obstacles) : speedBoosterPrefab;
+        var template = ChooseObstacle(firstObstacle);
         spawnFinishLineNext = false;
         int lane = Chance.Range(0, template.roadLanes);
         var obstacle = Spawn(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
@@ -228,18 +253,25 @@ public sealed class RoadManager_GPRX : Component
         boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
     }
 
-    // The car has come to the end of its stretch.
+    Obstacle_GPRX ChooseObstacle(bool firstObstacle)
+    {
+        if (spawnFinishLineNext) return finishLine;
+        if (firstObstacle) return obstacles[0];
+        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? Chance.Pick(obstacles) : speedBoosterPrefab;
+    }
+
+    // Adds a segment and an obstacle. Called when the car has reached the end of its segment.
     void SpawnNext()
     {
-        var passed = activeRoads.Dequeue();
-        OnRoadSegmentRemoved?.Invoke(passed);
-        InstantiateRoad(firstRoad: false, 0);
+        var passedRoad = activeRoads.Dequeue();
+        OnRoadSegmentRemoved?.Invoke(passedRoad);
+        InstantiateRoad(firstRoad: false, offset: 0);
         InstantiateObstacle(firstObstacle: false);
         previousPosition = pathStart;
         progress = 0;
         InitializeRoad(activeRoads.Peek());
         lastRoad?.Object.Destroy();
-        lastRoad = passed;
+        lastRoad = passedRoad;
     }
 
     void PassingCarFollowRoad(int index)
@@ -251,7 +283,7 @@ public sealed class RoadManager_GPRX : Component
         }
         pathFollowerController?.Remove();
         pathFollowerController = Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
-            PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsPerStretch,
+            PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsPerSegment,
             () => PassingCarFollowRoad(index + 1)));
     }
 

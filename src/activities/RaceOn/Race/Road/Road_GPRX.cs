@@ -1,17 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>One stretch of the road, with whatever stands beside it.</summary>
+/// <summary>Segment of the road, with the objects beside it.</summary>
 public class Road_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>Its middle. The car follows it, so it stays where the stretch was made.</summary>
+    /// <summary>Centre line of the segment. The car follows it, so it does not move along with the road.</summary>
     public WayPath wayPath = null!;
 
-    /// <summary>For a car that passes, in the order of the lanes. They move with the road.</summary>
+    /// <summary>Paths for passing cars, one for each lane. They move along with the road.</summary>
     public WayPath[] passingWayPaths = [];
 
-    /// <summary>All that moves.</summary>
+    /// <summary>Parent of everything that moves along with the road.</summary>
     public Transform roadTransform = null!;
 
+    /// <summary>Touch areas of the lanes, in the order of the lanes.</summary>
     public AbstractTappable[] laneHitboxes = [];
 
     public virtual void UpdateRoad(Vector3 step) => roadTransform.Position -= step;

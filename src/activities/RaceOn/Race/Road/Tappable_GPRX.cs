@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>One lane of a stretch. Who wants to know listens for its taps.</summary>
+/// <summary>Touch area of a lane in a road segment. A tap only raises the event <c>OnTap</c>.</summary>
 public sealed class Tappable_GPRX : AbstractTappable
 {
     public int laneIndex;

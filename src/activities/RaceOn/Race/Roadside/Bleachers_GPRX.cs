@@ -1,15 +1,17 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A stand that begins to cheer when the car comes near. At a tap all jump up.</summary>
+/// <summary>Stand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.</summary>
 public sealed class Bleachers_GPRX : AbstractTappable
 {
+    /// <summary>Distance of the car at which the spectators start to cheer, in units.</summary>
     const float TriggerRadius = 35;
-    const float CalmHop = .1f;
-    const float WildHop = .3f;
+
+    const float StartHopHeight = .1f;
+    const float HopHeight = .3f;
 
     public CrowdBrickHead_GPRX[] crowdBrickHeads = [];
 
-    /// <summary>They have been waiting for the start.</summary>
+    /// <summary>Whether the stand is at the start of the race. The spectators there cheer from the beginning.</summary>
     public bool isOnStartingLine;
 
     Transform carTransform = null!;
@@ -18,18 +20,20 @@ public sealed class Bleachers_GPRX : AbstractTappable
     protected override void OnStarted()
     {
         carTransform = SceneController_GPRX.Instance.car.Transform;
-        if (isOnStartingLine) Cheer(CalmHop);
+        if (isOnStartingLine) Cheer(StartHopHeight);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (!bobbingTriggered && Vector3.Distance(carTransform.Position, Transform.Position) < TriggerRadius) Cheer(WildHop);
+        if (!bobbingTriggered && Vector3.Distance(carTransform.Position, Transform.Position) < TriggerRadius) Cheer(HopHeight);
     }
 
     protected override void HandleTap()
     {
         foreach (var head in crowdBrickHeads)
+        {
             if (head.IsTouchable) head.Jump();
+        }
     }
 
     void Cheer(float height)

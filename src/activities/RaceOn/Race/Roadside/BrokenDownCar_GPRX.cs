@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A car beside the road that waves for help when it is tapped.</summary>
+/// <summary>Broken-down car beside the road. A tap waves its flag.</summary>
 public sealed class BrokenDownCar_GPRX : AbstractTappable
 {
     public Flag_GPRX flag = null!;

@@ -1,9 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>One of the spectators.</summary>
+/// <summary>Spectator in a stand.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
-    const float DelayAfterJump = .1f;
+    /// <summary>Height of the bobbing after a jump, in units.</summary>
+    const float HeightAfterJump = .1f;
+
+    /// <summary>Maximum delay before the bobbing starts, in seconds.</summary>
     const float MaxDelay = 1.5f;
 
     public BrickHead brickHead = null!;
@@ -11,7 +14,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     Coroutine? waiting;
     bool shouldHop;
 
-    /// <summary>Bobs without end, out of step with the others.</summary>
+    /// <summary>Starts to bob continuously. A random delay keeps the spectators out of step.</summary>
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
@@ -23,7 +26,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
         waiting?.Stop();
         brickHead.Jump(1, onComplete: () =>
         {
-            if (shouldHop) HopLoop(DelayAfterJump);
+            if (shouldHop) HopLoop(HeightAfterJump);
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A flag that jumps and waves.</summary>
+/// <summary>Flag that jumps and waves.</summary>
 public sealed class Flag_GPRX : Component
 {
     bool isWaving;

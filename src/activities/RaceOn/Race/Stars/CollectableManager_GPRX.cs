@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Counts the stars aloud. Ten of them call for the finish line.</summary>
+/// <summary>Counts the stars that the player collects, and reads out their number. After ten stars, the finish line appears.</summary>
 public sealed class CollectableManager_GPRX : Component
 {
     const int MaxCollectables = 10;
@@ -14,13 +14,14 @@ public sealed class CollectableManager_GPRX : Component
 
     public event Action? OnAllStarsCollected;
 
-    /// <summary>Toward the current ten.</summary>
+    /// <summary>Number of stars since the last finish line.</summary>
     public int CollectableCount { get; private set; }
 
     public void Collect()
     {
         collectableUI.Collect(CollectableCount);
-        numberReader.PlayNumberVO(++CollectableCount);
+        CollectableCount++;
+        numberReader.PlayNumberVO(CollectableCount);
         if (CollectableCount < MaxCollectables) return;
         car.TriggerCelebrate();
         SceneController_GPRX.Instance.TriggerSpeedBooster();

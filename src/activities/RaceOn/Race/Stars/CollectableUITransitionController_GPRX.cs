@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The plate with the row of stars. It is there while the child is.</summary>
+/// <summary>Panel with the row of stars. It is visible while the player is in the sub-scene.</summary>
 public sealed class CollectableUITransitionController_GPRX : SlidingPanel;

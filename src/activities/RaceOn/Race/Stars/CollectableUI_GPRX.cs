@@ -1,16 +1,16 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A row of ten stars, and the number of the one that has just been caught.</summary>
+/// <summary>Row of ten stars, and the number of the star that the player has just collected.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
-    const float Seconds = .6f;
+    const float FadeSeconds = .6f;
     const float VisibleSeconds = 1;
     const float BackgroundOpacity = .2f;
 
     public UiImage numberImage = null!;
     public UiImage backgroundFadeImage = null!;
 
-    /// <summary>From one to ten.</summary>
+    /// <summary>Pictures of the numbers from 1 to 10.</summary>
     public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];
@@ -18,7 +18,7 @@ public sealed class CollectableUI_GPRX : Component
 
     Coroutine? showing;
 
-    /// <summary>Of two that come close together, the newer one is shown.</summary>
+    /// <summary>Marks a star as collected, and shows its number for a moment. The number replaces one that is still visible.</summary>
     public void Collect(int index)
     {
         collectablesUi[index].Colour = Tint.White;
@@ -31,7 +31,11 @@ public sealed class CollectableUI_GPRX : Component
         foreach (var star in collectablesUi) star.Colour = inactiveColor;
     }
 
-    public void Hide() => numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = false;
+    public void Hide()
+    {
+        backgroundFadeImage.Object.IsActive = false;
+        numberImage.Object.IsActive = false;
+    }
 
     protected override void OnDisabled() => Hide();
 
@@ -39,9 +43,9 @@ public sealed class CollectableUI_GPRX : Component
     {
         backgroundFadeImage.Object.IsActive = true;
         numberImage.Object.IsActive = true;
-        yield return Over(Seconds, SetProgress);
-        yield return Wait.Seconds(VisibleSeconds - Seconds);
-        yield return Over(Seconds, progress => SetProgress(1 - progress));
+        yield return Over(FadeSeconds, SetProgress);
+        yield return Wait.Seconds(VisibleSeconds - FadeSeconds);
+        yield return Over(FadeSeconds, progress => SetProgress(1 - progress));
         Hide();
     }
 

@@ -1,10 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A star on the road. If it lies in another lane it wobbles just in time.</summary>
+/// <summary>Star on the road. When it is in another lane than the car, it wobbles to attract the player's attention.</summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX
 {
     const float MinWobbleDistance = 0;
     const float MaxWobbleDistance = 40;
+
+    /// <summary>Delay between the appearance of the star and the wobble, in seconds.</summary>
     const float WobbleDelay = 6;
 
     public Transform starTransform = null!;
@@ -29,8 +31,12 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
-    public bool CanWobble() => Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance
-        && LaneOffset != SceneController_GPRX.Instance.car.RoadLane.X;
+    /// <summary>Whether the star is in front of the car, near enough, and in another lane.</summary>
+    public bool CanWobble()
+    {
+        bool isNear = Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance;
+        return isNear && LaneOffset != SceneController_GPRX.Instance.car.RoadLane.X;
+    }
 
     protected override void OnStarted() => After(WobbleDelay, Wobble);
 }
