@@ -187,7 +187,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         exitPoint.Destroy();
     }
 
-    /// <summary>Makes an owner walk to a target, and waits until the owner is there.</summary>
+    /// <summary>Makes an owner walk to a target, and waits until the owner is there or has been interrupted.</summary>
     static Wait SendTo(PickTottle owner, Transform target)
     {
         SetPassingThrough(owner, true);
