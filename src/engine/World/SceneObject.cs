@@ -9,7 +9,9 @@ public sealed class SceneObject : IDestroyable
     readonly List<Component> components = [];
     bool isActive = true;
 
-    /// <summary>Creates an object in the scene that is being built or, if there is none, in the active scene.</summary>
+    /// <summary>
+    /// Creates an object below a parent. Without a parent, the object belongs to the scene that is being built or to the active scene.
+    /// </summary>
     /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
     /// activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
