@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Scenes that belong to no play set: pages that show toys, people, movements and light, what only the framework can do, and what a
-/// machine has to stand.
+/// Scenes that do not belong to an activity: galleries of toys, characters, animations and lighting, examples for developers, and stress
+/// tests.
 /// </summary>
 public static class Examples
 {
@@ -12,8 +12,8 @@ public static class Examples
         Photos.Register();
         LightPages.Register();
         MovesPages.Register();
-        ToyShop.Shop.Open();
-        Shelves.Shelves.Open();
+        ToyShop.Shop.Register();
+        Shelves.Shelves.Register();
         Scenes.Register("Examples/Class picture", static () => new ClassPicture());
         Scenes.Register("Examples/Balloons", static () => new BalloonYard());
         Scenes.Register("Examples/Band", static () => new Band());

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>A farmyard on a sunny day. The farmer is about to drive off, and all that stands there answers a tap.</summary>
+/// <summary>Farmyard on a sunny day, where everything reacts to taps.</summary>
 sealed class Farmyard : SubScene
 {
     protected override void Build()
@@ -14,7 +14,7 @@ sealed class Farmyard : SubScene
         AddScenery();
         AddBeds();
         AddPond(new(7.2f, 0, -2.2f));
-        Tractor(new(5.6f, 0, 2.8f));
+        AddTractor(new(5.6f, 0, 2.8f));
         AddAnimal("sheep", new(-1, 0, 3.8f), yaw: 235);
         AddAnimal("chicken", new(.4f, 0, -1.9f), yaw: 125);
         AddAnimal("chicken", new(2.4f, 0, -.6f), yaw: 240);
@@ -24,8 +24,8 @@ sealed class Farmyard : SubScene
     {
         Add(Toy.Sun(), new(8, 14, 44), scale: 1.35f).WithTapResponse("sfx_bell");
         Add(Toy.Windmill(), new(17, 0, 22), yaw: -10).WithTapResponse("sfx_wood_knock");
-        for (int i = 0; i < 4; i++) Add(Toy.Fence(lastPost: i == 3),
-            new(3 + i * Grid.TileSize, 0, 10.5f)).WithTapResponse("sfx_wood_knock");
+        for (int i = 0; i < 4; i++)
+            Add(Toy.Fence(lastPost: i == 3), new(3 + i * Grid.TileSize, 0, 10.5f)).WithTapResponse("sfx_wood_knock");
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (10.6f, 7.5f));
         Scatter(Toy.Fir(), "sfx_leaves_rustle", 1.1f, (-11.6f, 10.5f), (-14, 9), (1.4f, 12.4f), (3.3f, 12.9f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-16, 12), (-9.5f, 13), (8, 13), (14.5f, 12));
@@ -52,7 +52,7 @@ sealed class Farmyard : SubScene
         foreach (float x in (float[])[.7f, 1.5f]) AddAnimal("duck", position + new Vector3(x, -.16f, -.3f * x), yaw: 285, scale: .65f);
     }
 
-    void Tractor(Vector3 position)
+    void AddTractor(Vector3 position)
     {
         var tractor = Add(Toy.Tractor(), position, yaw: 116);
         tractor.WithTapResponse("sfx_tractor_horn");

@@ -1,16 +1,19 @@
 namespace Toybox.Examples;
 
-/// <summary>Pages of toys, each with its name: seen from afar, so that whatever stands further back is as large as the rest.</summary>
+/// <summary>
+/// Extension methods for pages that show many toys with their names. The camera is orthographic, so distant toys are as large as near ones.
+/// </summary>
 static class Sheets
 {
     const float CameraDistance = 150;
 
-    /// <param name="centre">Of what the picture shows.</param>
-    /// <param name="pitch">How steeply one looks down.</param>
-    /// <param name="height">Units from the middle of the picture to its upper edge.</param>
-    /// <param name="half">Half the size of what throws shadows.</param>
-    /// <returns>The light of the page.</returns>
-    public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 half)
+    /// <summary>Adds the camera and the lighting of a page.</summary>
+    /// <param name="centre">Centre of the view.</param>
+    /// <param name="pitch">Downward angle of the camera, in degrees.</param>
+    /// <param name="height">Half the height of the view, in units.</param>
+    /// <param name="halfSize">Half the size of the area in which objects cast shadows.</param>
+    /// <returns>The lighting of the page.</returns>
+    public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 halfSize)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
         var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), "Camera");
@@ -21,11 +24,12 @@ static class Sheets
         camera.Far = 400;
         var zone = page.Add<LightingZone>(centre);
         zone.Lighting = new() { FogRange = new(900, 900) };
-        zone.ShadowBounds = new(-half, half);
+        zone.ShadowBounds = new(-halfSize, halfSize);
         return zone;
     }
 
-    /// <param name="size">Height of the letters as a share of the picture's.</param>
+    /// <summary>Adds a line of text to a page.</summary>
+    /// <param name="size">Height of the letters, relative to the height of the view.</param>
     public static void AddCaption(this Scene page, string text, Vector3 position, float size)
     {
         var caption = page.Add<Caption>(position, text);

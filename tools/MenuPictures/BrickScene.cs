@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>One loose brick.</summary>
+/// <summary>Single brick, for the bricks around the title page.</summary>
 sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Something is still to hatch: the sign on activities that are coming.</summary>
+/// <summary>Egg that marks activities which are not available yet.</summary>
 sealed class EggScene : Scene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Everybody waves.</summary>
+/// <summary>Waving characters, for the splash screen.</summary>
 sealed class FriendsScene : Scene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>The app icon: a teddy that looks out of its box.</summary>
+/// <summary>App icon: a teddy bear behind a brick.</summary>
 sealed class IconScene : Scene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Draws scenes at twice their size, and saves them small and smooth.</summary>
+/// <summary>Renders scenes at twice their size, and saves them scaled down.</summary>
 sealed class ImageExporter : IDisposable
 {
     const int Supersampling = 2;
@@ -18,7 +18,8 @@ sealed class ImageExporter : IDisposable
         frameRenderer = new(window.GL);
     }
 
-    /// <param name="corner">How round its corners are, as a share of its height.</param>
+    /// <summary>Renders a scene and saves the image.</summary>
+    /// <param name="corner">Radius of the corners, relative to the height.</param>
     public void SaveImage(Scene scene, int width, int height, string path, float corner = 0)
     {
         using var bitmap = Draw(scene, width, height, corner);
@@ -28,23 +29,24 @@ sealed class ImageExporter : IDisposable
         Console.WriteLine($"{path} {file.Length >> 10} KB");
     }
 
-    /// <inheritdoc cref="SaveImage"/>
+    /// <summary>Renders a scene to a bitmap.</summary>
+    /// <param name="corner">Radius of the corners, relative to the height.</param>
     public SKBitmap Draw(Scene scene, int width, int height, float corner)
     {
         World.Start();
         Scenes.Open(scene);
-        var camera = Camera.All[0];
-        var target = camera.Target = new(width * Supersampling, height * Supersampling);
+        var target = new RenderTexture(width * Supersampling, height * Supersampling);
+        Camera.All[0].Target = target;
         World.Run(.6f);
         frameRenderer.Render(Quality.High);
-        using var drawn = SKBitmap.Decode(target.Read().ToPng());
+        using var rendered = SKBitmap.Decode(target.Read().ToPng());
 
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         using var edge = new SKRoundRect(new(0, 0, width, height), corner * height);
         canvas.ClipRoundRect(edge, antialias: true);
-        using var image = SKImage.FromBitmap(drawn);
+        using var image = SKImage.FromBitmap(rendered);
         canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return bitmap;
     }

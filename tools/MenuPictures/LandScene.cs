@@ -1,11 +1,9 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>
-/// A strip of land without a background, whose right end joins its left end. The menu lets such strips drift past each other.
-/// </summary>
+/// <summary>Layer of the landscape behind the menu, without a background. Its left and right ends join seamlessly.</summary>
 sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 {
-    // Units from the left end of a strip to its right end.
+    // Width of a layer, in units.
     const float StripLength = 24;
 
     public static readonly IReadOnlyList<Strip> Strips =
@@ -16,7 +14,8 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         new("Clouds", 1200, 360, 7.2f, Palette.Milk, null),
     ];
 
-    /// <param name="WorldHeight">Units from its lower to its upper edge.</param>
+    /// <summary>Describes a layer of the landscape.</summary>
+    /// <param name="WorldHeight">Height of the layer, in units.</param>
     public sealed record Strip(string Name, int Width, int Height, float WorldHeight, Colour Colour, Ridge? Ridge);
 
     protected override void Build()
@@ -29,25 +28,25 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         camera.Transform.Position = new(0, camera.OrthographicSize!.Value, -20);
         var zone = Add<LightingZone>();
         zone.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
-        // Flat land has no place for shadows.
+        // The area with shadows is far away, because flat layers must not have any.
         zone.ShadowBounds = new(new(500), new(501));
         if (strip.Ridge is { } ridge)
             this.AddBackdropPart("Hills", Model.Create(mesh =>
             {
                 mesh.Paint = strip.Colour.Shine(.12f);
-                mesh.Extrude(Line(mesh, ridge), 1, .3f);
+                mesh.Extrude(CreateOutline(mesh, ridge), 1, .3f);
             }), new(0, 0, 6));
         foreach (var (toy, x, height, y, yaw) in Things)
             for (int i = -1; i <= 1; i++)
             {
-                var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+                var bounds = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
                 float ground = strip.Ridge?.HeightAt(x) - .25f ?? 0;
-                Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, height / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
+                Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
             }
     }
 
-    // Long enough that neither end is in the picture.
-    static Outline Line(MeshBuilder mesh, Ridge ridge)
+    // The outline is wider than the picture, so that its ends are not visible.
+    static Outline CreateOutline(MeshBuilder mesh, Ridge ridge)
     {
         int parts = mesh.Steps(90);
         var corners = new List<Vector2>();
@@ -59,7 +58,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         return mesh.Closed(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
     }
 
-    IEnumerable<(Toy Toy, float X, float High, float Y, float Yaw)> Things => strip.Name switch
+    IEnumerable<(Toy Toy, float X, float Height, float Y, float Yaw)> Things => strip.Name switch
     {
         "Far hills" => [(Toy.Windmill(), -6, 1.7f, 0, 10), (Toy.Castle(), 5.5f, 1.8f, 0, 0), (Toy.Fir(), -1, .9f, 0, 0),
             (Toy.Fir(), -1.8f, .7f, 0, 0), (Toy.Fir(), 9.6f, .8f, 0, 0)],

@@ -1,16 +1,16 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>A small picture of what an activity is about.</summary>
+/// <summary>Small scene that represents an activity in the menu.</summary>
 sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
 {
-    /// <summary>For <see cref="Land.Custom"/>: the activity's land and light.</summary>
+    /// <summary>Landscape and lighting of the activity itself, for <see cref="Land.Custom"/>.</summary>
     public (IPrefab Land, LightingPreset Light)? CustomBackdrop { get; init; }
 }
 
 enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Custom }
 
-/// <summary>A toy on the stage.</summary>
-/// <param name="Height">How high it stands there, whatever it measures elsewhere.</param>
-/// <param name="Up">How far it floats.</param>
-/// <param name="Animation">A movement for those who can.</param>
+/// <summary>Toy in a vignette.</summary>
+/// <param name="Height">Height to which the toy is scaled.</param>
+/// <param name="Up">Distance above the ground.</param>
+/// <param name="Animation">Animator trigger to set, or empty for none.</param>
 sealed record Prop(IPrefab Toy, float X, float Z, float Yaw, float Height, float Up = 0, string Animation = "");

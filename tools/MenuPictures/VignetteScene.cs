@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Builds a vignette: close to the viewer, with nothing that is too small to be known at a glance.</summary>
+/// <summary>Scene of a vignette. Its toys are close to the camera, so that they can be recognised in a small picture.</summary>
 sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 {
     static readonly LightingPreset sea = LightingPresets.Day with
@@ -90,11 +90,11 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     void AddProp(Prop prop)
     {
         var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
-        var box = prop.Toy is not Toy toy
-            ? Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>().SelectMany(static renderer =>
-            new[] { renderer.Bounds.Min, renderer.Bounds.Max }))
-            : toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-        sceneObject.Transform.LocalScale = new(prop.Height / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
+        var bounds = prop.Toy is Toy toy
+            ? toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds
+            : Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>()
+                .SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
+        sceneObject.Transform.LocalScale = new(prop.Height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
         if (prop.Animation != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Animation);
     }
 }

@@ -5,10 +5,10 @@ using static Toybox.MenuPictures.Land;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>All activities at a glance.</summary>
+/// <summary>Vignettes of all activities.</summary>
 static class Vignettes
 {
-    // Where people and animals look at the viewer, and where vehicles drive past.
+    // Characters face the viewer, and vehicles drive past.
     const float FacingYaw = 180;
     const float DrivingYaw = 118;
 
@@ -119,13 +119,13 @@ static class Vignettes
         Name = "Tower",
         Model = Model.Create(static mesh =>
         {
-            (Colour Colour, int Wide, float At)[] bricks =
+            (Colour Colour, int Pegs, float X)[] bricks =
                 [(Palette.Ocean, 4, 0), (Palette.Honey, 3, .4f), (Palette.Poppy, 2, 0), (Palette.Leaf, 2, -.4f)];
             for (int i = 0; i < bricks.Length; i++)
-                using (mesh.At(bricks[i].At, i * Height, 0))
+                using (mesh.At(bricks[i].X, i * Height, 0))
                 {
                     mesh.Paint = bricks[i].Colour;
-                    mesh.Brick(bricks[i].Wide, 2, Height);
+                    mesh.Brick(bricks[i].Pegs, 2, Height);
                 }
         }),
     };

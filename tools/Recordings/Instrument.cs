@@ -1,12 +1,12 @@
 namespace Toybox.Recordings;
 
 /// <summary>
-/// An instrument of the sound font, which plays some notes one after the other into one file. The file says which keys they are, so that
-/// it needs no list beside it.
+/// Instrument of the sound font, whose notes are recorded one after another into a single file. The file also contains the list of its
+/// notes.
 /// </summary>
-/// <param name="Program">Its number in the font; drums have none.</param>
-/// <param name="Seconds">For each note.</param>
-/// <param name="Keys">What it is told to play. The app takes the nearest of them for those between.</param>
+/// <param name="Program">Program number in the sound font.</param>
+/// <param name="Seconds">Duration of each note.</param>
+/// <param name="Keys">MIDI keys to record. The app transposes the nearest one for the keys in between.</param>
 sealed record Instrument(string Name, int Bank, int Program, double Seconds, int[] Keys)
 {
     const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
@@ -44,17 +44,17 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     {
         string notes = Path.GetTempFileName();
         string sound = notes + ".wav";
-        File.WriteAllBytes(notes, Score());
+        File.WriteAllBytes(notes, CreateMidiFile());
         Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {sound} {Font} {notes}");
-        // One ear is enough: both together would thin out what was recorded with two microphones.
+        // A single channel is enough. Both together would thin out the sound of instruments that were recorded with two microphones.
         Shell.Run("sox", $"{sound} -r {Rate} -c 1 {notes}.cut.wav remix 1 trim 0 {Seconds * Keys.Length} norm -3");
         string keys = string.Join(' ', Keys);
         Shell.Run("oggenc", $"-Q -q 1 -c \"KEYS={keys}\" -o {folder}/{Name}.ogg {notes}.cut.wav");
         foreach (string file in (string[])["", ".wav", ".cut.wav"]) File.Delete(notes + file);
     }
 
-    /// <summary>A MIDI file of one track, a thousand ticks a second.</summary>
-    byte[] Score()
+    /// <summary>Creates a MIDI file with one track and a thousand ticks per second.</summary>
+    byte[] CreateMidiFile()
     {
         int channel = Bank == Drums ? 9 : 0;
         int ticks = (int)(1000 * Seconds);
@@ -63,10 +63,10 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         int wait = 0;
         foreach (int key in Keys)
         {
-            Say(wait, 0x90, key, 88);
-            // Let go, and silenced just before the next one begins.
-            Say(ticks - rest, 0x80, key, 0);
-            Say(rest - 5, 0xB0, 120, 0);
+            AddEvent(wait, 0x90, key, 88);
+            // Each note is released, and silenced just before the next one begins.
+            AddEvent(ticks - rest, 0x80, key, 0);
+            AddEvent(rest - 5, 0xB0, 120, 0);
             wait = 5;
         }
         track.AddRange([0, 0xFF, 0x2F, 0]);
@@ -74,7 +74,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 255, .. "MTrk"u8, (byte)(length >> 24), (byte)(length >> 16),
             (byte)(length >> 8), (byte)length, .. track];
 
-        void Say(int after, int what, int one, int two) =>
-            track.AddRange([(byte)(0x80 | after >> 7), (byte)(after & 127), (byte)(what + channel), (byte)one, (byte)two]);
+        void AddEvent(int after, int status, int firstByte, int secondByte) =>
+            track.AddRange([(byte)(0x80 | after >> 7), (byte)(after & 127), (byte)(status + channel), (byte)firstByte, (byte)secondByte]);
     }
 }

@@ -1,8 +1,8 @@
 namespace Toybox.Recordings;
 
-/// <summary>One sound out of a longer recording.</summary>
-/// <param name="Number">Of its source, as in osfx_37.wav.</param>
-/// <param name="Effects">What sox does to it.</param>
+/// <summary>Single sound that is cut out of a longer recording.</summary>
+/// <param name="Number">Number of the source file, for example 37 for osfx_37.wav.</param>
+/// <param name="Effects">Effects of the program sox.</param>
 sealed record Recording(string Name, int Number, string Effects)
 {
     public static readonly Recording[] All =

@@ -4,15 +4,15 @@ namespace Toybox.Recordings;
 
 static class Shell
 {
-    /// <summary>Runs a program; its words are separated by spaces.</summary>
-    public static void Run(string program, string words)
+    /// <summary>Runs a program and waits for its end. Throws an exception if the program fails.</summary>
+    public static void Run(string program, string arguments)
     {
-        using var run = Process.Start(new ProcessStartInfo(program, words) { RedirectStandardOutput = true,
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true,
             RedirectStandardError = true })!;
-        run.OutputDataReceived += static (_, _) => { };
-        run.BeginOutputReadLine();
-        string said = run.StandardError.ReadToEnd();
-        run.WaitForExit();
-        if (run.ExitCode != 0) throw new InvalidOperationException($"{program} {words}\n{said}");
+        process.OutputDataReceived += static (_, _) => { };
+        process.BeginOutputReadLine();
+        string errors = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{program} {arguments}\n{errors}");
     }
 }

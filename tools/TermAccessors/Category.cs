@@ -1,6 +1,6 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>Terms that belong together, in their order.</summary>
+/// <summary>Group of terms, in their original order.</summary>
 sealed class Category(string name)
 {
     public string Name => name;

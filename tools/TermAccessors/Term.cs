@@ -1,17 +1,17 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>One text of the app, whatever the language.</summary>
+/// <summary>Localised text, independent of the language.</summary>
 sealed class Term(string key, string name, bool isOnScreen, bool isSpoken)
 {
-    /// <summary>By which its text is found.</summary>
+    /// <summary>Localisation key of the text.</summary>
     public string Key => key;
 
-    /// <summary>What its accessors are called.</summary>
+    /// <summary>Name of the accessors.</summary>
     public string Name => name;
 
-    /// <summary>Parents read it.</summary>
+    /// <summary>Whether parents can read the text on the screen.</summary>
     public bool IsOnScreen => isOnScreen;
 
-    /// <summary>ScriptLocalization has it.</summary>
+    /// <summary>Whether ScriptLocalization contains the text.</summary>
     public bool IsSpoken => isSpoken;
 }

@@ -1,13 +1,13 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>Reads the list of terms, whose first lines tell how it is written.</summary>
+/// <summary>Parses the list of terms. The first lines of the list describe its format.</summary>
 static class TermList
 {
     static readonly char[] marks = ['!', '~', '='];
 
-    static readonly string[] about = ["activity_1-liner", "activity_description", "activity_title"];
+    static readonly string[] aboutTerms = ["activity_1-liner", "activity_description", "activity_title"];
 
-    /// <summary>All categories by the alphabet, without regard to case.</summary>
+    /// <summary>Returns all categories in alphabetical order, without regard to case.</summary>
     public static List<Category> Read(string text)
     {
         var categories = new List<Category>();
@@ -43,7 +43,7 @@ static class TermList
     {
         var (set, mark) = Begin(words[0]);
         if (words[1] == "counts") AddAll(set, "", "num_packs", "num_scenes");
-        AddAll(set, mark, about);
+        AddAll(set, mark, aboutTerms);
         foreach (char number in words[2].Trim('-')) Add(set, $"mobbi_playsets_label_{number}");
         foreach (string scene in words.Skip(4))
             if (scene[0] == '+') Add(set, (scene.EndsWith("_header", StringComparison.Ordinal) ? mark : "") + scene.Substring(1));
@@ -60,7 +60,7 @@ static class TermList
     {
         var (puzzle, mark) = Begin(word);
         AddAll(puzzle, "", "num_packs", "num_scenes");
-        AddAll(puzzle, mark, about);
+        AddAll(puzzle, mark, aboutTerms);
         AddAll(puzzle, "", "brick_puzzles_desc_1", "brick_puzzles_family_play_1", "brick_puzzles_learning_goal");
         Add(puzzle, $"{mark}brick_puzzles_header");
         return puzzle;

@@ -1,6 +1,6 @@
 namespace Toybox.ToyBook;
 
-/// <summary>One toy before a plain wall, as large as fits.</summary>
+/// <summary>Picture of a single toy in front of a plain background.</summary>
 sealed class Page(Toy toy) : Scene
 {
     protected override void Build()

@@ -39,8 +39,8 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
         else if (name == nameof(Toy.Animal))
             cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
-            foreach (var appearance in Characters.All) cells.Add(Draw(Toy.Person(appearance), "Person-" + appearance.Name,
-                $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
+            foreach (var appearance in Characters.All)
+                cells.Add(Draw(Toy.Person(appearance), "Person-" + appearance.Name, $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
     }
     if (cells.Count == 0) continue;
     string section = Path.GetFileNameWithoutExtension(shelf);

@@ -3,12 +3,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AmusementPark
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The play set of rides and machines.</summary>
+/// <summary>The amusement park play set.</summary>
 public static class AmusementParkSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name of the play set, by which the menu opens it.</summary>
     public const string SceneName = "AmusementPark";
 
+    /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>
     public static void Register()
     {
         ParkSounds.Book.Install();

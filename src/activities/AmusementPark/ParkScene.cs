@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The frame around the places; each brings its own light and music.</summary>
+/// <summary>Main scene of the play set, with its learning goals.</summary>
 sealed class ParkScene : ActivityScene
 {
     protected override void Build() =>

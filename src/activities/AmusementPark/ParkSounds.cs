@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The tunes and the air of the park.</summary>
+/// <summary>Music and sounds of the play set.</summary>
 static class ParkSounds
 {
     const string Clockwork = """
@@ -68,6 +68,6 @@ static class ParkSounds
         ],
     };
 
-    /// <summary>One tooth falls into the next gap.</summary>
+    /// <summary>Creates the sound of two gears whose teeth mesh.</summary>
     static Audio Click(SoundName name) => Material.Wood.Hit(760 + 60 * name.Take, .5) + Material.Metal.Hit(2100, .2) * .12;
 }

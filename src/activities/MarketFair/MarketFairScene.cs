@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The frame around the places; each brings its own light and music.</summary>
+/// <summary>Main scene of the activity, which contains the sub-scenes.</summary>
 sealed class MarketFairScene : ActivityScene
 {
     protected override void Build() =>

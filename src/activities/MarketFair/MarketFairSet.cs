@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The play set of the harvest fair: vegetables grow, ride and are weighed.</summary>
+/// <summary>Activity about a harvest fair, in which vegetables are grown, transported and weighed.</summary>
 public static class MarketFairSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name of the main scene, by which the menu opens it.</summary>
     public const string SceneName = "MarketFair";
 
-    /// <summary>Two of the family, for pictures.</summary>
+    /// <summary>Carrot with a face, for pictures.</summary>
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
-    /// <inheritdoc cref="Carrot"/>
+    /// <summary>Strawberry with a face, for pictures.</summary>
     public static IPrefab Strawberry { get; } =
         new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 

@@ -3,13 +3,13 @@ using Mobbi.Props;
 
 namespace Toybox.Examples;
 
-/// <summary>Has a balloon ready. When that has flown away, the next one is blown up.</summary>
+/// <summary>Keeps a balloon ready on an attach point. When a balloon has flown away, the next one is inflated.</summary>
 public sealed class BalloonSupply : Component
 {
-    // Seconds after which a balloon slips out of any hand, so that nobody floats for ever.
+    // Time after which a balloon slips out of a hand, in seconds, so that no figure floats forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>A sleeping one.</summary>
+    /// <summary>Inactive balloon, which is copied for each new one.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;
@@ -21,14 +21,14 @@ public sealed class BalloonSupply : Component
 
     void SpawnBalloon()
     {
-        var next = balloon.Object.Copy(isActive: true).Require<BaseProp>();
-        next.AddAttachPoints([place, .. hands]);
-        next.AttachToPoint(place);
-        next.Require<Balloon>().Inflate(.5f);
-        next.Require<Balloon>().OnFloatedAway += _ => After(1, SpawnBalloon);
-        next.OnAttached += (_, point) =>
+        var newBalloon = balloon.Object.Copy(isActive: true).Require<BaseProp>();
+        newBalloon.AddAttachPoints([place, .. hands]);
+        newBalloon.AttachToPoint(place);
+        newBalloon.Require<Balloon>().Inflate(.5f);
+        newBalloon.Require<Balloon>().OnFloatedAway += _ => After(1, SpawnBalloon);
+        newBalloon.OnAttached += (_, point) =>
         {
-            if (point != place) After(ref slipping, MaxHoldTime, next.Detach);
+            if (point != place) After(ref slipping, MaxHoldTime, newBalloon.Detach);
         };
     }
 }

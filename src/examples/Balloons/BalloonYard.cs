@@ -5,10 +5,10 @@ using Mobbi.Tottle.Update2024;
 
 namespace Toybox.Examples;
 
-/// <summary>Three friends and a row of balloons. Whoever has one holds it; two lift him into the air.</summary>
+/// <summary>Three figures and a row of balloons. Two balloons lift a figure into the air.</summary>
 sealed class BalloonYard : SubScene
 {
-    // Fingers carry friends and balloons in this plane, before the stumps.
+    // World z at which figures and balloons are dragged, in front of the stumps.
     const float FrontZ = -1;
 
     static readonly Appearance[] friends = [Characters.Leo, Characters.Amara, Characters.Tom];
@@ -36,7 +36,7 @@ sealed class BalloonYard : SubScene
         }
     }
 
-    /// <summary>A sleeping one, to be copied.</summary>
+    /// <summary>Adds an inactive balloon, which is copied.</summary>
     BaseProp AddBalloon()
     {
         var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));

@@ -2,7 +2,7 @@ using static Mobbi.WIP.TottleExampleSceneController;
 
 namespace Toybox.Examples;
 
-/// <summary>Plain scenes on which a developer tries one part of the framework by hand.</summary>
+/// <summary>Simple scenes in which developers try single parts of the framework by hand.</summary>
 static class Sandboxes
 {
     public static void Register()
@@ -25,7 +25,7 @@ static class Sandboxes
         return root.Rect;
     }
 
-    /// <summary>A line at the top that says what to do.</summary>
+    /// <summary>Adds a line of instructions at the top of the screen.</summary>
     public static SceneObject AddHint(this Scene scene, string text)
     {
         var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, new(900, 64), new(0, -16), new(.5f, 1));
@@ -34,8 +34,10 @@ static class Sandboxes
         return plate.Object;
     }
 
-    /// <summary>A round of four places for agents to follow.</summary>
-    public static List<Transform> AddPath(this Scene scene, float width, float near, float far) =>
-        [.. new Vector3[] { new(-width, 0, near), new(-width, 0, far), new(width, 0, far),
-            new(width, 0, near) }.Select(position => scene.Add("Corner", position).Transform)];
+    /// <summary>Adds the corners of a rectangular path for agents.</summary>
+    public static List<Transform> AddPath(this Scene scene, float width, float front, float back)
+    {
+        Vector3[] corners = [new(-width, 0, front), new(-width, 0, back), new(width, 0, back), new(width, 0, front)];
+        return [.. corners.Select(position => scene.Add("Corner", position).Transform)];
+    }
 }

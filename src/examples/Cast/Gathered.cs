@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>A picture of friends on a meadow: touch them, and they wave.</summary>
+/// <summary>Group picture of characters and animals on a meadow, who wave when they are touched.</summary>
 sealed class Gathered : SubScene
 {
-    static readonly (string Who, float X, float Z, float Yaw)[] animals =
+    static readonly (string Name, float X, float Z, float Yaw)[] animals =
     [
         ("giraffe", -9.8f, 5, 150), ("elephant", -5.4f, 6.6f, 165), ("bear", .2f, 5.4f, 180), ("t-rex", 4.4f, 4.6f, 190),
         ("longneck", 8.2f, 6.4f, 205), ("unicorn", 11.6f, 3.2f, 215), ("dragon", -10.2f, .8f, 145), ("alien", 1.9f, 4.4f, 182),
@@ -21,10 +21,10 @@ sealed class Gathered : SubScene
     {
         LookFrom(new(0, 7.6f, -24), new(0, 4, 3.3f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        foreach (var (who, x, z, yaw) in animals) Add(Toy.AnimalFigure(who), new(x, 0, z), yaw).Add<Greeter>();
-        foreach (var (i, appearance) in backRow.Index()) Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f),
-            172 + 3 * i).Add<Greeter>();
-        foreach (var (i, appearance) in frontRow.Index()) Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f),
-            170 + 4 * i).Add<Greeter>();
+        foreach (var (name, x, z, yaw) in animals) Add(Toy.AnimalFigure(name), new(x, 0, z), yaw).Add<Greeter>();
+        foreach (var (i, appearance) in backRow.Index())
+            Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).Add<Greeter>();
+        foreach (var (i, appearance) in frontRow.Index())
+            Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).Add<Greeter>();
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Waves when touched, and now and then by itself.</summary>
+/// <summary>Makes a character wave when touched, and from time to time by itself.</summary>
 sealed class Greeter : Component, IPointerClick
 {
     protected override void OnStarted() => CallEvery(Chance.Range(5f, 14f), Wave, first: Chance.Range(.2f, 8f));

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>The whole cast by theme, every face, and everybody by height.</summary>
+/// <summary>Pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.</summary>
 static class Photos
 {
     static readonly Appearance[] models = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
@@ -12,19 +12,29 @@ static class Photos
         Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.Stories, .. Characters.Occasions]));
         Scenes.Register("Examples/Cast/Neighbours",
             () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
-        Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps)
-            .Where((_, i) => i % 3 == 0).Concat(Characters.Children.Take(5))
-            .Select(appearance => (appearance.Name, Toy.RoundPerson(appearance), (Face?)null))));
+        Scenes.Register("Examples/Cast/Round people",
+            () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0)
+                .Concat(Characters.Children.Take(5)).Select(appearance => (appearance.Name, Toy.RoundPerson(appearance), (Face?)null))));
         foreach (var (theme, _) in Species.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
-        Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(() =>
-            new[] { Characters.Baby, Characters.Tom, Characters.Amara,
-            Characters.Tobrin }.Select(appearance => (appearance.Name, Toy.Person(appearance)))
-                .Append(("Round Farmer", Toy.RoundPerson(Characters.Farmer)))
-                .Concat(new[] { "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear",
-                    "t-rex", "elephant", "longneck", "giraffe" }
-                    .Select(name => (name, Toy.Animal(name))))
-                .OrderBy(each => each.Item2.Puppet!.RestBounds.Max.Y).Select(each => (each.Item1, each.Item2, (Face?)null))));
+        Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
+    }
+
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> SortByHeight()
+    {
+        Appearance[] people = [Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin];
+        string[] animals =
+        [
+            "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear", "t-rex",
+            "elephant", "longneck", "giraffe",
+        ];
+        (string Name, Toy Toy, Face? Face)[] all =
+        [
+            .. people.Select(static appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)),
+            ("Round Farmer", Toy.RoundPerson(Characters.Farmer), null),
+            .. animals.Select(static name => (name, Toy.Animal(name), (Face?)null)),
+        ];
+        return all.OrderBy(static member => member.Toy.Puppet!.RestBounds.Max.Y);
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>All ready-made sprays side by side with their names; and toys that are muddy, grey, tinted or dull.</summary>
+/// <summary>Page with all predefined particle effects, and with toys whose materials are changed.</summary>
 sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Plays its burst of particles again and again.</summary>
+/// <summary>Plays a burst of particles every two seconds.</summary>
 public sealed class RepeatingParticles : Component
 {
     protected override void OnStarted() => CallEvery(2, () => this.Require<ParticleSystem>().Play(), first: .2f);

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Writes the shape of rolling water anew in every frame.</summary>
+/// <summary>Animates the surface of water by changing a dynamic mesh in every frame.</summary>
 public sealed class Waves : Component
 {
     const int SegmentCount = 40;

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Toybox.Examples;
 
-/// <summary>All that is no moulded toy: pictures, a hose, a trail, waves written by code, a pit, a television, a second view.</summary>
+/// <summary>
+/// Examples of everything that is not a modelled toy: sprites, lines, trails, dynamic meshes, masks and additional cameras.
+/// </summary>
 sealed class Workshop : SubScene
 {
     protected override void Build()
@@ -13,38 +15,38 @@ sealed class Workshop : SubScene
         AddSecondView();
         AddTank(new(2.2f, 0, 5.2f));
         AddPit(new(-1.6f, .04f, -1.2f));
-        Hose();
+        AddHose();
         AddCards(new(2.4f, 1, -2.2f));
         AddBall(new(8, .5f, -1.5f));
     }
 
-    // What it shows is drawn by a camera of its own, which looks at the sheep.
+    // The screen shows the picture of a second camera, which looks at the sheep.
     void AddTelevision(Vector3 position)
     {
-        var lens = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
-        lens.Transform.LocalAngles = new(8, 0, 0);
-        lens.Target = new(400, 280);
-        lens.FieldOfView = 30;
-        lens.Near = .5f;
+        var televisionCamera = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
+        televisionCamera.Transform.LocalAngles = new(8, 0, 0);
+        televisionCamera.Target = new(400, 280);
+        televisionCamera.FieldOfView = 30;
+        televisionCamera.Near = .5f;
         var box = Model.Create(mesh => mesh.AddBlock(new(5, 3.8f, 1.4f), .35f));
         Add(new Toy { Name = "Television", Model = box, Colour = Palette.Ocean }, position);
         var screen = Add("Film", position + new Vector3(0, 1.95f, -.74f)).Add<SpriteRenderer>();
-        screen.Texture = lens.Target.Texture;
+        screen.Texture = televisionCamera.Target.Texture;
         screen.Size = new(4.1f, 2.87f);
     }
 
-    // In a corner of the picture, under a sky of its own.
+    // Adds a small view in a corner of the screen, with a sky of its own.
     void AddSecondView()
     {
-        var second = Add<Camera>(new(16, 5, -8), "Second view");
-        second.Transform.LookAt(new(0, 1.5f, 3));
-        second.Depth = 1;
-        second.Viewport = new(.74f, .66f, .24f, .3f);
-        second.Sky = new PaintMaterial();
-        second.Sky.Properties.Set(SkyProperties.TopColour, (Tint)Palette.Plum);
-        second.Sky.Properties.Set(SkyProperties.BottomColour, (Tint)Palette.Blossom);
-        second.Sky.Properties.Set(SkyProperties.EndTop, .75f);
-        second.Sky.Properties.Set(SkyProperties.StartBottom, 1f);
+        var secondCamera = Add<Camera>(new(16, 5, -8), "Second view");
+        secondCamera.Transform.LookAt(new(0, 1.5f, 3));
+        secondCamera.Depth = 1;
+        secondCamera.Viewport = new(.74f, .66f, .24f, .3f);
+        secondCamera.Sky = new PaintMaterial();
+        secondCamera.Sky.Properties.Set(SkyProperties.TopColour, (Tint)Palette.Plum);
+        secondCamera.Sky.Properties.Set(SkyProperties.BottomColour, (Tint)Palette.Blossom);
+        secondCamera.Sky.Properties.Set(SkyProperties.EndTop, .75f);
+        secondCamera.Sky.Properties.Set(SkyProperties.StartBottom, 1f);
     }
 
     void AddTank(Vector3 position)
@@ -60,7 +62,7 @@ sealed class Workshop : SubScene
         water.Add<Waves>();
     }
 
-    // Grass lies over it: only the hole lets one see down.
+    // Adds a pit below the grass. A mask makes it visible through the hole only.
     void AddPit(Vector3 position)
     {
         AddPart("Hole", MaskMode.Hole, mesh => mesh.Revolve(36, .01f, new(1.7f, 0), new(0, 0)));
@@ -82,22 +84,22 @@ sealed class Workshop : SubScene
         }
     }
 
-    void Hose()
+    void AddHose()
     {
         var hose = Add<LineRenderer>(name: "Hose");
         hose.Width = .3f;
         hose.IsTube = true;
         hose.Colour = Palette.Leaf;
-        hose.SetPoints([.. Enumerable.Range(0, 60).Select(static i => Along(i / 59f))]);
+        hose.SetPoints([.. Enumerable.Range(0, 60).Select(static i => PointAt(i / 59f))]);
 
-        static Vector3 Along(float progress)
+        static Vector3 PointAt(float progress)
         {
             float coil = MathF.Sin(9 * progress);
             return new(7 * progress - 10.5f, .25f + 1.2f * MathF.Sin(progress * MathF.PI) * coil * coil, MathF.Sin(11 * progress) - 2.5f);
         }
     }
 
-    // The first lies on top.
+    // The first card is on top.
     void AddCards(Vector3 position)
     {
         foreach (var (i, colour) in ((Colour[])[Palette.Poppy, Palette.Honey, Palette.Sky]).Index())
@@ -115,7 +117,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    // Hops to and fro, and leaves a trail.
+    // Adds a ball that hops to and fro and leaves a trail.
     void AddBall(Vector3 position)
     {
         var ball = Add(Toy.BeachBall(.5f), position - 2 * Vector3.UnitX).Transform;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Flies its rounds, or to wherever a finger points. As long as a finger leads it, and a little longer, it is watched.</summary>
+/// <summary>Bee that flies its rounds or follows the finger. Characters watch it while the finger leads it, and a little longer.</summary>
 public sealed class Bee : Component
 {
     const float WatchDuration = 3;
@@ -11,19 +11,19 @@ public sealed class Bee : Component
 
     public readonly List<AbstractCharacterHead> watchers = [];
 
-    Vector3 speed;
+    Vector3 velocity;
     Coroutine? beingWatched;
 
-    // Everybody sees it come.
+    // All characters notice the bee when it arrives.
     protected override void OnStarted() => AttractAttention();
 
     protected override void OnUpdate()
     {
         if (Pointers.Fingers is [{ IsDown: true }, ..]) AttractAttention();
         var target = Pointers.Fingers is [var pointer, ..] ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
-        Transform.Position = Smooth.Damp(Transform.Position, target, ref speed, SmoothTime);
-        // It leans into its turns, and never shows its back.
-        Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, SmoothTime);
+        // The bee leans into its turns, and never shows its back.
+        Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * velocity.X, -80, 80), Math.Clamp(-3 * velocity.X, -20, 20));
     }
 
     static Vector3 PatrolPosition(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>A class on its steps, and a bee that all heads follow. A tap on somebody is answered with a face.</summary>
+/// <summary>School class on steps, and a bee that all heads follow. Characters show another expression when tapped.</summary>
 sealed class ClassPicture : SubScene
 {
     static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];

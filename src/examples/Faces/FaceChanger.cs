@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>Makes another face at each tap.</summary>
+/// <summary>Makes a character show another expression at each tap.</summary>
 public sealed class FaceChanger : AbstractTappable
 {
     const float FaceDuration = 1.8f;
@@ -24,7 +24,8 @@ public sealed class FaceChanger : AbstractTappable
 
     protected override void HandleTap()
     {
-        var (face, move, sound) = faces[next++ % faces.Length];
+        var (face, move, sound) = faces[next % faces.Length];
+        next++;
         this.Require<TottleHumanFace>().PushExpression(face, FaceDuration, overwriteAllPrevious: true);
         Object.Animate(move);
         Sound.Play(sound, Transform);

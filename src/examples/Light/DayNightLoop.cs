@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Melts the light of its stage from one mood into the next, round and round.</summary>
+/// <summary>Fades from one lighting preset to the next in an endless loop.</summary>
 sealed class DayNightLoop : Component
 {
     const float FadeDuration = 3;

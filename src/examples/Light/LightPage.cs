@@ -2,23 +2,23 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>One mood and one backdrop, with a few toys to judge them by.</summary>
-sealed class LightPage(LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish, float toySize) : SubScene
+/// <summary>Page with one lighting preset and one backdrop, and with a few toys to judge them.</summary>
+sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize) : SubScene
 {
     public override float ToySize => toySize;
 
-    /// <summary>Places count as at full size, so that a page can be tried at both.</summary>
+    /// <summary>Adds a toy. Positions are those for toys of full size, so that a page also works with smaller toys.</summary>
     public void Put(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
         Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
 
-    /// <summary>A person and an animal, half turned to each other.</summary>
+    /// <summary>Adds a person and an animal, half turned to each other.</summary>
     public void AddFriends(Appearance person, string animal)
     {
         Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
         Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
     }
 
-    /// <summary>Hangs a toy that shines in the air.</summary>
+    /// <summary>Adds a toy with a glow in front of it.</summary>
     public void Light(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
         var glow = Add(toy, position * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
@@ -27,18 +27,18 @@ sealed class LightPage(LightingPreset mood, IPrefab backdrop, Action<LightPage> 
         glow.Range = reach;
     }
 
-    /// <summary>Lets the light go through these moods for ever.</summary>
-    public void CycleLighting(params LightingPreset[] moods) => LightingZone.Add<DayNightLoop>().presets = moods;
+    /// <summary>Cycles through lighting presets in an endless loop.</summary>
+    public void CycleLighting(params LightingPreset[] presets) => LightingZone.Add<DayNightLoop>().presets = presets;
 
     protected override void Build()
     {
-        LightingZone.Lighting = mood;
+        LightingZone.Lighting = lighting;
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
             Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToySize;
             Data.gyroPivotRef.LocalPosition = default;
         }
-        furnish(this);
+        addContent(this);
     }
 }

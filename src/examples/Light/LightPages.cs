@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Every mood and every backdrop in a picture: `Examples/Light/…`.</summary>
+/// <summary>Pages with all lighting presets and backdrops.</summary>
 static class LightPages
 {
     public static void Register()
@@ -185,10 +185,10 @@ static class LightPages
         });
     }
 
-    static void AddPage(string name, LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish)
+    static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent)
     {
-        Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish, 1));
+        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, 1));
         if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")
-            Scenes.Register($"Examples/Light/{name} at half size", () => new LightPage(mood, backdrop, furnish, .5f));
+            Scenes.Register($"Examples/Light/{name} at half size", () => new LightPage(lighting, backdrop, addContent, .5f));
     }
 }

@@ -3,10 +3,10 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>A town of three hundred bricks, and a finger that never stops carrying another one along its roofs.</summary>
+/// <summary>City of three hundred bricks, and a simulated finger that drags another brick along the roofs.</summary>
 sealed class BrickCity : SubScene
 {
-    // Bricks of each tower, from left to right.
+    // Number of bricks in each tower, from left to right.
     static readonly int[] heights = [9, 13, 17, 14, 18, 15, 11, 16, 20, 17, 14, 19, 15, 18, 12, 17, 16, 13, 17, 9];
 
     static readonly Colour[] colours =
@@ -27,10 +27,10 @@ sealed class BrickCity : SubScene
                 float x = 2 * tower - heights.Length + 1;
                 building.AnchoredKiroBricks.Add(AddBrick(BrickShape.Block(2), colour, x, 2 * storey + 1));
             }
-        var finger = Add<BrickDragBot>();
-        finger.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
-        finger.middle = new(0, 16, 0);
-        finger.amplitude = new(14, 2.5f, 0);
+        var bot = Add<BrickDragBot>();
+        bot.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
+        bot.middle = new(0, 16, 0);
+        bot.amplitude = new(14, 2.5f, 0);
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour, float x, int layer) =>

@@ -1,15 +1,17 @@
 namespace Toybox.Examples;
 
-/// <summary>Plays in place of a person, if nobody else does: it takes a brick and carries it to and fro.</summary>
+/// <summary>Simulated player that drags a brick to and fro, unless there already is another input simulator.</summary>
 sealed class BrickDragBot : Component, IInputSimulator
 {
-    // Where on the brick it takes hold.
+    // Point at which the finger holds the brick, relative to the brick's origin.
     static readonly Vector3 gripOffset = new(0, .5f, 0);
 
     public Transform brick = null!;
 
-    /// <summary>The middle of its way, and how far it goes to all sides.⧉2</summary>
+    /// <summary>Centre of the movement.</summary>
     public Vector3 middle;
+
+    /// <summary>Maximum distance from the centre along each axis.</summary>
     public Vector3 amplitude;
 
     public void SendInput()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>More than any play set shows at once: to be measured by <c>./play --bench "Examples/Load/500 toys"</c>.</summary>
+/// <summary>Scenes with more objects than any activity, for benchmarks such as <c>./play --bench "Examples/Load/500 toys"</c>.</summary>
 static class StressTests
 {
     public static void Register()

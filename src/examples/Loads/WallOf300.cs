@@ -3,13 +3,13 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>A wall of three hundred pieces, and a finger that carries one of them about with all that stands on it.</summary>
+/// <summary>Wall of three hundred bricks, and a simulated finger that drags one of them with everything on top of it.</summary>
 sealed class WallOf300 : SubScene
 {
     const int Width = 30;
     const int Height = 10;
 
-    // Of what a finger carries, before the wall.
+    // World z at which the brick is dragged, in front of the wall.
     const float FrontZ = -3;
 
     protected override void Build()
@@ -29,10 +29,10 @@ sealed class WallOf300 : SubScene
                 below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
             }
         }
-        var finger = Add<BrickDragBot>();
-        finger.brick = Find("Brick 15 6")!.Transform;
-        finger.middle = new(0, 9, FrontZ);
-        finger.amplitude = new(17, 4, 0);
+        var bot = Add<BrickDragBot>();
+        bot.brick = Find("Brick 15 6")!.Transform;
+        bot.middle = new(0, 9, FrontZ);
+        bot.amplitude = new(17, 4, 0);
     }
 
     BasePlate AddPlate()

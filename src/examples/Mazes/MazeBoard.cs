@@ -2,10 +2,10 @@ using Mobbi.Mazes;
 
 namespace Toybox.Examples;
 
-/// <summary>A garden on a board: the puppy wants to go home. Lead it with a finger, or tap where it should run.</summary>
+/// <summary>Maze game with a puppy that wants to go home. The player drags it, or taps where it should run.</summary>
 sealed class MazeBoard : SubScene
 {
-    // Pieces look for walls in units of the world, so a cell has to be one of them: of the canvas that is this many.
+    // Canvas units per cell. Pieces detect walls in world units, so each cell measures one world unit.
     const float Cell = 150;
 
     const float Height = 10.5f;
@@ -16,13 +16,13 @@ sealed class MazeBoard : SubScene
     static readonly Model hedge = CreateHedge(peg: true);
     static readonly Model flowerBed = CreateHedge(peg: false);
 
-    static readonly Texture none = Texture.FromPixels(1, 1, new byte[4]);
-    static readonly Texture paw = Drawing("""
+    static readonly Texture emptyTexture = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture paw = DrawSvg("""
             <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
             <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
             <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
             """);
-    static readonly Texture daisy = Drawing("""
+    static readonly Texture daisy = DrawSvg("""
             <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
             <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
             <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
@@ -42,7 +42,7 @@ sealed class MazeBoard : SubScene
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
         game.flowerBed = flowerBed;
-        game.theme.FilledPieces = [new(82, none), new(18, daisy)];
+        game.theme.FilledPieces = [new(82, emptyTexture), new(18, daisy)];
         game.onlookers =
             [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
                 Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
@@ -50,13 +50,13 @@ sealed class MazeBoard : SubScene
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
-    // Upright, so that its peg or its picture looks at the viewer.
+    // The hedge stands upright, so that its peg or its picture faces the viewer.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
         using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Brick(1, 1, .5f, peg);
     });
 
-    static Texture Drawing(string shapes) =>
+    static Texture DrawSvg(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
 
     void AddBoard(MazeDimension size)
@@ -81,7 +81,7 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddPuppy()
     {
-        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", none, solid: .8f * Cell);
+        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", emptyTexture, solid: .8f * Cell);
         piece.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         piece.Add<PhysicsBody>().IsDynamic = false;
         piece.ParentTransform = board;
@@ -89,7 +89,7 @@ sealed class MazeBoard : SubScene
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
         var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, VisualOf(piece).Transform);
-        // Only the piece is touched.
+        // Only the piece itself receives touches.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
         toy.Add<MazeWalker>();
         return piece.Object;
@@ -97,8 +97,8 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddHome()
     {
-        // Small enough that the puppy ends right there.
-        var piece = AddPiece<MobbiTargetMazePiece>("Home", none, solid: 10).Object;
+        // The collider is so small that the puppy stops at the centre.
+        var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, solid: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.Require<BoxCollider>().IsTrigger = true;
         Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, 31, piece.Require("Look").Transform);
@@ -114,17 +114,17 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddHedge()
     {
-        var piece = AddPiece<MobbiWallMazePiece>("Hedge", none, solid: Cell);
+        var piece = AddPiece<MobbiWallMazePiece>("Hedge", emptyTexture, solid: Cell);
         piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
         VisualOf(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }
 
-    // What hangs on the piece's picture grows and shrinks with it.
+    // Children of this object are scaled together with the picture of the piece.
     static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
-    /// <summary>A piece for the pool to copy.</summary>
-    /// <param name="solid">The side of its collider, if it has one.</param>
+    /// <summary>Adds a template for the pieces of the object pool.</summary>
+    /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>
     T AddPiece<T>(string name, Texture texture, float solid = 0) where T : MobbiMazePiece, new()
     {
         var sceneObject = AddTemplate(name);

@@ -5,7 +5,8 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Leads from maze to maze: an easy one to learn it, harder ones, and then new ones for ever. Who waits is shown the way.
+/// Controller of the maze game, with an introduction, harder and harder mazes, and then any number of random ones. Idle players are shown
+/// the way.
 /// </summary>
 sealed class MazeGame : AbstractSceneController<MazeGame>
 {
@@ -16,7 +17,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public Model hedge = null!;
     public Model flowerBed = null!;
 
-    /// <summary>What grows on the walls, with weights that come to 100; most have nothing.</summary>
+    /// <summary>Decorations of the walls. Their weights add up to 100, and most of them are empty.</summary>
     public FilledPieceList theme = new();
 
     readonly List<MobbiMazePiece> pieces = [];
@@ -38,7 +39,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
             .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];
         pool.Init(size.Width * size.Height);
-        AddCell();
+        StartNextMaze();
         base.OnStarted();
     }
 
@@ -48,7 +49,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         pool.Dispose();
     }
 
-    void AddCell()
+    void StartNextMaze()
     {
         maze = mazes.FirstOrAlternative(generator.GetRandomMaze);
         foreach (var cell in maze) AddCell(cell);
@@ -66,16 +67,17 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         MobbiMazePiece piece = cell.Value switch
         {
             CellType.Wall => pool.GetWall(),
-            CellType.Player => player = pool.GetPlayer(),
+            CellType.Player => pool.GetPlayer(),
             CellType.Target => pool.GetTarget(),
             _ => pool.GetPath(),
         };
+        if (piece is MobbiDraggableMazePiece draggable) player = draggable;
         piece.Cell = cell;
         piece.Position = settings.MazeCellToPosition(cell);
         piece.OnTap += HandleTap;
         pieces.Add(piece);
         if (cell.Value == CellType.Wall) Plant(piece.ImageTransform.GetBelow<ModelRenderer>()!);
-        Run(PopUp(piece.ImageTransform.Transform, after: .02f * (cell.X + cell.Y)));
+        Run(PopUp(piece.ImageTransform.Transform, delay: .02f * (cell.X + cell.Y)));
     }
 
     void Plant(ModelRenderer wall)
@@ -108,8 +110,8 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             player.GetBelow<Animator>()!.Play("Hop");
             yield return Wait.Seconds(.65f);
         }
-        var look = player.ImageTransform.Transform;
-        yield return Over(.3f, progress => look.LocalScale = new(1 - progress * progress));
+        var visual = player.ImageTransform.Transform;
+        yield return Over(.3f, progress => visual.LocalScale = new(1 - progress * progress));
         player.OnCollision -= HandleCollision;
         foreach (var piece in pieces)
         {
@@ -117,30 +119,30 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             pool.ReturnPiece(piece);
         }
         pieces.Clear();
-        AddCell();
+        StartNextMaze();
     }
 
-    // Paw prints, from where the player is to the end.
+    // Shows paw prints from the player to the goal.
     IEnumerator<Wait> ShowPathHint()
     {
         if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;
-        var left = maze.SolutionCells();
-        var at = player.Cell;
-        left.Remove(at);
-        while (left.Count > 0)
+        var remaining = maze.SolutionCells();
+        var current = player.Cell;
+        remaining.Remove(current);
+        while (remaining.Count > 0)
         {
-            at = left.MinBy(cell => MazeCell.DistanceSquared(cell, at));
-            left.Remove(at);
-            if (pieces.Find(piece => piece != player && piece.Cell == at) is { } tile)
+            current = remaining.MinBy(cell => MazeCell.DistanceSquared(cell, current));
+            remaining.Remove(current);
+            if (pieces.Find(piece => piece != player && piece.Cell == current) is { } tile)
                 Over(2.2f, progress => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }
     }
 
-    IEnumerator<Wait> PopUp(Transform look, float after)
+    IEnumerator<Wait> PopUp(Transform visual, float delay)
     {
-        look.LocalScale = Vector3.Zero;
-        yield return Wait.Seconds(after);
-        yield return Over(.4f, progress => look.LocalScale = new(BrickCurves.Grow.Evaluate(progress)));
+        visual.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(delay);
+        yield return Over(.4f, progress => visual.LocalScale = new(BrickCurves.Grow.Evaluate(progress)));
     }
 }

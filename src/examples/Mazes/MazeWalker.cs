@@ -1,30 +1,32 @@
 namespace Toybox.Examples;
 
-/// <summary>The toy on the player's piece: where that jumps, it walks, and it turns to where it goes.</summary>
+/// <summary>
+/// Shows the player's piece as a toy. The piece jumps from cell to cell, and the toy walks after it and faces the direction of movement.
+/// </summary>
 sealed class MazeWalker : Component
 {
     const float SmoothTime = .09f;
     const float TurnSmoothTime = .1f;
 
     Vector3 offset;
-    Vector3 speed;
-    Vector3? place;
+    Vector3 velocity;
+    Vector3? position;
     float turnSpeed;
 
-    /// <summary>Appears right there.</summary>
-    public void Jump() => place = null;
+    /// <summary>Makes the toy appear at its next position without walking there.</summary>
+    public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;
 
     protected override void OnLateUpdate()
     {
         var target = Transform.Parent!.PointToWorld(offset);
-        if (place is null) speed = default;
-        place = Smooth.Damp(place ?? target, target, ref speed, SmoothTime);
-        Transform.Position = place.Value;
-        // It never turns its back to the child.
-        float yaw = speed.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
+        if (position is null) velocity = default;
+        position = Smooth.Damp(position ?? target, target, ref velocity, SmoothTime);
+        Transform.Position = position.Value;
+        // The toy never turns its back to the viewer.
+        float yaw = velocity.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
         Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
-        this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(speed.Length() * 1.2f, 4));
+        this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(velocity.Length() * 1.2f, 4));
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>All that animals of every body plan can do.</summary>
+/// <summary>Animations of animals with different body plans.</summary>
 sealed class AnimalMovesPage : MovesPage
 {
     protected override void Build()

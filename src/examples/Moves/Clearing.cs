@@ -1,11 +1,11 @@
 namespace Toybox.Examples;
 
-/// <summary>A playmate and a dog on a meadow: touch the ground, and one comes, while the other looks after her.</summary>
+/// <summary>Figure and dog on a meadow. The figure walks to where the ground is touched, and the dog watches it.</summary>
 sealed class Clearing : SubScene
 {
     protected override void Build()
     {
-        // Nearer than usual, for this is about faces.
+        // Closer than usual, to show the faces.
         LookFrom(new(0, 4.2f, -16), new(0, 3.2f, 3));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var noor = Add(Toy.Person(Characters.Noor), yaw: FacingCamera).Add<Playmate>();

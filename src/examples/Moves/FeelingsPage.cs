@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>How the older, rounder people show what they feel.</summary>
+/// <summary>Animations with which round characters show their feelings.</summary>
 sealed class FeelingsPage : MovesPage
 {
     protected override void Build()

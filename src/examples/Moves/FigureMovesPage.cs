@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>All that the small figure can do.</summary>
+/// <summary>Animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
     static readonly Model brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
@@ -37,12 +37,12 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(leo, FigureClips.Landing, yaw: 140);
             Show(noor, FigureClips.StandingUp, yaw: 128);
             Show(amara, FigureClips.Sitting, yaw: 145);
-            Show(mei, FigureClips.SittingWaving, yaw: 160, say: Sit);
+            Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
             Show(leo, FigureClips.PickingUp, yaw: 120);
-            Show(ravi, FigureClips.WalkingHolding, yaw: 125, dress: GiveItem(Hold.BothHands, brick, Palette.Honey));
-            Show(amara, FigureClips.Eating, yaw: 158, dress: GiveItem(Hold.RightHand, apple));
-            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, say: Sit, dress: GiveItem(Hold.RightHand, cup));
-            Show(noor, FigureClips.Guitar, yaw: 170, dress: GiveItem(Hold.Belly, guitar));
+            Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(Hold.BothHands, brick, Palette.Honey));
+            Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(Hold.RightHand, apple));
+            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(Hold.RightHand, cup));
+            Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(Hold.Belly, guitar));
         }
         else if (page == 2)
         {
@@ -56,30 +56,30 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(doctor, OutingClips.Brushing, yaw: 215);
             Show(tom, OutingClips.Shaking, yaw: 150);
             Show(amara, OutingClips.NeedingToPee, yaw: 160);
-            Show(noor, OutingClips.TrainCelebrating, yaw: 150, say: Sit);
-            Show(leo, OutingClips.TrainLaughing, yaw: 150, say: Sit);
-            Show(ravi, OutingClips.TrainFretting, yaw: 150, say: Sit);
+            Show(noor, OutingClips.TrainCelebrating, yaw: 150, configure: Sit);
+            Show(leo, OutingClips.TrainLaughing, yaw: 150, configure: Sit);
+            Show(ravi, OutingClips.TrainFretting, yaw: 150, configure: Sit);
             Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
             Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
             Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
-            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, say: animator => animator.SetBool("IsSwimming", true));
-            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: LiftArm(.5f),
-                dress: GiveItem(Hold.RightHand, iceCream));
-            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: LiftArm(1),
-                dress: GiveItem(Hold.RightHand, balloon));
-            Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, dress: LookAtBall);
+            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
+            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, configure: LiftArm(.5f),
+                equip: GiveItem(Hold.RightHand, iceCream));
+            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, configure: LiftArm(1),
+                equip: GiveItem(Hold.RightHand, balloon));
+            Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, equip: LookAtBall);
         }
         FrameCamera();
     }
 
-    internal static Action<SceneObject, int> GiveItem(string spot, Model model, Colour colour = default) => (sceneObject, _) =>
+    internal static Action<SceneObject, int> GiveItem(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
     {
-        // Two hands hold a thing around its middle.
-        float middle = spot == Hold.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
-        var held = sceneObject.Require(spot).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
-        held.Model = model;
-        held.Colour = colour;
+        // Two hands hold an item at its centre.
+        float middle = socket == Hold.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
+        var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
+        item.Model = model;
+        item.Colour = colour;
     };
 
     static void Sit(Animator animator) => animator.SetBool("IsSitting", true);
@@ -90,16 +90,20 @@ sealed class FigureMovesPage(int page) : MovesPage
         animator.SetBool("IsSleeping", true);
     }
 
-    static Action<Animator> LiftArm(float by) => animator =>
+    static Action<Animator> LiftArm(float amount) => animator =>
     {
         animator.SetLayerWeight(1, 1);
-        animator.SetFloat("RightArmLiftAmount", by);
+        animator.SetFloat("RightArmLiftAmount", amount);
     };
 
     void LookAtBall(SceneObject sceneObject, int i)
     {
         var ball = sceneObject.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
         sceneObject.Require<ProceduralAnimation>().LookPoint = ball;
-        this.AddBackdropPart("Ball", Model.Create(mesh => { mesh.Paint = Palette.Poppy; mesh.AddSphere(default, .16f, 5); }), ball);
+        this.AddBackdropPart("Ball", Model.Create(mesh =>
+        {
+            mesh.Paint = Palette.Poppy;
+            mesh.AddSphere(default, .16f, 5);
+        }), ball);
     }
 }

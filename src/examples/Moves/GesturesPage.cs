@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>What people do with their hands, and how they romp.</summary>
+/// <summary>Animations of hands, and of wild play.</summary>
 sealed class GesturesPage : MovesPage
 {
     protected override void Build()
@@ -10,7 +10,7 @@ sealed class GesturesPage : MovesPage
         Toy leo = Toy.Person(Characters.Leo);
         var holding = FigureMovesPage.GiveItem(Hold.BothHands, Model.Create(mesh => mesh.Brick(1, 1, .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
-            Show(grandpa, clip, yaw: 130, size: .85f, dress: holding);
+            Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);
         foreach (var clip in (Clip[])[HandClips.AwaitingCatch, RompClips.JumpingToSit, RompClips.Plumping, RompClips.Sliding])
             Show(mei, clip, yaw: 140, size: .85f);
         foreach (var clip in (Clip[])[RompClips.Twisting, RompClips.Pointing, RompClips.Flapping])

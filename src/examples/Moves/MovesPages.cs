@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Every movement in a picture, and somebody to try them on.</summary>
+/// <summary>Pages with all animations, and a scene with a figure that reacts to touches.</summary>
 static class MovesPages
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>All that the older, rounder people can do.</summary>
+/// <summary>Animations of round characters.</summary>
 sealed class PersonMovesPage : MovesPage
 {
     protected override void Build()
@@ -22,7 +22,7 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.GiveItem(Hold.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(Hold.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
         FrameCamera();

@@ -1,13 +1,13 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Follows a finger with its eyes, walks to where the ground is touched, and waves when it gets there. Touched itself, it laughs.
+/// Figure that looks at the finger, walks to where the ground is touched, and waves there. It laughs when it is touched itself.
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {
     const float TurnDuration = .2f;
 
-    // Between the viewer and the toy, so that it looks out of the picture.
+    // Distance from the camera to the point that the figure looks at. The point is in front of the figure.
     const float FingerDepth = 12;
 
     Animator animator = null!;

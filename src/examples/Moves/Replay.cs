@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Plays one movement again and again, each time from the same moment on. A second after the start, a row of them shows the moments side
-/// by side; until then, hair and ears have had a run-up.
+/// Repeats an animation. One second after the start, a row of figures shows different moments of the animation, and hair and ears have
+/// settled.
 /// </summary>
 sealed class Replay : Component
 {
@@ -10,18 +10,18 @@ sealed class Replay : Component
 
     public Clip clip = null!;
 
-    /// <summary>The moment, as a share of the movement.</summary>
-    public float at;
+    /// <summary>Moment that is shown one second after the start, as normalised time.</summary>
+    public float startProgress;
 
     protected override void OnStarted()
     {
         var animator = this.Require<Animator>();
         if (clip.Loops)
         {
-            animator.Play(clip, at);
+            animator.Play(clip, startProgress);
             return;
         }
-        float wait = 1 - at * clip.Length;
+        float wait = 1 - startProgress * clip.Length;
         if (wait < 0) animator.Play(clip, -wait / clip.Length);
         CallEvery(clip.Length + Rest, () => animator.Play(clip), first: wait < 0 ? wait + clip.Length + Rest : wait);
     }

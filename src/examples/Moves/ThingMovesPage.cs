@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>How things move that have no joints, and some that have.</summary>
+/// <summary>Animations of things, most of which have no joints.</summary>
 sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
@@ -31,7 +31,11 @@ sealed class ThingMovesPage : MovesPage
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(mesh => { mesh.Paint = Palette.Ocean.Shine(.5f); mesh.AddBlock(new(1.3f, .9f, 1.1f), .08f); }));
+        model.Add(Joint.Body, Model.Create(mesh =>
+        {
+            mesh.Paint = Palette.Ocean.Shine(.5f);
+            mesh.AddBlock(new(1.3f, .9f, 1.1f), .08f);
+        }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
         model.Add(Joint.Lid, Model.Create(mesh =>
         {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>How animals answer a finger, show what they feel, and show off.</summary>
+/// <summary>Animations of animals: reactions to touches, feelings and tricks.</summary>
 sealed class TricksPage : MovesPage
 {
     protected override void Build()

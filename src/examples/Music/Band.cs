@@ -2,7 +2,9 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Examples;
 
-/// <summary>A band of animals, each with a part of the tune. A tap sends one to sleep, and another wakes it, right in time.</summary>
+/// <summary>
+/// Band of animals, each of which plays one part of a tune. A tap sends an animal to sleep or wakes it, always in time with the others.
+/// </summary>
 sealed class Band : SubScene
 {
     static readonly string[] animals = ["fox", "bear", "rabbit", "pig", "cat"];

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Examples;
 
-/// <summary>Plays a tune, whose parts can be turned up and down.</summary>
+/// <summary>Plays a tune, and controls the volume of its parts.</summary>
 public sealed class MusicBox : Component
 {
     public const string Tune = "farm";
@@ -11,7 +11,7 @@ public sealed class MusicBox : Component
 
     PlayingSound? sound;
 
-    /// <summary>Since the tune began.</summary>
+    /// <summary>Number of beats since the start of the tune.</summary>
     public float Beat => (float)((sound?.Position ?? 0) * beatsPerSecond);
 
     public void Turn(string part, float volume) => sound?.SetPartVolume(part, volume);

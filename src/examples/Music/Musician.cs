@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Plays one part of the tune and hops to it, unless it sleeps.</summary>
+/// <summary>Animal that plays one part of a tune and hops to the beat, unless it sleeps.</summary>
 public sealed class Musician : AbstractTappable
 {
-    const float Hop = .35f;
+    const float HopHeight = .35f;
 
     public MusicBox box = null!;
     public string part = "";
@@ -22,7 +22,7 @@ public sealed class Musician : AbstractTappable
 
     protected override void OnUpdate()
     {
-        float height = IsAwake ? Hop * MathF.Abs(MathF.Sin(MathF.PI * box.Beat)) : 0;
+        float height = IsAwake ? HopHeight * MathF.Abs(MathF.Sin(MathF.PI * box.Beat)) : 0;
         Transform.LocalPosition = Transform.LocalPosition with { Y = height };
     }
 }

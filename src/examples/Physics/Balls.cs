@@ -2,7 +2,7 @@ namespace Toybox.Examples;
 
 static class Balls
 {
-    /// <summary>A striped ball that bounces.</summary>
+    /// <summary>Adds a striped ball that bounces.</summary>
     public static PhysicsBody AddBall(this Scene scene, float mass)
     {
         var ball = scene.Add(Toy.BeachBall(.62f));

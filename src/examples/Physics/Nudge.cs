@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>A loose thing that hops away when it is poked.</summary>
+/// <summary>Makes a loose object hop away when it is touched.</summary>
 public sealed class Nudge : Component, IPointerDown
 {
     static readonly Vector3 push = new(0, 4, 3);

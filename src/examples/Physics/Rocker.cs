@@ -1,10 +1,10 @@
 namespace Toybox.Examples;
 
-/// <summary>Pushes a see-saw off the ground, now on this side, now on that.</summary>
+/// <summary>Tilts a see-saw with a motor, to one side and then to the other.</summary>
 public sealed class Rocker : Component
 {
-    // Degrees at which one side has touched the ground.
-    const float Down = 14;
+    // Angle at which one side touches the ground, in degrees.
+    const float MaxAngle = 14;
 
     HingeJoint hinge = null!;
 
@@ -17,6 +17,6 @@ public sealed class Rocker : Component
 
     protected override void OnUpdate()
     {
-        if (hinge.Angle * MathF.Sign(hinge.MotorSpeed) > Down) hinge.MotorSpeed = -hinge.MotorSpeed;
+        if (hinge.Angle * MathF.Sign(hinge.MotorSpeed) > MaxAngle) hinge.MotorSpeed = -hinge.MotorSpeed;
     }
 }

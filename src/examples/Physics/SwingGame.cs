@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Somebody throws a ball against a swing, again and again, and whoever sits on it has fun.</summary>
+/// <summary>Lets a figure throw a ball against a swing again and again, and the rider laugh.</summary>
 public sealed class SwingGame : Component
 {
     public Thrower thrower = null!;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Swings that hang by their weight alone, a see-saw with a motor in its hinge, and a ball to set them going.</summary>
+/// <summary>Physics example with swings on hinges, a see-saw with a motor, and a ball that sets a swing in motion.</summary>
 sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
@@ -26,7 +26,7 @@ sealed class SwingYard : SubScene
         Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
 
-    // A board on two ropes, hinged at the bar.
+    // Adds a seat on two ropes, with a hinge at the bar.
     SceneObject AddSwing(Colour colour, Vector3 position)
     {
         var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, position, Yaw);
@@ -57,7 +57,7 @@ sealed class SwingYard : SubScene
         return board;
     }
 
-    // Whoever sits there goes along, and weighs nothing.
+    // Adds a rider, who moves with the board and has no mass.
     Animator Seat(Appearance appearance, SceneObject board, Vector3 position, float yaw = 0)
     {
         var rider = Add(Toy.Person(appearance), position, yaw, parent: board.Transform);

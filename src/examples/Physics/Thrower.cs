@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Has a ball, and throws it at what it is shown.</summary>
+/// <summary>Figure that throws a ball at a target.</summary>
 public sealed class Thrower : Component
 {
-    // Where it holds the ball, seen from itself, and how long that flies.
+    // Local position of the ball in the hands.
     static readonly Vector3 handOffset = new(0, .75f, 1);
     const float FlightTime = .6f;
 
@@ -20,7 +20,7 @@ public sealed class Thrower : Component
         ball.AngularVelocity = new(0, 0, -300);
     }
 
-    /// <summary>The ball comes hopping back.</summary>
+    /// <summary>Brings the ball back to the figure.</summary>
     public void Fetch()
     {
         ball.IsDynamic = false;

@@ -1,12 +1,12 @@
 namespace Toybox.Examples;
 
-/// <summary>A castle of loose bricks, and a boy with a ball.</summary>
+/// <summary>Tower of loose bricks, and a boy with a ball.</summary>
 sealed class Tower : SubScene
 {
     static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);
 
-    // One line a layer, from the ground up: where a brick stands and how many pegs wide it is.
-    static readonly (float X, int Wide)[][] layers =
+    // Bricks of each layer from the ground up, with their positions and widths in pegs.
+    static readonly (float X, int Width)[][] layers =
     [
         [(-2, 2), (0, 2), (2, 2)],
         [(-1, 4), (2, 2)],

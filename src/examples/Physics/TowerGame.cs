@@ -1,18 +1,18 @@
 namespace Toybox.Examples;
 
-/// <summary>A tower is knocked over and builds itself up again, for ever.</summary>
+/// <summary>Knocks over a tower and rebuilds it, again and again.</summary>
 public sealed class TowerGame : Component
 {
     public Thrower thrower = null!;
 
-    /// <summary>From the bottom to the top.</summary>
+    /// <summary>Bricks from the bottom to the top.</summary>
     public List<PhysicsBody> bricks = [];
 
-    (Vector3 At, Quaternion Turn)[] places = [];
+    (Vector3 Position, Quaternion Rotation)[] restPoses = [];
 
     protected override void OnStarted()
     {
-        places = [.. bricks.Select(static brick => (brick.Transform.Position, brick.Transform.Rotation))];
+        restPoses = [.. bricks.Select(static brick => (brick.Transform.Position, brick.Transform.Rotation))];
         Run(Play());
     }
 
@@ -21,7 +21,7 @@ public sealed class TowerGame : Component
         while (true)
         {
             yield return Wait.Seconds(1);
-            thrower.Throw(places[bricks.Count * 2 / 3].At);
+            thrower.Throw(restPoses[bricks.Count * 2 / 3].Position);
             yield return Wait.Seconds(1.2f);
             thrower.Object.Animate("Celebrate");
             yield return Wait.Seconds(4);
@@ -30,14 +30,14 @@ public sealed class TowerGame : Component
         }
     }
 
-    // Each brick hops to its old place; once all are there, they stand by themselves.
+    // Lets each brick jump back to its place. They become dynamic again when all have arrived.
     IEnumerator<Wait> Build()
     {
-        foreach (var (brick, place) in bricks.Zip(places))
+        foreach (var (brick, pose) in bricks.Zip(restPoses))
         {
             brick.IsDynamic = false;
-            brick.Transform.JumpTo(place.At, 2.5f, .45f);
-            brick.Transform.RotateTo(place.Turn, .4f);
+            brick.Transform.JumpTo(pose.Position, 2.5f, .45f);
+            brick.Transform.RotateTo(pose.Rotation, .4f);
             yield return Wait.Seconds(.09f);
         }
         yield return Wait.Seconds(.5f);

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Every part that screens are made of, to look at and to press.</summary>
+/// <summary>Gallery of all user interface elements.</summary>
 sealed class Controls : SubScene
 {
     protected override void Build()
@@ -14,9 +14,9 @@ sealed class Controls : SubScene
 
         var panel = this.AddScreen().AddPanel("Panel", Palette.Milk, new(1120, 480), new(0, 90)).Rect;
         AddButtons(panel);
-        Settings(panel);
-        Progress(panel);
-        Window(panel);
+        AddSettings(panel);
+        AddProgressBars(panel);
+        AddWindow(panel);
     }
 
     static void AddButtons(UiRect panel)
@@ -32,10 +32,13 @@ sealed class Controls : SubScene
         answer.Align = Align.Left;
         int count = 0;
         panel.AddTextButton("Play", "Play!", Palette.Carrot, new(230, 96), new(40, -180), new(0, 1)).Clicked += () =>
-            answer.Text = $"Pressed <b>{++count}</b> times";
+        {
+            count++;
+            answer.Text = $"Pressed <b>{count}</b> times";
+        };
     }
 
-    static void Settings(UiRect panel)
+    static void AddSettings(UiRect panel)
     {
         var column = panel.Add("Settings", new(460, 200), new(-40, -34), Vector2.One);
         var layout = column.Add<UiColumn>();
@@ -56,7 +59,7 @@ sealed class Controls : SubScene
         }
     }
 
-    static void Progress(UiRect panel)
+    static void AddProgressBars(UiRect panel)
     {
         panel.AddProgressBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).FillAmount = .6f;
         panel.AddProgressBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
@@ -70,8 +73,8 @@ sealed class Controls : SubScene
         ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
     }
 
-    // A round window onto a turned chequered cloth.
-    static void Window(UiRect panel)
+    // Adds a round mask with a rotated chequered pattern behind it.
+    static void AddWindow(UiRect panel)
     {
         var window = panel.Add("Window", new(170), new(-60, 34), new(1, 0));
         window.Add<UiMask>().Radius = 85;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Who has made the app, as parents read it.</summary>
+/// <summary>Credits of the app, as parents see them.</summary>
 sealed class Credits : SubScene
 {
     protected override void Build()

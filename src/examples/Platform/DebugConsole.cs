@@ -2,14 +2,14 @@ using Quillmark.UI;
 
 namespace Toybox.Examples;
 
-/// <summary>The console that developers see, opened.</summary>
+/// <summary>Opened debug console for developers.</summary>
 sealed class DebugConsole : SubScene
 {
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("dog"), yaw: 150);
-        // The app has one already, switched off.
+        // The app may already have a console, which is inactive.
         var console = ConsoleView.Instance ?? Add(new ConsolePrefab()).Require<ConsoleView>();
         console.Object.Require("DebugConsole").IsActive = true;
         Add<ConsoleOpener>().console = console;

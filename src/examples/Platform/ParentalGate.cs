@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Examples;
 
-/// <summary>The gate that only grown-ups pass. What it has said stands on the sign; a tap on that opens it again.</summary>
+/// <summary>Parental gate, and a sign with its last result. A tap on the sign opens the gate again.</summary>
 sealed class ParentalGate : SubScene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Examples;
 
-/// <summary>A film over the whole screen. A tap brings up its buttons, and one on the dog shows it again.</summary>
+/// <summary>Full-screen video. A tap shows its controls, and a tap on the dog plays it again.</summary>
 sealed class Video : SubScene
 {
     protected override void Build()

@@ -4,23 +4,23 @@ using Toybox.Toys.Household;
 
 namespace Toybox.Examples;
 
-/// <summary>A pond that lets out bubbles when it is touched, with light that dances on it, and a rabbit that hops along the bank.</summary>
+/// <summary>Pond that emits bubbles when touched, with shimmering light on the water, and a rabbit that hops along the bank.</summary>
 sealed class PondScene : SubScene
 {
-    // Higher than the grass, which would grow through it.
+    // Slightly above the ground, so that no grass covers the water.
     static readonly Vector3 pondPosition = new(0, .24f, -1.5f);
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         Add(Toy.Pond(9, 4), pondPosition, name: "Pond").Add<PuddleBubble>();
-        Bubbles();
+        AddBubbles();
         AddShimmer();
-        Rabbit();
+        AddRabbit();
         Scatter(Toy.Flower(), "sfx_flower", 1, (-7, 1), (6.4f, 2), (8, -1.5f));
     }
 
-    void Bubbles()
+    void AddBubbles()
     {
         var bubbles = Add<PuddleBubbleController>(pondPosition + new Vector3(0, .2f, 0), "Bubbles");
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
@@ -29,33 +29,33 @@ sealed class PondScene : SubScene
         bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").WithBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
-    // Drawn by blobs before a camera of their own, far below the ground.
+    // The light is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
-        var lens = Add<Camera>(new(0, -300, 0), "Lens");
-        lens.Target = new(256, 128);
-        lens.OrthographicSize = 2;
-        lens.Near = .1f;
-        lens.Far = 10;
-        lens.Background = Tint.Clear;
-        lens.DrawsSky = false;
+        var shimmerCamera = Add<Camera>(new(0, -300, 0), "Lens");
+        shimmerCamera.Target = new(256, 128);
+        shimmerCamera.OrthographicSize = 2;
+        shimmerCamera.Near = .1f;
+        shimmerCamera.Far = 10;
+        shimmerCamera.Background = Tint.Clear;
+        shimmerCamera.DrawsSky = false;
         var blob = AddTemplate("Blob");
-        blob.Transform.SetParent(lens.Transform, keepWorld: false);
+        blob.Transform.SetParent(shimmerCamera.Transform, keepWorld: false);
         var ring = blob.Add<SpriteRenderer>();
         ring.Texture = ParticleArt.Ring;
         ring.Size = new(.8f);
         var shimmer = Add<WaterSurfaceEffect>(name: "Shimmer");
-        shimmer.renderTextureCamera = lens;
+        shimmer.renderTextureCamera = shimmerCamera;
         shimmer.metaBallPrefab = blob;
 
         var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
-        light.Texture = lens.Target.Texture;
-        light.Mesh = Ellipse(8, 3.3f);
+        light.Texture = shimmerCamera.Target.Texture;
+        light.Mesh = CreateEllipse(8, 3.3f);
         light.Colour = new(.8f, .97f, 1, .5f);
     }
 
-    // A flat ellipse that shows the whole texture and fades out toward its rim.
-    static DynamicMesh Ellipse(float width, float height)
+    // Creates a flat ellipse that shows the whole texture and fades out toward its edge.
+    static DynamicMesh CreateEllipse(float width, float height)
     {
         const int Sides = 28;
         var mesh = new DynamicMesh();
@@ -73,7 +73,7 @@ sealed class PondScene : SubScene
         }
     }
 
-    void Rabbit()
+    void AddRabbit()
     {
         var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), "Rabbit's line");
         var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");

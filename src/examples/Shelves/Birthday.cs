@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Somebody turns four, and everybody has come.</summary>
+/// <summary>Birthday party with guests, presents and decorations.</summary>
 sealed class Birthday : SubScene
 {
     protected override void Build()
@@ -38,11 +38,11 @@ sealed class Birthday : SubScene
         Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
     }
 
-    void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right, Toy? left, string? does = null)
+    void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right, Toy? left, string? trigger = null)
     {
         var guest = Add(Toy.Person(appearance), position, yaw);
         if (right is not null) Add(right, yaw: 180, parent: guest.Require(Hold.RightHand).Transform);
         if (left is not null) Add(left, yaw: 180, parent: guest.Require(Hold.LeftHand).Transform);
-        if (does is not null) guest.Animate(does);
+        if (trigger is not null) guest.Animate(trigger);
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Sunday morning: pancakes for everybody, and the toast is nearly done.</summary>
+/// <summary>Kitchen with a family at breakfast.</summary>
 sealed class Breakfast : SubScene
 {
     protected override void Build()

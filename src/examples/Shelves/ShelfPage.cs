@@ -2,9 +2,7 @@ using Toybox.Examples.ToyShop;
 
 namespace Toybox.Examples.Shelves;
 
-/// <summary>
-/// Small things laid out in rows and looked down at, each with its name on a rail. All are shown as large as their place allows.
-/// </summary>
+/// <summary>Page with small toys in rows, each with its name on a rail. Every toy is scaled to fill its cell.</summary>
 sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
     const float Width = 25;
@@ -12,7 +10,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     const float Pitch = 24;
     const float RailHeight = .5f;
 
-    /// <summary>Whatever opens is open, and whatever works is at work.</summary>
+    /// <summary>Whether toys are open or working.</summary>
     public bool AreToysActive { get; init; }
 
     public bool IsDark { get; init; }
@@ -23,10 +21,10 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         int rows = (toys.Length + columns - 1) / columns;
-        float cell = Width / columns;
-        float storey = Height / rows;
-        float apart = storey / sin;
-        var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * apart * rows));
+        float cellWidth = Width / columns;
+        float rowHeight = Height / rows;
+        float rowSpacing = rowHeight / sin;
+        var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * rowSpacing * rows));
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
         this.AddBackdropPart("Floor", Model.Create(mesh =>
         {
@@ -36,7 +34,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
         for (int row = 0; row < rows; row++)
         {
-            float front = ((rows - 1) / 2f - row) * apart - apart / 2;
+            float front = ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
             float rail = RailHeight / sin;
             this.AddBackdropPart("Rail", Model.Create(mesh =>
             {
@@ -45,35 +43,40 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
             }), new(0, 0, front));
             for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
             {
-                var position = new Vector3((column - (columns - 1) / 2f) * cell, 0, front + rail + .12f / sin);
+                var position = new Vector3((column - (columns - 1) / 2f) * cellWidth, 0, front + rail + .12f / sin);
                 var toy = toys[row * columns + column]();
-                Show(toy, position, new(cell * .88f, storey - RailHeight - .3f), sin, cos);
+                Show(toy, position, new(cellWidth * .88f, rowHeight - RailHeight - .3f), sin, cos);
                 this.AddCaption(toy.Name, position with { Z = front + rail * .62f, Y = .14f }, .017f);
             }
         }
     }
 
-    void Show(Toy toy, Vector3 position, Vector2 room, float sin, float cos)
+    void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)
     {
-        // What drives looks along z, what stands looks at the viewer.
+        // Vehicles face along the z axis, and all other toys face the viewer.
         float yaw = toy.Puppet?.HasWheels == true || toy.Sockets.Any(spot => spot is { Kind: SocketKind.Seat, Angles.Y: 0 }) ? 118 : -20;
-        var box = ShopPage.BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
-        var size = box.Max - box.Min;
-        float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);
-        // What hangs is lifted.
-        float lift = box.Min.Y < -.3f ? -box.Min.Y : 0;
-        var sceneObject = Add(toy, position + new Vector3(-box.Centre.X, lift, -box.Min.Z) * scale, yaw, scale);
+        var bounds = ShopPage.BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var size = bounds.Max - bounds.Min;
+        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / (size.Y * cos + size.Z * sin)), 8);
+        // Toys that hang down from their origin are lifted.
+        float lift = bounds.Min.Y < -.3f ? -bounds.Min.Y : 0;
+        var sceneObject = Add(toy, position + new Vector3(-bounds.Centre.X, lift, -bounds.Min.Z) * scale, yaw, scale);
         if (AreToysActive && sceneObject.Get<Animator>() is { } animator)
             animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
-        foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
+        foreach (var socket in sceneObject.GetAllBelow<SocketMarker>())
         {
-            bool sleeps = mark.Name is "Sleeper" or "Upper sleeper";
-            if (!sleeps && mark.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
-            var appearance = toy.Name is "Cot" or "Cradle" ? Characters.Tom : riders[rider++ % riders.Length];
-            var guest = Add(Toy.Person(sleeps ? appearance with { Hat = null } : appearance), parent: mark.Transform).Get<Animator>()!;
-            if (sleeps) guest.Controller = FigureMoves.InBed;
-            guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SocketKind.Stand);
+            bool sleeps = socket.Name is "Sleeper" or "Upper sleeper";
+            if (!sleeps && socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            var appearance = Characters.Tom;
+            if (toy.Name is not ("Cot" or "Cradle"))
+            {
+                appearance = riders[rider % riders.Length];
+                rider++;
+            }
+            var figure = Add(Toy.Person(sleeps ? appearance with { Hat = null } : appearance), parent: socket.Transform).Get<Animator>()!;
+            if (sleeps) figure.Controller = FigureMoves.InBed;
+            figure.SetBool(sleeps ? "IsSleeping" : "IsSitting", socket.Kind != SocketKind.Stand);
         }
     }
 }

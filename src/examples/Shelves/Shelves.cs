@@ -1,9 +1,9 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>What fits into a house, a hand or a mouth, on shelves by theme.</summary>
+/// <summary>Pages with furniture, food, tools and other small toys, by theme.</summary>
 static class Shelves
 {
-    public static void Open()
+    public static void Register()
     {
         Scenes.Register("Examples/Shelves/Breakfast", () => new Breakfast());
         Scenes.Register("Examples/Shelves/Birthday", () => new Birthday());
@@ -24,11 +24,10 @@ static class Shelves
             () => Toy.Picture(), () => Toy.Picture(1), () => Toy.Picture(2), () => Toy.Curtains(), () => Toy.Rug(), () => Toy.RoundRug(),
             () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(), () => Toy.Vase(), () => Toy.Book(),
             () => Toy.Book(Palette.Poppy, open: true));
-        AddPage("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(), () => Toy.KitchenCupboard(),
-            () => Toy.WallCupboard(),
-            () => Toy.Microwave(), () => Toy.Toaster(), () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(),
-            () => Toy.Pan(), () => Toy.WoodenSpoon(), () => Toy.Spatula(), () => Toy.Whisk(), () => Toy.RollingPin(),
-            () => Toy.ChoppingBoard(), () => Toy.Colander());
+        AddPage("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(),
+            () => Toy.KitchenCupboard(), () => Toy.WallCupboard(), () => Toy.Microwave(), () => Toy.Toaster(),
+            () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(), () => Toy.Pan(), () => Toy.WoodenSpoon(),
+            () => Toy.Spatula(), () => Toy.Whisk(), () => Toy.RollingPin(), () => Toy.ChoppingBoard(), () => Toy.Colander());
         AddPage("On the table", 6, () => Toy.Plate(), () => Toy.Bowl(), () => Toy.MixingBowl(), () => Toy.Mug(), () => Toy.Teacup(),
             () => Toy.Teapot(), () => Toy.Jug(), () => Toy.Spoon(), () => Toy.Fork(), () => Toy.Knife(), () => Toy.Tray(),
             () => Toy.CakeStand(), () => Toy.BakingTray(), () => Toy.OvenGlove(), () => Toy.Jar(),
@@ -47,13 +46,12 @@ static class Shelves
             () => Toy.Waffle(), () => Toy.Cereal(), () => Toy.Sandwich(), () => Toy.Sandwich(2), () => Toy.Burger(), () => Toy.Burger(1),
             () => Toy.HotDog(), () => Toy.HotDog(2), () => Toy.Chips(), Toy.Taco, Toy.ChickenLeg, Toy.Sausage, () => Toy.Soup(),
             () => Toy.Noodles(), () => Toy.Salad(), Toy.Spaghetti, Toy.FishDish, Toy.Sushi);
-        AddPage("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom), () => Toy.PizzaDough(),
-            () => Toy.PizzaDough(true),
-            () => Toy.PizzaSlice(), () => Toy.PizzaSlice(bites: 1), () => Toy.Cake(), () => Toy.Cake(Palette.Cocoa, Palette.Honey, 3, 1),
-            () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(), () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2),
-            () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, 1), () => Toy.Muffin(), () => Toy.Doughnut(),
-            () => Toy.Doughnut(Palette.Sky, 2), () => Toy.Biscuit(), () => Toy.Biscuit(1), () => Toy.ShapedBiscuit(),
-            () => Toy.ShapedBiscuit(1, Palette.Blossom), Toy.Gingerbread, () => Toy.Pie());
+        AddPage("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom),
+            () => Toy.PizzaDough(), () => Toy.PizzaDough(true), () => Toy.PizzaSlice(), () => Toy.PizzaSlice(bites: 1), () => Toy.Cake(),
+            () => Toy.Cake(Palette.Cocoa, Palette.Honey, 3, 1), () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(),
+            () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2), () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, 1),
+            () => Toy.Muffin(), () => Toy.Doughnut(), () => Toy.Doughnut(Palette.Sky, 2), () => Toy.Biscuit(),
+            () => Toy.Biscuit(1), () => Toy.ShapedBiscuit(), () => Toy.ShapedBiscuit(1, Palette.Blossom), Toy.Gingerbread, () => Toy.Pie());
         AddPage("Toppings", 4, [.. Enum.GetValues<Topping>().Select<Topping, Func<Toy>>(topping => () => Toy.PizzaTopping(topping))]);
         AddPage("Sweets and drinks", 7, () => Toy.IceCream(), () => Toy.IceCream(Palette.Lime, Palette.Honey, Palette.Poppy), Toy.Cone,
             () => Toy.Scoop(), () => Toy.IceLolly(), () => Toy.IceLolly(Palette.Berry, Palette.Lime, 2), () => Toy.Sundae(),
@@ -68,12 +66,11 @@ static class Shelves
             () => Toy.HungTowel(), () => Toy.BathMat(), () => Toy.Toothbrush(), () => Toy.Toothpaste(), () => Toy.ToothMug(),
             () => Toy.Hairdryer(), () => Toy.Comb(), () => Toy.Hairbrush(), Toy.ToiletPaper, () => Toy.LaundryBasket(),
             () => Toy.BathroomScales());
-        AddPage("To clean and to dig", 7, () => Toy.Broom(), () => Toy.Mop(), () => Toy.MopBucket(), () => Toy.Dustpan(),
-            () => Toy.Duster(),
-            () => Toy.SprayBottle(), () => Toy.Hoover(), () => Toy.Bin(), () => Toy.RecyclingBin(), () => Toy.WateringCan(),
-            () => Toy.Rake(), () => Toy.GardenFork(), () => Toy.Shovel(), () => Toy.Trowel(), () => Toy.Shears(), () => Toy.Wheelbarrow(),
-            () => Toy.GardenHose(), () => Toy.TrafficCone(), () => Toy.RoadBarrier(), () => Toy.FireExtinguisher(), () => Toy.Hydrant(),
-            () => Toy.HardHat());
+        AddPage("To clean and to dig", 7, () => Toy.Broom(), () => Toy.Mop(),
+            () => Toy.MopBucket(), () => Toy.Dustpan(), () => Toy.Duster(), () => Toy.SprayBottle(), () => Toy.Hoover(),
+            () => Toy.Bin(), () => Toy.RecyclingBin(), () => Toy.WateringCan(), () => Toy.Rake(), () => Toy.GardenFork(),
+            () => Toy.Shovel(), () => Toy.Trowel(), () => Toy.Shears(), () => Toy.Wheelbarrow(), () => Toy.GardenHose(),
+            () => Toy.TrafficCone(), () => Toy.RoadBarrier(), () => Toy.FireExtinguisher(), () => Toy.Hydrant(), () => Toy.HardHat());
         AddPage("Doctor and vet", 7, () => Toy.Stethoscope(), () => Toy.Thermometer(), () => Toy.Plaster(), () => Toy.Bandage(),
             () => Toy.Syringe(), () => Toy.Medicine(), () => Toy.Otoscope(), () => Toy.KneeHammer(), () => Toy.HeightMeasure(),
             () => Toy.EyeChart(), () => Toy.XRay(), () => Toy.DoctorsBag(), () => Toy.Clipboard(), () => Toy.ExaminationCouch(),
@@ -125,12 +122,11 @@ static class Shelves
             () => Toy.StepLadder(), () => Toy.Torch(), () => Toy.Rope(), () => Toy.ToolBox(), () => Toy.Workbench(), () => Toy.Magnet(),
             () => Toy.MagnifyingGlass(), () => Toy.TapeMeasure(), () => Toy.Screw(), () => Toy.Nut(), () => Toy.Gear(), () => Toy.Battery(),
             () => Toy.PushButton(), () => Toy.Lever(), () => Toy.ConveyorBelt(), () => Toy.Parcel());
-        AddPage("Sport", 7, () => Toy.Football(), () => Toy.Basketball(), () => Toy.Volleyball(), () => Toy.TennisBall(),
-            () => Toy.Baseball(),
-            () => Toy.RugbyBall(), () => Toy.BowlingBall(), () => Toy.Skittle(), () => Toy.TennisRacket(), () => Toy.BaseballBat(),
-            () => Toy.HockeyStick(), () => Toy.GolfClub(), () => Toy.Goal(), () => Toy.BasketballHoop(), () => Toy.Net(),
-            () => Toy.RollerSkate(), () => Toy.IceSkate(), () => Toy.Sledge(), () => Toy.Frisbee(), () => Toy.HulaHoop(),
-            () => Toy.SkippingRope());
+        AddPage("Sport", 7, () => Toy.Football(), () => Toy.Basketball(),
+            () => Toy.Volleyball(), () => Toy.TennisBall(), () => Toy.Baseball(), () => Toy.RugbyBall(),
+            () => Toy.BowlingBall(), () => Toy.Skittle(), () => Toy.TennisRacket(), () => Toy.BaseballBat(), () => Toy.HockeyStick(),
+            () => Toy.GolfClub(), () => Toy.Goal(), () => Toy.BasketballHoop(), () => Toy.Net(), () => Toy.RollerSkate(),
+            () => Toy.IceSkate(), () => Toy.Sledge(), () => Toy.Frisbee(), () => Toy.HulaHoop(), () => Toy.SkippingRope());
         AddPage("Games", 7, () => Toy.Sign(), () => Toy.LetterBlock(), () => Toy.NumberBlock(), () => Toy.JigsawPiece(), () => Toy.Card(),
             () => Toy.Domino(), () => Toy.Dice(), () => Toy.Stickers(), () => Toy.SpinningTop(), () => Toy.Yoyo(),
             () => Toy.StackingRings(), () => Toy.ShapeSorter(), () => Toy.Abacus(), () => Toy.Crayon(), () => Toy.Pencil(),

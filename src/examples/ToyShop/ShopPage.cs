@@ -1,7 +1,7 @@
 namespace Toybox.Examples.ToyShop;
 
-/// <summary>One wall of the toy shop: toys of a kind on shelves, each with its name, and somebody on every seat.</summary>
-/// <param name="yaw">How the toys are turned: what drives looks along z, what stands looks at the viewer.</param>
+/// <summary>Page with toys on shelves, each with its name, and with a figure on every seat.</summary>
+/// <param name="yaw">Rotation of all toys, in degrees.</param>
 sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 {
     const float Width = 25;
@@ -25,13 +25,13 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         }), new(0, Height / 2, 4));
 
         int rows = (toys.Length + columns - 1) / columns;
-        float cell = Width / columns;
-        float storey = Height / rows;
+        float cellWidth = Width / columns;
+        float rowHeight = Height / rows;
         for (int i = 0; i < toys.Length; i++)
         {
-            float x = (i % columns - (columns - 1) / 2f) * cell;
-            float y = Height - (i / columns + 1) * storey;
-            Show(toys[i](), new(x, y, 0), new(cell * .92f, storey - BoardThickness - .75f));
+            float x = (i % columns - (columns - 1) / 2f) * cellWidth;
+            float y = Height - (i / columns + 1) * rowHeight;
+            Show(toys[i](), new(x, y, 0), new(cellWidth * .92f, rowHeight - BoardThickness - .75f));
         }
         for (int row = 0; row < rows; row++)
             Add(new Toy
@@ -43,46 +43,54 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
                     mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f);
                     using (mesh.At(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), .1f);
                 }),
-            }, new(0, row * storey, 0));
+            }, new(0, row * rowHeight, 0));
     }
 
-    void Show(Toy toy, Vector3 position, Vector2 room)
+    void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
-        var box = BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
-        var size = box.Max - box.Min;
-        float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / size.Y), 1.6f);
-        // Roots may sink into the shelf; what hangs or floats is lifted onto it.
-        float lift = box.Min.Y < -1.2f ? -box.Min.Y : 0;
-        var sceneObject = Add(toy, position + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Min.Z, -2 / scale)) * scale, yaw, scale);
-        if (sceneObject.Get<Animator>() is { } machine
-            && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
+        var bounds = BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var size = bounds.Max - bounds.Min;
+        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
+        // Roots can sink into the shelf. Toys that hang or float are lifted onto it.
+        float lift = bounds.Min.Y < -1.2f ? -bounds.Min.Y : 0;
+        var sceneObject =
+            Add(toy, position + new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale, yaw, scale);
+        if (sceneObject.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true)
+            machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
-        foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
-            if (mark.Kind is SocketKind.Seat or SocketKind.Stand)
-            {
-                var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
-                guest.Require<Animator>().SetBool("IsSitting", mark.Kind == SocketKind.Seat);
-            }
+        foreach (var socket in sceneObject.GetAllBelow<SocketMarker>())
+        {
+            if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            var figure = Add(Toy.Person(riders[rider % riders.Length]), parent: socket.Transform);
+            rider++;
+            figure.Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
+        }
         this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), .022f);
     }
 
-    // With its pieces, and with room for those who sit or stand on it.
+    // Returns the bounds of a toy with its pieces, and with room for the figures that sit or stand on it.
     internal static Bounds BoundsOf(Toy toy)
     {
-        var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        var bounds = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
         {
-            var other = BoundsOf(piece.Toy);
-            box = new(Vector3.Min(box.Min, other.Min + piece.Position), Vector3.Max(box.Max, other.Max + piece.Position));
+            var pieceBounds = BoundsOf(piece.Toy);
+            bounds = new(Vector3.Min(bounds.Min, pieceBounds.Min + piece.Position),
+                Vector3.Max(bounds.Max, pieceBounds.Max + piece.Position));
         }
-        foreach (var spot in toy.Sockets)
-            if (spot.Kind is SocketKind.Seat or SocketKind.Stand)
+        foreach (var socket in toy.Sockets)
+        {
+            if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            float head = socket.Position.Y + (socket.Kind == SocketKind.Seat ? 2.6f : 3.2f);
+            var joint = socket.ParentJoint;
+            while (joint is { } current && current != Joint.Root)
             {
-                float head = spot.Position.Y + (spot.Kind == SocketKind.Seat ? 2.6f : 3.2f);
-                for (var joint = spot.ParentJoint; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).Parent)
-                    head += toy.Puppet!.Find(on).Pivot.Y;
-                box = box with { Max = box.Max with { Y = MathF.Max(box.Max.Y, head) } };
+                var bone = toy.Puppet!.Find(current);
+                head += bone.Pivot.Y;
+                joint = bone.Parent;
             }
-        return box;
+            bounds = bounds with { Max = bounds.Max with { Y = MathF.Max(bounds.Max.Y, head) } };
+        }
+        return bounds;
     }
 }

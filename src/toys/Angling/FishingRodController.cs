@@ -27,7 +27,7 @@ public abstract class FishingRodController : Component
     /// <summary>Whether the angler is casting. The hook follows <see cref="animatedHookRefTransform"/> then.</summary>
     public abstract bool IsCasting { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Progress of the cast, from 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
     /// <summary>Whether the hook is in the water and nothing has bitten yet.</summary>

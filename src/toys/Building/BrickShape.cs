@@ -41,7 +41,7 @@ public sealed class BrickShape
 
     public Model Model { get; }
 
-    /// <summary>In pegs.</summary>
+    /// <summary>Width of the brick, in pegs.</summary>
     public int Width { get; }
 
     public int Layers { get; }

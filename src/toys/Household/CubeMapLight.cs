@@ -4,7 +4,7 @@ namespace Toybox.Toys.Household;
 /// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetEffect(true)`</example>
 public class CubeMapLight : Component
 {
-    /// <summary>In degrees per second.</summary>
+    /// <summary>Speed at which the light pattern rotates, in degrees per second.</summary>
     public float rotationSpeed = 25;
 
     public float brightness = 1;

@@ -7,7 +7,7 @@ sealed class MazeGoal : Component
     const float IntervalSeconds = 2.4f;
     const float HopSeconds = .4f;
 
-    /// <summary>In board units.</summary>
+    /// <summary>Height of a hop, in board units.</summary>
     const float HopHeight = 34;
 
     Vector3 restPosition;

@@ -7,7 +7,7 @@ sealed class MazeWallView : Component
 {
     const float FallSeconds = .5f;
 
-    /// <summary>In board units.</summary>
+    /// <summary>Height from which obstacles fall onto the board, in board units.</summary>
     const float FallHeight = 260;
 
     /// <summary>Shadow under all obstacles that are not flat.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Where customers sit down with what they have bought.</summary>
+/// <summary>Table at which visitors sit down with their food.</summary>
 sealed class DiningTable : Station;

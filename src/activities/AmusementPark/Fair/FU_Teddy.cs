@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A teddy that squeaks when it is pressed.</summary>
+/// <summary>Teddy bear that squeaks when it is tapped.</summary>
 sealed class FU_Teddy : BaseProp
 {
     protected override void HandleTap()

@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>One of the visitors of the fair. Each stands about in a lane of its own.</summary>
+/// <summary>
+/// Visitor of the fair. Visitors who stand or are dragged are each in a lane of their own: a plane at a fixed Z coordinate.
+/// </summary>
 sealed class FU_Tottle : ParkTottle
 {
-    /// <summary>Where it goes when it comes in.</summary>
+    /// <summary>Target of the visitor when entering the scene.</summary>
     public Transform origin = null!;
 
-    /// <summary>How deep in the picture a finger carries it; 0 is nobody's lane.</summary>
+    /// <summary>Z coordinate of the visitor's lane, or 0 without a lane.</summary>
     public float ZPlane { get; private set; }
 
     public bool IsHoldingFood => HeldProps.Exists(static prop => prop.TryGetComponent<Food>(out _));
@@ -14,7 +16,8 @@ sealed class FU_Tottle : ParkTottle
     public void SetDraggingPlaneZ(float z)
     {
         ZPlane = z;
-        // Balloons may lift off somebody without a lane: he floats where he had the last one, and not behind the stand.
+        // A visitor without a lane keeps the last dragging plane. Balloons can lift the visitor, who would otherwise float behind the
+        // stand.
         if (z != 0) DraggingPlane = DragPlane.Through(new(0, 0, z));
     }
 

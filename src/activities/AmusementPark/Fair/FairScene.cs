@@ -2,14 +2,12 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// A golden afternoon: the carousel in the middle, something to eat on one side, a table on the other, and visitors in front.
-/// </summary>
+/// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
 sealed class FairScene : ParkPlace
 {
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
-    static readonly Vector3 table = new(4.3f, 0, -2.9f);
+    static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);
 
     static readonly Appearance[] cast =
     [
@@ -28,15 +26,20 @@ sealed class FairScene : ParkPlace
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
         AddCarousel();
-        Table();
+        AddTable();
         AddVisitors();
-        Stand();
-        foreach (var figure in game.figs)
-            foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
-                figure.AddAttachPoints(station.spots);
+        AddFoodStand();
+        ConnectStations();
         AddCameos();
         AddCoaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
+    }
+
+    void ConnectStations()
+    {
+        Station[] stations = [game.stationFoodStand, game.stationTable, game.stationCarousel];
+        foreach (var figure in game.figs)
+            foreach (var station in stations) figure.AddAttachPoints(station.spots);
     }
 
     void AddCarousel()
@@ -45,25 +48,25 @@ sealed class FairScene : ParkPlace
         toy.Get<Animator>()?.Remove();
         foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
-        // Between the floor and the roof, fingers find who rides.
+        // Separate colliders for the floor, the roof and the axle, so that the player can touch the riders between them.
         rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
         rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
         rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
-        var ride = rotor.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
+        var ride = AddGear(rotor.Object, teeth: 36);
         var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
-        var small = crank.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
+        var small = AddGear(crank, teeth: 12);
         ride.connected = [small];
         small.connected = [ride];
         var seats = toy.Points();
-        game.stationCarousel = toy.Add<HorseCarousel>(it =>
+        game.stationCarousel = toy.Add<HorseCarousel>(carousel =>
         {
-            it.ride = ride;
-            // The last free one is taken first: that is in front, where faces are seen.
-            it.spots = [seats[^1], .. seats.SkipLast(1)];
+            carousel.ride = ride;
+            // Visitors take the last free seat. The first one is at the front, where their faces are visible.
+            carousel.spots = [seats[^1], .. seats.SkipLast(1)];
             foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
-            it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
-            it.exits =
+            carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
+            carousel.exits =
             [
                 AddExit("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
                 AddExit("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
@@ -72,17 +75,24 @@ sealed class FairScene : ParkPlace
         foreach (var seat in seats) seat.snapDistance = .12f;
     }
 
+    static Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<Gear>(gear =>
+    {
+        gear.teeth = teeth;
+        gear.soundGroupId = "carousel_loop";
+    });
+
     AttachPoint AddExit(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
 
-    void Table()
+    void AddTable()
     {
-        var toy = Add(FairToys.Table, table, scale: 1.3f);
-        game.stationTable = toy.Add<DiningTable>(it => it.spots =
-            [.. FairToys.Stools.Select(position =>
-                Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10,
-                parent: toy.Transform))]);
+        var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
+        game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddSeat)]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
-        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
+        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
+            .WithTapResponse("parasol_open");
+
+        AttachPoint AddSeat(Vector3 position) =>
+            Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform);
     }
 
     void AddVisitors()
@@ -101,7 +111,7 @@ sealed class FairScene : ParkPlace
 
     IEnumerable<PropHoldPoint> Hands => game.figs.SelectMany(HandsOf);
 
-    void Stand()
+    void AddFoodStand()
     {
         const float Size = 1.25f;
         const float Counter = FairToys.CounterHeight * Size / 2;
@@ -111,13 +121,13 @@ sealed class FairScene : ParkPlace
         server.groundLevel = .35f;
         server.Add<MobbiTouchInput>().isDraggable = false;
         Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Size);
-        game.stationFoodStand = toy.Add<FoodStand>(it =>
+        game.stationFoodStand = toy.Add<FoodStand>(stand =>
         {
-            it.attendant = server;
-            it.spots = [Seat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
-            it.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
-            it.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
-            it.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
+            stand.attendant = server;
+            stand.spots = [Seat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            stand.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
+            stand.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
+            stand.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
         });
         game.stationFoodStand.spots[0].snapDistance = .12f;
         List<PropHoldPoint> hands = [.. HandsOf(server), .. Hands];
@@ -128,11 +138,15 @@ sealed class FairScene : ParkPlace
             Dish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
         ];
 
-        BaseProp Dish(Toy look, Colour colour, Colour other)
+        BaseProp Dish(Toy toy, Colour crumbColour, Colour otherCrumbColour)
         {
-            var dish = Add(look, scale: 1.7f);
-            var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
-                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (colour, other, 3));
+            var dish = Add(toy, scale: 1.7f);
+            var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, food =>
+            {
+                food.color1 = crumbColour;
+                food.color2 = otherCrumbColour;
+                food.numBitesRequiredToConsume = 3;
+            });
             prop.attachPoints = [.. hands];
             prop.draggingPlane = new(0, 0, -4.6f);
             AddTemplate(dish);
@@ -146,11 +160,12 @@ sealed class FairScene : ParkPlace
         game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
         var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6)),
             this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = game.seller = AddSeller(new(-3.9f, 0, -7.7f), [.. Hands], depth: -6);
+        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. Hands], depth: -6);
+        game.seller = seller;
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 20, name: "Teddy")
-            .Add<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+            .Add<FU_Teddy>(static prop => prop.draggingPlane = new(0, 0, -6.5f));
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
@@ -166,16 +181,12 @@ sealed class FairScene : ParkPlace
             new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
         ];
         var track = Add("Roller coaster", new(0, 0, 8.5f));
-        var path = track.Add<WayPath>(way =>
+        var path = track.Add<WayPath>(path =>
         {
-            way.points = points;
-            way.modes = new WayPath.PathControlPointMode[5];
+            path.points = points;
+            path.modes = new WayPath.PathControlPointMode[5];
         });
-        List<Vector3> rails = [];
-        for (int i = 0; i < points.Length - 1; i += 3)
-            for (int step = 0; step < 14; step++)
-                rails.Add(WayPath.Bezier.GetPoint(points[i], points[i + 1], points[i + 2], points[i + 3], step / 14f));
-        track.AddPart("Rails", FairToys.Rails(rails));
+        track.AddPart("Rails", FairToys.Rails(PointsAlong(points)));
         track.Add<RollerCoasterCarController>(ride =>
         {
             ride.rideDuration = 4;
@@ -184,8 +195,24 @@ sealed class FairScene : ParkPlace
             {
                 var car = Add("Car", parent: track.Transform);
                 Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
-                return car.Add<RollerCoasterPathFollower>(it => (it.path, it.pathFollower, it.rotateToPath) = (path, car.Transform, true));
+                return car.Add<RollerCoasterPathFollower>(follower =>
+                {
+                    follower.path = path;
+                    follower.pathFollower = car.Transform;
+                    follower.rotateToPath = true;
+                });
             })];
         });
+    }
+
+    /// <summary>Returns points along a path of Bezier segments.</summary>
+    static List<Vector3> PointsAlong(Vector3[] path)
+    {
+        const int StepsPerSegment = 14;
+        List<Vector3> points = [];
+        for (int i = 0; i < path.Length - 1; i += 3)
+            for (int step = 0; step < StepsPerSegment; step++)
+                points.Add(WayPath.Bezier.GetPoint(path[i], path[i + 1], path[i + 2], path[i + 3], step / (float)StepsPerSegment));
+        return points;
     }
 }

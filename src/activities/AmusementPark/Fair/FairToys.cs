@@ -2,18 +2,18 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The stand, the table and the roller coaster.</summary>
+/// <summary>Models of the food stand, the table and the roller coaster.</summary>
 static class FairToys
 {
     public const float CounterHeight = 1.75f;
 
-    /// <summary>Beside the table and before it, clear of the arrow.</summary>
+    /// <summary>Positions of the stools relative to the table, in model units.</summary>
     public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
     static readonly Colour cream = new(0xFFF1D6);
     static readonly Colour red = new(0xE2574C);
 
-    /// <summary>Open to the front, so that one sees who serves.</summary>
+    /// <summary>Food stand with an open front.</summary>
     public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>
     {
         mesh.In(cream).Block(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
@@ -48,7 +48,7 @@ static class FairToys
         }
     });
 
-    /// <summary>A track through the points of a path.</summary>
+    /// <summary>Creates the rails of the roller coaster through the points of a path, with supports below them.</summary>
     public static Model Rails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
         mesh.In(cream);

@@ -1,8 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Whoever stands behind the counter. Its hands are for the orders, whatever it is doing, and not for what a child brings.
-/// </summary>
+/// <summary>Cook behind the counter, who only holds orders. The player cannot place objects in the cook's hands.</summary>
 sealed class FoodServer : MobbiTottle
 {
     public override bool IsAvailableToHoldProp => true;

@@ -1,33 +1,42 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// A tap on whoever serves, or on the customer, brings one dish from the kitchen onto the counter, and from there into a hand.
+/// Food stand with one customer at a time. When the cook or the customer is tapped, the cook serves a dish, which the customer then takes
+/// from the counter.
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>In the kitchen, and on the counter.⧉2</summary>
+    /// <summary>Position in the kitchen at which orders appear.</summary>
     public AttachPoint spawnOrderPoint = null!;
+
+    /// <summary>Position on the counter from which the customer takes an order.</summary>
     public AttachPoint orderUpPoint = null!;
 
-    /// <summary>Sleeping dishes, to be copied.</summary>
+    /// <summary>Prefabs of the dishes.</summary>
     public List<BaseProp> orders = [];
 
-    public event Action<BaseProp>? OnSpawnOrder, OnPickUpOrder;
+    /// <summary>Raised when an order has appeared in the kitchen.</summary>
+    public event Action<BaseProp>? OnSpawnOrder;
+
+    /// <summary>Raised when the customer takes an order.</summary>
+    public event Action<BaseProp>? OnPickUpOrder;
 
     public FoodServer? Server => attendant;
 
-    /// <summary>The customer is whoever stands on the first spot.</summary>
+    /// <summary>The customer at the stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
+    /// <summary>Creates an order in the kitchen.</summary>
+    /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
-        var order = (template ?? Chance.Pick(orders)).Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true)
-            .Require<BaseProp>();
+        var prefab = template ?? Chance.Pick(orders);
+        var order = prefab.Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         OnSpawnOrder?.Invoke(order);
         return order;
     }
 
-    /// <summary>Has one order made at a time.</summary>
+    /// <summary>Makes the cook serve an order. Returns false if the cook is busy or the counter is occupied.</summary>
     public bool GetOrder()
     {
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
@@ -37,22 +46,26 @@ sealed class FoodStand : Station
         return true;
     }
 
-    /// <summary>The customer takes what is on the counter, as soon as he has time and a hand free.</summary>
+    /// <summary>Makes the customer take the order from the counter when idle. Returns false if that is not possible.</summary>
     public bool PickUpOrder()
     {
-        if (orderUpPoint.Attached is not BaseProp order || Served is not { } customer || !customer.CanHoldProp(order)) return false;
-        customer.WhenIdle(() =>
-        {
-            // Meanwhile a finger may have taken either.
-            if (!order.IsAlive() || order.AttachPoint != orderUpPoint || Served != customer
-                || customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
-            OnPickUpOrder?.Invoke(order);
-            order.Detach();
-            order.AttachToPoint(hand);
-        });
+        if (orderUpPoint.Attached is not BaseProp order) return false;
+        if (Served is not { } customer || !customer.CanHoldProp(order)) return false;
+        customer.WhenIdle(() => HandOver(order, customer));
         return true;
     }
 
+    void HandOver(BaseProp order, MobbiTottle customer)
+    {
+        // Meanwhile, the player may have taken the order or the customer away.
+        if (!order.IsAlive() || order.AttachPoint != orderUpPoint || Served != customer) return;
+        if (customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
+        OnPickUpOrder?.Invoke(order);
+        order.Detach();
+        order.AttachToPoint(hand);
+    }
+
+    /// <summary>Makes the customer and the cook wave at each other.</summary>
     public void GreetCustomer(MobbiTottle? customer)
     {
         if (Server is not { } server || customer is null) return;
@@ -60,6 +73,7 @@ sealed class FoodStand : Station
         After(.4f, () => server.WaveAt(customer.HeadTransform));
     }
 
+    /// <summary>Whether a prop is the order on the counter.</summary>
     public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
 
     protected override void OnStarted() => Server?.OnTap += HandleServerTap;
@@ -91,7 +105,7 @@ sealed class FoodStand : Station
             server.IsTouchable = true;
             if (order.IsAlive())
             {
-                // Whatever came between, it does not stay in the hand.
+                // If the cook has been interrupted, the order must not stay in the cook's hand.
                 if (order.AttachPoint is PropHoldPoint) PutOnCounter(order);
                 if (order.AttachPoint != orderUpPoint) orderUpPoint.CancelReservationFor(order);
                 order.IsTouchable = true;

@@ -1,17 +1,23 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the fair: four visitors at a time, who buy something to eat, sit down with it, ride the carousel and fetch balloons. Whoever leaves
-/// is followed by another.
+/// Controller of the fair with four visitors at a time, who buy food, eat at the table, ride the carousel and fetch balloons. When a
+/// visitor leaves, another one enters.
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
-    const float NearSeller = 1.25f;
-    const float MinDistanceToSeller = 1;
 
-    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.⧉2</summary>
+    /// <summary>Distance from the seller at which a visitor stops, in units.</summary>
+    const float SellerStoppingDistance = 1.25f;
+
+    /// <summary>Distance to the right of a guest within which no visitor may stand, in units.</summary>
+    const float GuestClearance = 1;
+
+    /// <summary>Minimum X coordinate of standing visitors. Farther to the left, they would cover the crank of the carousel.</summary>
     const float MinX = -.4f;
+
+    /// <summary>Maximum X coordinate of standing visitors.</summary>
     const float MaxX = 3;
 
     public DiningTable stationTable = null!;
@@ -19,15 +25,16 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public FoodStand stationFoodStand = null!;
     public AP_Train train = null!;
 
-    /// <summary>Out of the picture.</summary>
+    /// <summary>Positions outside the view at which visitors enter and leave.</summary>
     public List<AttachPoint> exits = [];
 
+    /// <summary>All visitors. They are inactive while they are not in the scene.</summary>
     public List<FU_Tottle> figs = [];
 
-    /// <summary>Whoever else stands where the visitors do.</summary>
+    /// <summary>Other objects in the area where visitors stand.</summary>
     public Transform[] neighbours = [];
 
-    /// <summary>Who comes by, one after the other.</summary>
+    /// <summary>Guests, who enter one after the other.</summary>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
@@ -35,7 +42,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
-    /// <summary>Each visitor who stands about has one of these depths for himself.</summary>
+    /// <summary>Z coordinates of the lanes. Each lane has room for one visitor.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
     readonly List<FU_Tottle> activeFigs = [];
@@ -60,7 +67,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // Somebody may have come to the counter while nobody looked.
+        // A visitor may have arrived at the counter while the player was away.
         stationFoodStand.PickUpOrder();
         foreach (var figure in figs)
             if (figure.Object.IsActiveInHierarchy) WaveSoon(figure);
@@ -128,7 +135,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     protected override void OnStarted()
     {
         cameoEntryPoint.Position = cameos[0].Transform.Position;
-        foreach (var cameo in cameos) (cameo.EntrancePoint, cameo.ExitPoint) = (cameoEntryPoint, cameoExitPoint);
+        foreach (var cameo in cameos)
+        {
+            cameo.EntrancePoint = cameoEntryPoint;
+            cameo.ExitPoint = cameoExitPoint;
+        }
         base.OnStarted();
     }
 
@@ -141,10 +152,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = false;
             figure.Transform.Position = Chance.Pick(exits).Transform.Position;
         }
-        var first = GetAvailableFigs(VisitorCount, null);
-        for (int i = 0; i < first.Count; i++)
+        var visitors = GetAvailableFigs(VisitorCount, null);
+        for (int i = 0; i < visitors.Count; i++)
         {
-            var figure = first[i];
+            var figure = visitors[i];
             float lane = GetAvailableDragPlane();
             activeFigs.Add(figure);
             figure.Transform.Position = new(FindFreeX(), figure.groundLevel, lane);
@@ -152,22 +163,23 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = true;
             if (i == 0)
             {
+                // The first visitor goes to the food stand, where no lane is needed.
                 figure.SetDraggingPlaneZ(0);
                 if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
             }
-            else if (i == first.Count - 1) figure.AttachToPoint(stationCarousel.GetAvailableSpot());
+            else if (i == visitors.Count - 1) figure.AttachToPoint(stationCarousel.GetAvailableSpot());
         }
     }
 
-    // One before the other, they would hide each other: of some places it is the one with most room.
+    /// <summary>Returns the X coordinate with the most room among some random ones, so that visitors do not cover each other.</summary>
     float FindFreeX()
     {
-        const int Looks = 12;
-        var others =
-            activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false }).Select(static figure => figure.Transform);
-        float[] taken = [.. others.Concat(neighbours).Select(static target => target.Position.X)];
-        return Enumerable.Range(0, Looks).Select(static _ => Chance.Range(MinX, MaxX))
-            .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));
+        const int CandidateCount = 12;
+        var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
+        var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(neighbours);
+        float[] takenX = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
+        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => Chance.Range(MinX, MaxX));
+        return candidates.MaxBy(x => takenX.Min(other => MathF.Abs(x - other)));
     }
 
     static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
@@ -175,12 +187,15 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         yield return task.SeekAttachPoint(attachPoint, 0);
     }
 
+    /// <summary>Returns random visitors who are not in the scene.</summary>
+    /// <param name="notFig">Visitor to leave out, or null.</param>
     List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
     {
         Chance.Shuffle(figs);
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
+    /// <summary>Returns the Z coordinate of a free lane, or 0.</summary>
     float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig
@@ -188,14 +203,17 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
-    // Whoever is carried or stands about needs a lane of his own, and whoever sits, rides or waits for food can do without.
+    /// <summary>
+    /// Gives a visitor a lane. It is taken from a visitor at a station, who does not need one. If there is none, an idle visitor jumps onto
+    /// the carousel.
+    /// </summary>
     void MoveToOwnLane(FU_Tottle figure)
     {
         if (figure.ZPlane != 0) return;
         var other = AnyFigAtStation(figure);
         if (other is null)
         {
-            other = activeFigs.Find(idle => idle != figure && idle.IsIdle && !idle.IsAttached);
+            other = activeFigs.Find(idleFigure => idleFigure != figure && idleFigure.IsIdle && !idleFigure.IsAttached);
             if (other is null) return;
             stationCarousel.AddToSpot(other);
         }
@@ -210,12 +228,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (stationCarousel.IsInASpot(figure))
         {
             figure.IsTapHandled = true;
-            if (!stationCarousel.IsStopped) return;
-            stationCarousel.Exit(figure, () =>
-            {
-                figure.ResetNeck();
-                figure.WhenIdle(() => ChooseNextActivity(figure));
-            });
+            if (stationCarousel.IsStopped) LeaveCarousel(figure);
         }
         else if (stationFoodStand.IsInASpot(figure)) figure.IsTapHandled = stationFoodStand.GetOrder();
         else if (seller.IsReadyToInteract && !figure.IsAttached)
@@ -226,7 +239,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         else if (figure.IsIdle && !figure.IsAttached && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
     }
 
-    // From the carousel on to whatever there is.
+    void LeaveCarousel(FU_Tottle figure) => stationCarousel.Exit(figure, () =>
+    {
+        figure.ResetNeck();
+        figure.WhenIdle(() => ChooseNextActivity(figure));
+    });
+
+    /// <summary>After the carousel, makes a visitor fetch a balloon, buy food, or leave.</summary>
     void ChooseNextActivity(FU_Tottle figure)
     {
         figure.Detach();
@@ -237,12 +256,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, FU_Tottle figure)
     {
-        yield return task.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
-        // One after the other, for as long as there are balloons to be had.
+        yield return task.Seek(seller.Transform, SellerStoppingDistance, cancelCondition: () => !seller.IsReadyToInteract);
+        // The seller serves one visitor at a time.
         yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
         if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.End();
     }
 
+    /// <summary>Makes a visitor walk to an exit and leave the scene.</summary>
     void Leave(FU_Tottle figure, AttachPoint exit, float stoppingDistance)
     {
         figure.Detach();
@@ -303,7 +323,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    /// <summary>Somebody has gone, and somebody else comes in.</summary>
+    /// <summary>Removes a visitor from the scene, and lets another one enter.</summary>
     void HandleFigLeft(FU_Tottle figure)
     {
         activeFigs.Remove(figure);
@@ -313,16 +333,20 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             ((Component)prop).Object.Destroy();
         }
         figure.Object.IsActive = false;
-        if (GetAvailableFigs(1, figure) is not [var next]) return;
-        next.SetDraggingPlaneZ(GetAvailableDragPlane());
-        activeFigs.Add(next);
-        MoveToOwnLane(next);
-        // Without one he would stand where the carousel is.
-        float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
-        next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(FindFreeX(), next.groundLevel, lane);
-        next.Object.IsActive = true;
-        next.Do(task => ComeIn(task, next));
+        if (GetAvailableFigs(1, figure) is [var next]) EnterScene(next);
+    }
+
+    void EnterScene(FU_Tottle figure)
+    {
+        figure.SetDraggingPlaneZ(GetAvailableDragPlane());
+        activeFigs.Add(figure);
+        MoveToOwnLane(figure);
+        // Without a lane, the visitor would stand at the position of the carousel.
+        float lane = figure.ZPlane == 0 ? draggingPlaneZLevels[0] : figure.ZPlane;
+        figure.Transform.Position = figure.Transform.Position with { Z = lane };
+        figure.SetOriginPosition(FindFreeX(), figure.groundLevel, lane);
+        figure.Object.IsActive = true;
+        figure.Do(task => ComeIn(task, figure));
     }
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
@@ -339,6 +363,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         TimeCameoEntrance();
     }
 
+    /// <summary>Makes the next guest enter after a random delay.</summary>
     void TimeCameoEntrance()
     {
         var next = cameos[cameoIndex];
@@ -350,11 +375,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    // Whoever has been put down there would hide the guest, or stand behind him and his balloons.
+    /// <summary>Makes visitors step aside who would cover the next guest or stand behind the balloons.</summary>
     void ClearGuestSpot()
     {
-        foreach (var figure in activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }
-            && figure.Transform.Position.X < cameoEntryPoint.Position.X + MinDistanceToSeller))
+        float maxX = cameoEntryPoint.Position.X + GuestClearance;
+        var figuresInTheWay = activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }
+            && figure.Transform.Position.X < maxX);
+        foreach (var figure in figuresInTheWay)
         {
             figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
             figure.Do(task => ComeIn(task, figure));

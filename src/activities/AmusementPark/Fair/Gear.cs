@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A ride with teeth: it turns the gears that it meshes with, tooth by tooth and the other way round.</summary>
+/// <summary>Spinning ride with teeth, which turns connected gears in the opposite direction.</summary>
 sealed class Gear : Spinner
 {
     public int teeth = 2;
@@ -8,12 +8,15 @@ sealed class Gear : Spinner
     public List<Gear> connected = [];
 
     Gear? drivenBy;
+
+    /// <summary>Whether the player turns this gear, so that no other gear does.</summary>
     bool master;
+
     bool isTurning;
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 
-    /// <summary>Whoever is held turns the others, and is turned by none.</summary>
+    /// <summary>Makes this gear the one that drives the others.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
@@ -25,10 +28,11 @@ sealed class Gear : Spinner
         base.OnPointerDown(pointer);
     }
 
-    /// <returns>False if one of the others does not give way. Then this one stands still too.</returns>
+    /// <summary>Turns the gear and all connected ones.</summary>
+    /// <returns>False if a connected gear is blocked. Then this gear does not turn either.</returns>
     public override bool Turn(float degrees)
     {
-        // Those that name each other turn once all the same.
+        // Gears that are connected to each other turn only once.
         isTurning = true;
         bool turns = true;
         foreach (var gear in connected) turns &= gear.TurnBy(-gear.ToothDegrees * degrees / ToothDegrees, this);

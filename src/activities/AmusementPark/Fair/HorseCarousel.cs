@@ -1,16 +1,17 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Horses that rise and fall as they go round. Whoever rides cheers when it starts, and is sorry when it stops.</summary>
+/// <summary>Carousel with horses that move up and down. The riders celebrate when it starts, and are disappointed when it stops.</summary>
 sealed class HorseCarousel : Station
 {
+    /// <summary>Amplitude of the horses' movement, in units.</summary>
     const float GallopHeight = .22f;
 
-    /// <summary>Seconds until they believe that it is over: a tap only holds it for a moment.</summary>
+    /// <summary>Time from a stop until the riders react, in seconds. A tap stops the carousel only for a moment.</summary>
     const float StopDelay = .25f;
 
     public Gear ride = null!;
 
-    /// <summary>They gallop for as long as it turns.</summary>
+    /// <summary>Horses, which move up and down while the carousel rotates.</summary>
     public Transform[] horses = [];
 
     float[] heights = [];

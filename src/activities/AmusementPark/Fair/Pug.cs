@@ -1,15 +1,18 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A dog that runs after a toy, and stays beside it.</summary>
+/// <summary>Dog that runs after the teddy bear and stays next to it.</summary>
 sealed class Pug : MobbiTottle
 {
+    /// <summary>Distance from the toy at which the dog stands, in units.</summary>
     const float SideOffset = .9f;
+
+    /// <summary>Z coordinate at which the dog stands.</summary>
     const float Depth = -6.5f;
 
     Coroutine? following;
     Transform? followTarget;
 
-    // Stepping aside, it would only run back to its toy.
+    // While it follows the toy, the dog must not step aside for others, because it would immediately return.
     protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
 
     public override bool Fart() => Freak();

@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Sends the cars of the roller coaster over the loop, one after the other, again and again.</summary>
+/// <summary>Sends the cars of the roller coaster along the track one after the other, at random intervals.</summary>
 sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Seconds.⧉2</summary>
+    /// <summary>Time between two cars, in seconds.</summary>
     public float delayBetweenCars = .15f;
+
+    /// <summary>Duration of a ride, in seconds.</summary>
     public float rideDuration = 1.5f;
 
     int completedCars;
@@ -37,7 +39,8 @@ sealed class RollerCoasterCarController : Component
     void HandleCarComplete(RollerCoasterPathFollower car)
     {
         car.SetVisible(false);
-        if (++completedCars < cars.Length) return;
+        completedCars++;
+        if (completedCars < cars.Length) return;
         completedCars = 0;
         StartCars();
     }

@@ -2,13 +2,15 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>A car that races along its track once, whenever it is sent.</summary>
+/// <summary>Roller coaster car that follows its track once each time it is started.</summary>
 sealed class RollerCoasterPathFollower : PathFollowerController
 {
+    /// <summary>Raised when the car has reached the end of the track.</summary>
     public event Action<RollerCoasterPathFollower>? OnComplete;
 
     public void SetVisible(bool visible) => Object.IsActive = visible;
 
+    /// <summary>Starts a ride with a duration in seconds.</summary>
     public void FollowTrack(float seconds) => Over(seconds, SetProgress);
 
     protected override void OnPathEnd() => OnComplete?.Invoke(this);

@@ -1,36 +1,60 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// A ride that a finger turns about its upright axis. Taps start it, hurry it on and stop it when it is fast; let go in a drag, it whirls
-/// on.
+/// Ride that the player spins about its vertical axis. A tap starts it, accelerates it, or stops it if it is fast. After a drag, it
+/// continues to spin.
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
+    /// <summary>Time for which a ride spins without friction, in seconds.</summary>
     const float FreeTime = 3;
+
+    /// <summary>Rotation per unit that the pointer moves, in degrees.</summary>
     const float DegreesPerUnit = 35;
+
+    /// <summary>Factor from the rotation in the last frame of a drag to the speed of the spin.</summary>
     const float FlingFactor = 50;
+
+    /// <summary>Time in which the sound fades out, in seconds.</summary>
     const float FadeTime = .25f;
 
-    /// <summary>Degrees a second, and a second of slowing down.⧉5</summary>
+    /// <summary>Deceleration, in degrees per second squared.</summary>
     public float angularFriction = 100;
+
+    /// <summary>Speed after a tap on a ride at rest, in degrees per second. A tap on a faster ride stops it.</summary>
     public float tapSpinVelocity = 100;
+
+    /// <summary>Maximum speed, in degrees per second.</summary>
     public float maxSpinVelocity = 200;
+
+    /// <summary>Speed below which the ride stops, in degrees per second.</summary>
     public float stopSpinVelocity = 10;
+
+    /// <summary>
+    /// Speed above which a tap accelerates the ride, in degrees per second. Below it, a tap sets <see cref="tapSpinVelocity"/>.
+    /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>The share that a tap adds to a speed above that.</summary>
+    /// <summary>Fraction of the speed that a tap adds.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
-    /// <summary>Heard for as long as it spins.</summary>
+    /// <summary>Sound that plays while the ride spins. Empty for none.</summary>
     public string soundGroupId = "";
 
     PointerEvent? touchEventData;
     Coroutine? run;
     bool isDragging;
 
-    /// <summary>It begins to spin; it is told to spin; it stops.</summary>
-    public event Action<Spinner>? OnStartSpin, EventSpin, EventStop;
+    /// <summary>Raised when the ride begins to spin.</summary>
+    public event Action<Spinner>? OnStartSpin;
 
+    /// <summary>Raised when a tap or the end of a drag sets the speed.</summary>
+    public event Action<Spinner>? EventSpin;
+
+    /// <summary>Raised when the ride stops.</summary>
+    public event Action<Spinner>? EventStop;
+
+    /// <summary>Speed of the spin in degrees per second. Negative in the opposite direction.</summary>
     public float SpinVelocity { get; private set; }
 
     public bool HasSound => soundGroupId != "";
@@ -67,11 +91,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             Stop();
             return;
         }
-        SpinVelocity = speed > addSpeedWhenTapSpinVelocity ? SpinVelocity * (1 + addSpeedTapPercentageVelocity) : tapSpinVelocity;
+        if (speed > addSpeedWhenTapSpinVelocity) SpinVelocity *= 1 + addSpeedTapPercentageVelocity;
+        else SpinVelocity = tapSpinVelocity;
         Spin();
     }
 
-    /// <summary>Whoever spins already only has another speed.</summary>
+    /// <summary>Starts to spin with the current speed, unless the ride is already spinning.</summary>
     public void Spin()
     {
         EventSpin?.Invoke(this);
@@ -87,6 +112,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         EventStop?.Invoke(this);
     }
 
+    /// <summary>Rotates the ride by an angle in degrees. Returns whether it was able to rotate.</summary>
     public virtual bool Turn(float degrees)
     {
         Transform.Rotate(y: degrees);
@@ -103,7 +129,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
         OnStartSpin?.Invoke(this);
         float time = 0;
-        // In either direction: a tap may turn it about on the way.
+        // Absolute values, because a tap can reverse the direction.
         while (MathF.Abs(SpinVelocity) > stopSpinVelocity)
         {
             SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);
@@ -121,19 +147,21 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         SpinVelocity = 0;
         var plane = DragPlane.Through(Transform.Position);
         var camera = Camera.For(this);
-        float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
+        float previousX = PointerX();
         float degrees = 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            float now = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
-            degrees = (last - now) * DegreesPerUnit;
+            float x = PointerX();
+            degrees = (previousX - x) * DegreesPerUnit;
             Turn(degrees);
-            last = now;
+            previousX = x;
             yield return Wait.Frame;
         }
         isDragging = false;
         SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
         EventSpin?.Invoke(this);
         yield return Wait.For(SpinOn());
+
+        float PointerX() => (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
     }
 }

@@ -1,39 +1,49 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A place where small figures gather: spots to stand, sit or ride on, and ways out.</summary>
+/// <summary>Place with attach points for visitors, such as a carousel or a table.</summary>
 class Station : Component
 {
     public FoodServer? attendant;
+
+    /// <summary>Attach points of the visitors.</summary>
     public List<AttachPoint> spots = [];
+
+    /// <summary>Attach points to which visitors jump when they leave.</summary>
     public List<AttachPoint> exits = [];
+
     public KeyCurve jumpToSpot = Utils.JumpCurve;
     public KeyCurve jumpToExit = Utils.JumpCurve;
 
-    /// <summary>Seconds in the air.⧉2</summary>
+    /// <summary>Duration of a jump to a spot, in seconds.</summary>
     public float toSpotTime = .4f;
+
+    /// <summary>Duration of a jump to an exit, in seconds.</summary>
     public float toExitTime = .4f;
 
-    /// <summary>The last free one.</summary>
+    /// <summary>Returns the last free spot, or null.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
-    /// <inheritdoc cref="GetAvailableSpot"/>
+    /// <summary>Returns the last free exit, or null.</summary>
     public AttachPoint? GetAvailableExit() => exits.FindLast(static exit => exit.IsAvailable);
 
     public bool IsInASpot(MobbiTottle figure) => spots.Exists(attachPoint => attachPoint.IsOccupiedBy(figure));
 
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
+    /// <summary>Makes a figure jump to a free spot. Returns false if there is none or the figure cannot jump.</summary>
     public bool AddToSpot(MobbiTottle figure) => Jump(figure, GetAvailableSpot(), toSpotTime, jumpToSpot, 1.5f, null);
 
+    /// <summary>Makes a figure jump to a free exit and then calls back. Returns false if there is none or the figure cannot jump.</summary>
     public bool Exit(MobbiTottle figure, Action? onDone) => Jump(figure, GetAvailableExit(), toExitTime, jumpToExit, 2, onDone);
 
-    /// <summary>All who are here wave at the child.</summary>
+    /// <summary>Makes the attendant and all visitors at the station wave at the player.</summary>
     public void InviteToPlay()
     {
         attendant?.WaveAt(null);
         foreach (var figure in Guests) figure.WaveAt(null);
     }
 
+    /// <summary>The figures at the station.</summary>
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>

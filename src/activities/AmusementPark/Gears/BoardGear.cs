@@ -1,25 +1,36 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A gear on the board. A tap spins it, a finger that stays keeps it going, and one that circles takes it along.</summary>
+/// <summary>
+/// Base class for gears on the board. A tap or a long press spins the gear. During a drag around its centre, it follows the pointer.
+/// </summary>
 abstract class BoardGear : Component, IGearCollider
 {
-    /// <summary>Seconds: who has stayed longer has held the gear, and not tapped it slowly.</summary>
+    /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
+    /// <summary>Sum of the speed values after which a gear plays a click.</summary>
     const float RotationClickTrigger = 100;
+
+    /// <summary>Duration of the spin after a tap, in seconds.</summary>
     const float SpinTime = 1;
-    const float MinHoldSeconds = .3f;
-    const float MaxHoldSeconds = .75f;
+
+    /// <summary>Initial speed of a gear during a long press, relative to a tap.</summary>
+    const float MinHoldSpeed = .3f;
+
+    /// <summary>Maximum speed of a gear during a long press, relative to a tap.</summary>
+    const float MaxHoldSpeed = .75f;
+
+    /// <summary>Maximum rotation per frame during a drag, in degrees.</summary>
     const float MaxDegreesPerStep = 10;
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Nearer to the viewer the higher the gear lies.</summary>
+    /// <summary>Child that displays the gear. It moves towards the camera when the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
     public float GearSize { get; set; }
 
-    /// <summary>At the tips of its teeth.</summary>
+    /// <summary>Positions of the tips of the teeth.</summary>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
 
     Coroutine? spin;
@@ -32,32 +43,36 @@ abstract class BoardGear : Component, IGearCollider
 
     protected bool IsLongPress { get; set; }
 
-    /// <summary>Degrees for each unit of value and second: fewer teeth turn faster.</summary>
+    /// <summary>Degrees per second for each unit of the speed value. Gears with fewer teeth turn faster.</summary>
     protected abstract float DegreesPerValue { get; }
 
-    /// <summary>One in the air neither turns nor turns others.</summary>
+    /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
     protected virtual bool CanTurn => true;
 
-    /// <summary>While it is led by a finger, it does not hand the train back after a spin.</summary>
+    /// <summary>Whether the player still turns the gear when a spin ends.</summary>
     protected virtual bool IsLedByFinger => false;
 
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
         if (!CanTurn) return;
-        // Each one only once, also where gears close a ring.
-        List<(BoardGear Gear, int Direction)> turning = [(this, direction)];
-        for (int i = 0; i < turning.Count; i++)
+        // Each gear turns only once, even if the gears form a ring.
+        List<(BoardGear Gear, int Direction)> turningGears = [(this, direction)];
+        for (int i = 0; i < turningGears.Count; i++)
         {
-            var (gear, way) = turning[i];
-            foreach (var next in gear.Neighbours())
-                if (next.CanTurn && next.Transform != previousGear && !turning.Exists(one => one.Gear == next)) turning.Add((next, -way));
+            var (gear, gearDirection) = turningGears[i];
+            foreach (var neighbour in gear.Neighbours())
+            {
+                if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
+                if (!turningGears.Exists(turning => turning.Gear == neighbour)) turningGears.Add((neighbour, -gearDirection));
+            }
         }
-        foreach (var (gear, way) in turning) gear.Turn(value, way);
+        foreach (var (gear, gearDirection) in turningGears) gear.Turn(value, gearDirection);
     }
 
-    /// <summary>0 is where gears rest.</summary>
+    /// <summary>Lifts the displayed gear towards the camera. The height is in units, and 0 for a gear on a peg.</summary>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 
+    /// <summary>Spins the gear for a moment.</summary>
     public void TapSpinGear()
     {
         OnSpinning();
@@ -66,6 +81,7 @@ abstract class BoardGear : Component, IGearCollider
         Restart(ref spin, TapRotation());
     }
 
+    /// <summary>Spins the gear until the end of a long press.</summary>
     public void LongHoldTurning()
     {
         IsLongPress = true;
@@ -73,15 +89,20 @@ abstract class BoardGear : Component, IGearCollider
         Restart(ref spin, LongHold());
     }
 
+    /// <summary>Returns the gears that mesh with this one.</summary>
     protected IEnumerable<BoardGear> Neighbours()
     {
         foreach (var gear in Game.Gears)
-            if (gear != this
-                && ToBoard(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
+        {
+            if (gear == this) continue;
+            float distance = ToBoard(gear.Transform.Position - Transform.Position).Length();
+            if (distance <= GearSize + gear.GearSize) yield return gear;
+        }
     }
 
     protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 
+    /// <summary>Returns a vector without its depth.</summary>
     protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void OnSpinning() { }
@@ -94,24 +115,29 @@ abstract class BoardGear : Component, IGearCollider
 
     protected void StopSpinning() => spin?.Stop();
 
-    /// <summary>Where the finger is, on the plane of the gear.</summary>
+    /// <summary>Returns the position of a pointer on the plane of the gear.</summary>
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
         DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>From here on the gear follows the finger around its middle.</summary>
+    /// <summary>Starts to rotate the gear with the pointer.</summary>
+    /// <param name="point">Position of the pointer, in world space.</param>
     protected void BeginRotation(Vector3 point) => previousDirection = point - Transform.Position;
 
+    /// <summary>Rotates the gear about its centre, following the pointer.</summary>
+    /// <param name="point">Position of the pointer, in world space.</param>
     protected void DragSpin(Vector3 point)
     {
         var offset = point - Transform.Position;
-        // About the normal of the board: counter-clockwise is positive.
-        float angle = float.RadiansToDegrees(MathF.Atan2(previousDirection.X * offset.Y - previousDirection.Y * offset.X,
-            previousDirection.X * offset.X + previousDirection.Y * offset.Y));
+        // Counter-clockwise angles are positive.
+        float cross = previousDirection.X * offset.Y - previousDirection.Y * offset.X;
+        float dot = previousDirection.X * offset.X + previousDirection.Y * offset.Y;
+        float angle = float.RadiansToDegrees(MathF.Atan2(cross, dot));
         angle = Math.Clamp(angle, -MaxDegreesPerStep, MaxDegreesPerStep);
         SetGearRotationSpeed(MathF.Abs(angle), (int)Math.Clamp(10 * angle, -1, 1), Transform);
         previousDirection = offset;
     }
 
+    /// <summary>Called when the player no longer turns the gear.</summary>
     protected void LetGo()
     {
         if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);
@@ -141,10 +167,10 @@ abstract class BoardGear : Component, IGearCollider
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        float speed = MinHoldSeconds;
+        float speed = MinHoldSpeed;
         while (IsLongPress && !touchInput.IsDragging)
         {
-            speed = MathF.Min(speed + 2 * Time.Delta, MaxHoldSeconds);
+            speed = MathF.Min(speed + 2 * Time.Delta, MaxHoldSpeed);
             SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
             Game.ResetTimeout();
             yield return Wait.Frame;

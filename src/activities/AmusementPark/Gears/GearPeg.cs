@@ -1,28 +1,32 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A peg of the board. Tapped, it waits for a gear, or takes the one that has been tapped before.</summary>
+/// <summary>
+/// Peg on the board. When it is tapped, the selected gear moves onto it. Without a selected gear, the peg waits for the next one.
+/// </summary>
 sealed class GearPeg : Component, IPointerDown
 {
-    /// <summary>No other peg stands within this distance, but for those that it is meant to mesh with.</summary>
+    /// <summary>Distance within which there is no other peg, except for those whose gears must mesh, in units.</summary>
     public float gearSize = .55f;
 
-    /// <summary>Around it, where the next gear would mesh with the one that stands here.</summary>
+    /// <summary>Positions around the peg at which the gear of another peg meshes with the gear on this one.</summary>
     public List<Transform> pegTransforms = [];
 
-    /// <summary>Shown while a tap has selected it.</summary>
+    /// <summary>Ring that is visible while the peg is selected.</summary>
     public SceneObject selectedOptionImage = null!;
 
+    /// <summary>The gear that is on the peg or on its way to it, or null.</summary>
     public SmallGear? ActiveGear { get; private set; }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Once a gear is on it or on its way to it, it waits for no other.</summary>
+    /// <summary>Sets the gear of the peg. The peg is no longer selected then.</summary>
     public void SetActiveGear(SmallGear? gear)
     {
         ActiveGear = gear;
         if (gear is not null && Game.ActiveTapSnapPeg == this) Game.SetActiveTapSnapPeg(null);
     }
 
+    /// <summary>Sets whether the peg is displayed as selected.</summary>
     public void SetActiveTapOption(bool state)
     {
         selectedOptionImage.IsActive = state;
@@ -32,7 +36,7 @@ sealed class GearPeg : Component, IPointerDown
     public bool IsInReach(Vector3 point) =>
         new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
 
-    /// <summary>Where a peg would mesh with this one, and with no other.</summary>
+    /// <summary>Returns the positions at which a gear would mesh with the gear on this peg and with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>
         pegTransforms.FindAll(target => Game.IsOnBoard(target.Position)
             && !Game.ActivePegs.Exists(peg => peg != this && peg.IsInReach(target.Position)));

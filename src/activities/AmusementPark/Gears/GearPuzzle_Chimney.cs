@@ -1,25 +1,44 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// The chimney of the train above the board. The faster the train is pushed, the more it stretches and smokes; at a tap it whistles.
+/// Chimney of the train above the board. It stretches and smokes more when the train is faster. When the train is tapped, it whistles.
 /// </summary>
 sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
+    /// <summary>Increase of the particle rates per second and unit of speed.</summary>
     const float TimeRateIncrease = 8;
+
+    /// <summary>Decrease of the particle rates per second.</summary>
     const float RateDecrease = 5;
+
     const float MaxTimeRate = 8;
     const float MinDistanceRate = 1.5f;
     const float MaxDistanceRate = 3;
+
+    /// <summary>Minimum size factor of the particles.</summary>
     const float MinPuff = .3f;
+
+    /// <summary>Maximum size factor of the particles.</summary>
     const float MaxPuff = .6f;
+
+    /// <summary>Change of the particles' size factor per second.</summary>
     const float PuffChange = 10;
+
+    /// <summary>Time for which the chimney moves after a tap, in seconds.</summary>
     const float TapTime = .6f;
+
+    /// <summary>Speed value with which the chimney moves after a tap.</summary>
     const float TapSpeed = 8;
+
+    /// <summary>Time in which the chimney returns to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
+    /// <summary>Smoke with a rate per second.</summary>
     public ParticleSystem smokeParticleTime = null!;
+
+    /// <summary>Smoke with a rate per unit that the train moves.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
     Coroutine? blow;
@@ -34,35 +53,39 @@ sealed class GearPuzzle_Chimney : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>For each frame in which the train is driven.</summary>
+    /// <summary>Stretches the chimney and increases the smoke. Called in each frame in which the train is driven.</summary>
     public void PuffAt(float speed)
     {
         ScaleChimney(speed);
         IncreaseSmokeParticles(speed);
     }
 
-    /// <summary>For each frame in which the train can be seen: it smokes less and less.</summary>
+    /// <summary>Decreases the smoke. Called in each frame in which the train is visible.</summary>
     public void DecreaseSmokeParticles()
     {
-        float less = Time.Delta * RateDecrease;
-        SetSmoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
-            puff - Time.Delta * PuffChange);
+        float decrease = Time.Delta * RateDecrease;
+        float newTimeRate = Math.Clamp(timeRate - decrease, 0, MaxTimeRate);
+        float newDistanceRate = Math.Clamp(distanceRate - decrease, MinDistanceRate, MaxDistanceRate);
+        SetSmoke(newTimeRate, newDistanceRate, puff - Time.Delta * PuffChange);
     }
 
     public void StopSmokeParticles() => SetSmoke(0, 0, puff);
 
-    /// <summary>Somebody has tapped the train.</summary>
+    /// <summary>Makes the chimney move and whistle. Called when the train is tapped.</summary>
     public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
 
-    /// <summary>Has its own height again.</summary>
+    /// <summary>Returns the chimney to its normal height.</summary>
     public void ResetChimneyScale()
     {
         float height = Transform.LocalScale.Y;
-        Over(ref rest, RestTime, progress => Transform.LocalScale = new(1, float.Lerp(height, 1, progress), 1),
-            () => chimneyScaleTime = chimneyScaleValue = 0);
+        Over(ref rest, RestTime, progress => Transform.LocalScale = new(1, float.Lerp(height, 1, progress), 1), onComplete: () =>
+        {
+            chimneyScaleValue = 0;
+            chimneyScaleTime = 0;
+        });
     }
 
-    /// <summary>It neither blows nor comes to rest by itself any more.</summary>
+    /// <summary>Stops the movement after a tap and the return to the normal height.</summary>
     public void StopMoving()
     {
         rest?.Stop();
@@ -92,17 +115,18 @@ sealed class GearPuzzle_Chimney : Component
     void IncreaseSmokeParticles(float value)
     {
         if (!Game.IsActiveScene) return;
-        float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
-        SetSmoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
-            puff + Time.Delta * PuffChange);
+        float increase = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
+        float newTimeRate = Math.Clamp(timeRate + increase, 0, MaxTimeRate);
+        float newDistanceRate = Math.Clamp(distanceRate + increase, 0, MaxDistanceRate);
+        SetSmoke(newTimeRate, newDistanceRate, puff + Time.Delta * PuffChange);
     }
 
-    void SetSmoke(float overTime, float overDistance, float size)
+    void SetSmoke(float ratePerSecond, float ratePerUnit, float size)
     {
-        timeRate = overTime;
-        smokeParticleTime.Rate = overTime;
-        distanceRate = overDistance;
-        smokeParticleDistance.RateOverDistance = overDistance;
+        timeRate = ratePerSecond;
+        smokeParticleTime.Rate = ratePerSecond;
+        distanceRate = ratePerUnit;
+        smokeParticleDistance.RateOverDistance = ratePerUnit;
         puff = Math.Clamp(size, MinPuff, MaxPuff);
         smokeParticleDistance.SizeFactor = puff;
         smokeParticleTime.SizeFactor = puff;

@@ -1,38 +1,60 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// The train above the board. It rolls in when a level is there, waits at its stop, and once all gears are in their places the big one
-/// pushes it along. At the end of the track it drives off.
+/// Train above the board. It enters when a level begins, and waits at its stop until the large gear pushes it. At the end of the track, it
+/// leaves the view.
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
+    /// <summary>Time in which the train enters, in seconds.</summary>
     const float DriveOnTime = 2.5f;
+
+    /// <summary>Time in which the train leaves, in seconds.</summary>
     const float DriveOffTime = 1.75f;
+
+    /// <summary>Speed value of the large gear while the train drives by itself.</summary>
     const float RollingSpeed = 5;
+
+    /// <summary>Speed value of the chimney while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
+
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
+
+    /// <summary>Increase of the engine's pitch per second and unit of speed.</summary>
     const float PitchChange = .5f;
+
+    /// <summary>Time in which the engine sound fades out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
+    /// <summary>Offset from the ends of the visible track to the positions outside the view.</summary>
     static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
-    /// <summary>Units of the board for each unit that a gear pushes in a second.</summary>
+    /// <summary>Speed of the train in board units per second, for each unit of the large gear's speed value.</summary>
     public float speed = 40;
 
-    /// <summary>Degrees for each unit of the world.</summary>
+    /// <summary>Rotation of the wheels per unit that the train moves, in degrees.</summary>
     public float wheelSpeedMultiplier = 1;
 
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
+
+    /// <summary>Position at which the train waits.</summary>
     public Transform stopPoint = null!;
+
+    /// <summary>Position from which the train leaves by itself.</summary>
     public Transform endPoint = null!;
+
     public Transform driverArmPivot = null!;
     public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
+
+    /// <summary>Euler angles of the driver's arm while waving.</summary>
     public Vector3 driverWaveTarget = new(0, 0, 47.5f);
+
+    /// <summary>Euler angles of the passenger's arm while waving.</summary>
     public Vector3 kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint;
@@ -58,15 +80,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>It waits at its stop for the gears to push it.</summary>
+    /// <summary>Whether the gears can push the train.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    /// <summary>Until it stands at its stop, no gear can be played with.</summary>
+    /// <summary>Whether the train is entering, leaving or absent. Meanwhile, the gears do not react to touches.</summary>
     public bool IsInactive => !IsDriving;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>It stands where it is, silent, and nothing pushes it.</summary>
+    /// <summary>Stops the train at its current position, with its sound and smoke.</summary>
     public void Halt()
     {
         drive?.Stop();
@@ -76,7 +98,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         StopEngineLoop();
     }
 
-    /// <summary>Beside the picture.</summary>
+    /// <summary>Moves the train outside the view.</summary>
     public void SetOffScreen()
     {
         Halt();
@@ -84,31 +106,34 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    /// <param name="callback">It has arrived, or was there already.</param>
+    /// <summary>Makes the train enter, unless it is already visible.</summary>
+    /// <param name="callback">Called when the train has arrived, or immediately if it is already visible.</param>
     public void DriveOn(Action? callback)
     {
-        if (IsVisible) callback?.Invoke();
-        else
+        if (IsVisible)
         {
-            FindPoints();
-            Restart(ref drive, DriveOnScreen(callback));
+            callback?.Invoke();
+            return;
         }
+        FindPoints();
+        Restart(ref drive, DriveOnScreen(callback));
     }
 
-    /// <summary>The child takes over.</summary>
+    /// <summary>Stops the train's own movement. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine()
     {
         if (IsDriving) drive?.Stop();
     }
 
-    /// <summary>The big gear pushes it, forward with a negative distance.</summary>
+    /// <summary>Pushes the train. Has no effect until all gears are in place.</summary>
+    /// <param name="distance">Speed value of the large gear. Negative values push the train forward.</param>
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
         chimneyPivot.PuffAt(distance);
         SetEngineLoopPitch(distance);
-        // When the big gear wiggles to be noticed, nobody plays: that would end it at once.
+        // The large gear also pushes the train while it wiggles as a hint. A reset would end the hint immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
         float x = position.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
@@ -117,23 +142,26 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
 
-    /// <summary>The child lets go: pushed back behind its stop it rolls there again, pushed forward it stays.</summary>
+    /// <summary>Called when the player stops turning the gears. A train that was pushed backwards returns to its stop.</summary>
     public void ReturnOnScreen()
     {
         if (!IsDriving) return;
-        if (Transform.LocalPosition.X <= arrivalPoint.X)
+        bool isBehindStop = Transform.LocalPosition.X <= arrivalPoint.X;
+        if (!isBehindStop)
         {
-            pitchFade?.Stop();
-            chimneyPivot.StopMoving();
-            Restart(ref drive, RollBack());
+            Rest();
+            return;
         }
-        else Rest();
+        pitchFade?.Stop();
+        chimneyPivot.StopMoving();
+        Restart(ref drive, RollBack());
     }
 
-    /// <summary>Silent while gears turn that do not push the train yet.</summary>
+    /// <summary>Plays the engine sound, unless the gears turn without pushing the train.</summary>
     public void PlayEngineLoop(float pitch)
     {
-        if (!Game.IsGearsComplete && IsDriving || !Game.IsActiveScene) return;
+        bool isPushed = Game.IsGearsComplete || !IsDriving;
+        if (!isPushed || !Game.IsActiveScene) return;
         pitchFade?.Stop();
         if (Sound.IsPlaying(EngineLoop)) return;
         pitchValue = pitch;
@@ -167,6 +195,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
+    /// <summary>Updates the positions on the track, in the local space of the parent.</summary>
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
@@ -197,7 +226,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
     }
 
-    /// <summary>To its stop, slower and slower, and the gears turn along.</summary>
+    /// <summary>Drives to the stop with decreasing speed, while the gears turn.</summary>
     IEnumerator<Wait> Roll(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>
@@ -245,7 +274,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     void SetEngineLoopPitch(float value) => SetPitch(pitchValue + MathF.Abs(value) * Time.Delta * PitchChange);
 
-    void SetPitch(float pitch) => Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
+    void SetPitch(float pitch)
+    {
+        pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
+        Sound.Group(EngineLoop).Pitch = pitchValue;
+    }
 
     void FadeOutEngineLoop()
     {
@@ -271,7 +304,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (isWaving) return;
         isWaving = true;
         Run(Wave(driverArmPivot, driverWaveTarget, .85f, null));
-        // The slower one ends last.
+        // The passenger waves more slowly, so that this coroutine ends last.
         Run(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }
 

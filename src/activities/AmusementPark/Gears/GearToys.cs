@@ -3,10 +3,10 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The furniture of the engine shed. All of it is seen from the front.</summary>
+/// <summary>Models and images of the gear puzzle. The models are built to be viewed from the front.</summary>
 static class GearToys
 {
-    // Half the width of the face.
+    // Half of the width of the large gear's face, in model units.
     const float HeadRadius = .64f;
 
     public static readonly Colour Brass = ParkToys.Brass;
@@ -14,8 +14,10 @@ static class GearToys
     public static readonly Colour PaleTeal = new(0xE4FAF2);
     public static readonly Colour Oak = ParkToys.Oak;
 
-    /// <summary>Of the board and the tray, in units of toys.⧉2</summary>
+    /// <summary>Size of the board, in model units.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10);
+
+    /// <summary>Size of the tray, in model units.</summary>
     public static readonly Vector2 TraySize = new(3, 10);
 
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
@@ -29,7 +31,7 @@ static class GearToys
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
-    /// <summary>With the round of a gear, so that one sees what belongs there.</summary>
+    /// <summary>Peg on a disc of the size of a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.In(PaleTeal);
@@ -40,7 +42,7 @@ static class GearToys
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
     });
 
-    /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
+    /// <summary>Face in the centre of the large gear. It does not rotate, and looks around.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
     public static Model Ring(float radius, float thickness) => Model.Create(mesh =>
@@ -48,18 +50,18 @@ static class GearToys
         using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Ring(radius, thickness, 32);
     });
 
-    /// <summary>Painted around the big gear as long as it is all there is to play with.</summary>
+    /// <summary>Arrows around the large gear, which show its direction in the first levels.</summary>
     public static Texture Arrows { get; } = RenderToy(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
-    /// <summary>One of many that hide the board.</summary>
+    /// <summary>Image of a cloud. Many of them cover the board while the level changes.</summary>
     public static Texture Puff { get; } = RenderToy(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
         """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
-    /// <summary>The front of a shed that the train comes out of.</summary>
+    /// <summary>Front of the engine house at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
         mesh.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);

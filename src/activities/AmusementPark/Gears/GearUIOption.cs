@@ -1,16 +1,17 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A place of the tray that holds one gear. A pull takes it out, a tap selects it for the peg that is tapped next.</summary>
+/// <summary>Place in the tray with one gear. The player drags the gear out, or taps it and then a peg.</summary>
 sealed class GearUIOption : Component
 {
-    /// <summary>Of a gear that wants to be noticed.</summary>
+    /// <summary>Duration of the movement that draws attention to a gear, in seconds.</summary>
     public const float WiggleTime = .8f;
 
+    /// <summary>Scale of a selected gear.</summary>
     const float SelectedScale = 1.15f;
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Behind the gear, in its colour.</summary>
+    /// <summary>Ring behind the gear that is visible while it is selected.</summary>
     public ModelRenderer selectedOptionImage = null!;
 
     public List<GearOption> gearOptions = [];
@@ -18,32 +19,36 @@ sealed class GearUIOption : Component
     Coroutine? wiggle;
     SceneObject? optionImage;
 
-    /// <summary>A design: how it looks in the tray, and the gear that comes out.</summary>
+    /// <summary>Design of a gear: its image and colour in the tray, and the prefab of the gear itself.</summary>
     public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
-    /// <summary>Its gear is still here.</summary>
+    /// <summary>Whether the gear is in the tray.</summary>
     public bool IsActive { get; private set; }
 
     public SmallGear SmallGearPrefab { get; set; } = null!;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>For a new level, with a gear of any design.</summary>
+    /// <summary>Puts a gear with a random design into the tray.</summary>
     public void Reset()
     {
         optionImage?.IsActive = false;
         var design = Chance.Pick(gearOptions);
-        (optionImage, selectedOptionImage.Colour, SmallGearPrefab) = (design.GearUISprite, design.GearUIColor, design.GearPrefab);
+        optionImage = design.GearUISprite;
+        selectedOptionImage.Colour = design.GearUIColor;
+        SmallGearPrefab = design.GearPrefab;
         SetActive(true);
         SetActiveTapOption(false);
     }
 
+    /// <summary>Shows or hides the gear.</summary>
     public void SetActive(bool state)
     {
         IsActive = state;
         optionImage?.IsActive = state;
     }
 
+    /// <summary>Sets whether the gear is displayed as selected.</summary>
     public void SetActiveTapOption(bool state)
     {
         Transform.LocalScale = new(state ? SelectedScale : 1);
@@ -51,7 +56,9 @@ sealed class GearUIOption : Component
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    /// <summary>Swings and swells.</summary>
+    /// <summary>Rotates and scales a gear for the movement that draws attention to it.</summary>
+    /// <param name="progress">From 0 to 1.</param>
+    /// <param name="direction">1 or -1.</param>
     public static void Wiggle(Transform gear, float progress, float direction = 1)
     {
         gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flutters when it is tapped.</summary>
+/// <summary>Flag that flutters when it is tapped.</summary>
 sealed class GearsFlag : Component, IPointerClick
 {
     bool isInteractable = true;

@@ -4,30 +4,45 @@ using Quillmark.UI;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the puzzle of gears: pegs and a tray for each level, the gears that are in their places, and what follows when the train has been
-/// pushed to the end of its track.
+/// Controller of the gear puzzle. It creates the pegs and gears of each level, and starts the next one when the player has pushed the train
+/// to the end of its track.
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
-    /// <summary>Pegs stand on a grid, and all that the puzzle measures counts in units of which a step of that has 87.</summary>
+    /// <summary>World units per board unit. Two pegs on the grid are 87 board units apart.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.⧉2</summary>
+    /// <summary>Speed value of a gear after a tap.</summary>
     public const float TapRotationSpeed = -10;
+
+    /// <summary>Factor of the rotation of all gears.</summary>
     public const float BaseRotationMultiplier = .6f;
 
-    /// <summary>How far in front of the others a gear is that is carried or flies.</summary>
+    /// <summary>Distance by which a dragged or flying gear is closer to the camera, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>These are played without the tray.</summary>
+    /// <summary>Number of levels without a tray.</summary>
     const int FirstLevels = 2;
 
+    /// <summary>Number of attempts to place the pegs of a level at random.</summary>
     const int MaxAttempts = 2000;
+
+    /// <summary>Duration of the movement in which the board or the tray enters, in seconds.</summary>
     const float RevealTime = .8f;
+
+    /// <summary>Time for which a cloud keeps its full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
+
+    /// <summary>Time from the last cloud until the new level is created, in seconds.</summary>
     const float NewLevelDelay = 2;
 
+    /// <summary>Distance between two gears in the tray, in steps of the grid.</summary>
+    const float TraySpacing = 2.3f;
+
+    /// <summary>Distance between two pegs on the grid, in board units.</summary>
     public static readonly Vector2 MinMovement = new(87, 87);
+
+    /// <summary>Maximum distance of a peg from the centre of the board, in board units.</summary>
     public static readonly Vector2 MaxMovement = new(522, 261);
 
     static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800);
@@ -44,10 +59,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public Transform pegsParent = null!;
     public Transform gearsParent = null!;
 
-    /// <summary>Circles the big gear while there is no tray, the way that pushes the train.</summary>
+    /// <summary>
+    /// Arrows around the large gear that show in which direction it pushes the train. Only visible in the levels without a tray.
+    /// </summary>
     public Transform turnIndicator = null!;
 
+    /// <summary>Possible positions of distractor pegs.</summary>
     public Transform[] distractorPegs = [];
+
     public GearPeg largePegPrefab = null!;
     public GearPeg smallPegPrefab = null!;
     public LargeGear largeGearPrefab = null!;
@@ -67,9 +86,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     int smokeCount;
     bool isPuzzleActive;
 
-    /// <param name="RedGears">Big ones; there has to be one.</param>
-    /// <param name="YellowGears">Small ones that are missing between it and nothing: as many are in the tray.</param>
-    /// <param name="DistractorPegs">Pegs that nothing meshes with.</param>
+    /// <param name="RedGears">Number of large gears. Must be 1.</param>
+    /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
+    /// <param name="DistractorPegs">Number of additional pegs, on which a gear does not connect to any other.</param>
     public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs);
 
     public static class AudioID
@@ -91,49 +110,59 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LargeGear? MainLargeGear { get; private set; }
 
-    /// <summary>The one that a finger or the train turns: only it clicks.</summary>
+    /// <summary>The gear that the player or the train turns, or null. Only this gear plays clicks.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
+    /// <summary>The gear that the player drags, or null.</summary>
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
+    /// <summary>The selected gear on the board, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
+    /// <summary>The selected gear in the tray, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption { get; private set; }
 
+    /// <summary>The selected peg, or null.</summary>
     public GearPeg? ActiveTapSnapPeg { get; private set; }
 
     public List<GearPeg> ActivePegs { get; } = [];
 
-    /// <summary>Those in their places.</summary>
+    /// <summary>All gears on the correct pegs.</summary>
     public List<BoardGear> ActiveGears { get; } = [];
 
-    /// <summary>All gears of the level, wherever they are.</summary>
+    /// <summary>All gears of the level that have left the tray.</summary>
     public IEnumerable<BoardGear> Gears => MainLargeGear is null ? smallGears : [MainLargeGear, .. smallGears];
 
+    /// <summary>Whether all gears are on the correct pegs.</summary>
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
-    /// <summary>Grows with all that a child does.</summary>
+    /// <summary>Number that changes each time the player does something.</summary>
     public int TimeoutID { get; private set; }
 
+    /// <summary>Places in the tray that still have a gear.</summary>
     IEnumerable<GearUIOption> OfferedGears =>
         gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
 
     bool IsBoardActive => Vector3.DistanceSquared(gearBoardGroup.LocalPosition, baseGearBoardPosition) < 1e-10f;
 
+    /// <summary>Converts board units to a position in the local space of the board.</summary>
     public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
 
+    /// <summary>Selects a peg. If it is already selected, it is deselected.</summary>
     public void SetActiveTapSnapPeg(GearPeg? peg)
     {
         ActiveTapSnapPeg?.SetActiveTapOption(false);
         ActiveTapSnapPeg = ActiveTapSnapPeg == peg ? null : peg;
     }
 
+    /// <summary>Selects a gear on the board. If it is already selected, it is deselected.</summary>
     public void SetActiveTapSmallGear(SmallGear? gear)
     {
         ActiveTapSmallGear?.SetSelectedGear(false);
         ActiveTapSmallGear = ActiveTapSmallGear == gear ? null : gear;
     }
 
+    /// <summary>Selects a gear in the tray. If it is already selected, it is deselected.</summary>
     public void SetActiveTapGearUIOption(GearUIOption? option)
     {
         ActiveTapGearUIOption?.SetActiveTapOption(false);
@@ -148,7 +177,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public void SetActiveGear(IGearCollider? gear) => ActiveGear = gear;
 
-    /// <summary>Nothing is selected any more.</summary>
+    /// <summary>Deselects all pegs and gears.</summary>
     public void ToggleOffTappedOptions()
     {
         SetActiveTapSnapPeg(null);
@@ -158,9 +187,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public bool IsOnBoard(Vector3 point)
     {
-        const float Hair = .01f;
+        const float Tolerance = .01f;
         var position = pegsParent.PointFromWorld(point) / BoardUnit;
-        return MathF.Abs(position.X) <= MaxMovement.X + Hair && MathF.Abs(position.Y) <= MaxMovement.Y + Hair;
+        return MathF.Abs(position.X) <= MaxMovement.X + Tolerance && MathF.Abs(position.Y) <= MaxMovement.Y + Tolerance;
     }
 
     public SmallGear SpawnSmallGear(SmallGear template)
@@ -179,7 +208,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         gear.Object.Destroy();
     }
 
-    /// <summary>On a peg that nothing meshes with it does not count.</summary>
+    /// <summary>Adds a gear to those on the correct pegs, unless the peg is a distractor.</summary>
     public void AddGear(BoardGear gear, GearPeg peg)
     {
         if (!ActiveGears.Contains(gear) && !activeDistractorPegs.Contains(peg)) ActiveGears.Add(gear);
@@ -187,7 +216,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
-    /// <summary>Those that do not touch the big gear find their gaps anew.</summary>
+    /// <summary>Deselects all gears. Those that do not touch the large gear can be aligned with their neighbours again.</summary>
     public void ResetSmallGearsDirectionSnapped()
     {
         foreach (var gear in ActiveGears.OfType<SmallGear>().ToList())
@@ -197,7 +226,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>After the last gear, the big one shows that it can be turned, or another one that it is in the wrong place.</summary>
+    /// <summary>
+    /// Checks the board after a gear was placed. When all gears are correct, the large one moves as a hint. If the tray is empty but a gear
+    /// is wrong, that gear does.
+    /// </summary>
     public void CheckLevelComplete()
     {
         if (!IsActiveScene) return;
@@ -219,58 +251,83 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 
-    /// <summary>Lays out the next level; the last two come again and again.</summary>
+    /// <summary>Creates the next level. After the last one, the last two levels alternate at random.</summary>
     public void CreateLevel()
     {
         ResetTimeout();
-        int last = levelSettings.Length - 1;
-        int index = Math.Max(levelCount, 0);
-        if (index >= last) index = Chance.Happens(.5f) ? last : Math.Max(last - 1, 0);
+        int index = NextLevelIndex();
         var level = levelSettings[index];
         int attempts = 0;
         do
         {
-            // Some begin so badly that the last peg finds no room.
-            if (attempts++ == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+            // With some random positions, there is no room for the last peg.
+            if (attempts == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+            attempts++;
             ClearCurrentLevel();
         }
         while (!PlacePegs(level, index));
         maxGearCount = level.RedGears + level.YellowGears;
-        for (int i = 0; i < level.RedGears; i++)
-        {
-            var gear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
-            gear.Transform.LocalPosition = MainPeg!.Transform.LocalPosition;
-            MainLargeGear ??= gear;
-            AddGear(gear, MainPeg);
-        }
-        if (index == 1)
-            foreach (var peg in ActivePegs.Where(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg)).ToList())
-            {
-                var gear = SpawnSmallGear(smallGearPrefab);
-                gear.Transform.LocalPosition = peg.Transform.LocalPosition;
-                gear.InitilaizeSpawnedGear(peg);
-            }
-        for (int i = 0; i < gearUIOptions.Length; i++)
-        {
-            bool isOffered = i < level.YellowGears;
-            gearUIOptions[i].Object.IsActive = isOffered;
-            if (!isOffered) continue;
-            gearUIOptions[i].Transform.LocalPosition = new(0, ((level.YellowGears - 1) / 2f - i) * 2.3f * MinMovement.Y * BoardUnit, 0);
-            gearUIOptions[i].Reset();
-        }
+        AddLargeGears(level.RedGears);
+        if (index == 1) FillPegs();
+        FillTray(level.YellowGears);
         turnIndicator.Object.IsActive = index < FirstLevels;
         turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
         isPuzzleActive = true;
         levelCount = index + 1;
     }
 
-    /// <summary>The train has left: everybody cheers, and under a cloud the next level is laid out.</summary>
+    int NextLevelIndex()
+    {
+        int last = levelSettings.Length - 1;
+        int index = Math.Max(levelCount, 0);
+        if (index < last) return index;
+        return Chance.Happens(.5f) ? last : Math.Max(last - 1, 0);
+    }
+
+    void AddLargeGears(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var gear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
+            gear.Transform.LocalPosition = MainPeg!.Transform.LocalPosition;
+            MainLargeGear ??= gear;
+            AddGear(gear, MainPeg);
+        }
+    }
+
+    /// <summary>Places a small gear on each peg, so that the player only has to turn them.</summary>
+    void FillPegs()
+    {
+        var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
+        foreach (var peg in pegs)
+        {
+            var gear = SpawnSmallGear(smallGearPrefab);
+            gear.Transform.LocalPosition = peg.Transform.LocalPosition;
+            gear.InitilaizeSpawnedGear(peg);
+        }
+    }
+
+    void FillTray(int gearCount)
+    {
+        for (int i = 0; i < gearUIOptions.Length; i++)
+        {
+            var option = gearUIOptions[i];
+            bool isOffered = i < gearCount;
+            option.Object.IsActive = isOffered;
+            if (!isOffered) continue;
+            option.Transform.LocalPosition = new(0, ((gearCount - 1) / 2f - i) * TraySpacing * MinMovement.Y * BoardUnit, 0);
+            option.Reset();
+        }
+    }
+
+    /// <summary>Celebrates, and starts the next level behind a cloud. Called when the train has reached the end of its track.</summary>
     public void Celebration()
     {
         isPuzzleActive = false;
         PlayAudio(AudioID.Kids_Cheer);
-        foreach (var (seconds, sound) in new[] { (2, AudioID.Fireworks_1), (3, AudioID.Fireworks_2), (4, AudioID.Fireworks_1) })
-            Routines.Add(After(seconds, () => PlayAudio(sound)));
+        Routines.Add(After(2, () => PlayAudio(AudioID.Fireworks_1)));
+        Routines.Add(After(3, () => PlayAudio(AudioID.Fireworks_2)));
+        Routines.Add(After(4, () => PlayAudio(AudioID.Fireworks_1)));
         Routines.Add(fireworkEmitter.Emit(35));
         Routines.Add(Run(StartSmokeParticles()));
     }
@@ -288,16 +345,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         if (!IsGearsComplete && ActiveTapGearUIOption is not null) return;
         if (!Sound.IsPlaying("sfx_default_prompt_01")) PlayAudio(AudioID.Item_Prompt);
-        if (IsGearsComplete) MainLargeGear?.HandleTimeOut();
-        else
+        if (IsGearsComplete)
         {
-            foreach (var option in OfferedGears) option.HandleTimeOut();
-            foreach (var gear in smallGears)
-                if (gear.IsIdle) gear.HandleTimeOut();
+            MainLargeGear?.HandleTimeOut();
+            return;
         }
+        foreach (var option in OfferedGears) option.HandleTimeOut();
+        foreach (var gear in smallGears)
+            if (gear.IsIdle) gear.HandleTimeOut();
     }
 
-    /// <summary>A level that has not been won is still there, with all that was put on its pegs.</summary>
+    /// <summary>Shows the board. An unfinished level is still there with all its gears.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -310,7 +368,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         boardReveal?.Stop();
         trayReveal?.Stop();
         fireworkEmitter.Clear();
-        // All stays where it is until it is out of sight.
+        // The train stays at its position, because it is still visible during the transition.
         train.Halt();
     }
 
@@ -326,20 +384,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         base.OnCreated();
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
-        (baseSelectionPanelPosition, baseGearBoardPosition) = (selectionPanelGroup.LocalPosition, gearBoardGroup.LocalPosition);
+        baseSelectionPanelPosition = selectionPanelGroup.LocalPosition;
+        baseGearBoardPosition = gearBoardGroup.LocalPosition;
     }
 
     protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
-    // Whoever is new to the console sees how it is meant.
-    static void LoadLevel(string[] words)
+    /// <summary>Handles the console command <c>gearsloadlevel</c>, which starts a level by its number from 1.</summary>
+    static void LoadLevel(string[] arguments)
     {
-        if (words is not [var word, ..] || !int.TryParse(word, CultureInfo.InvariantCulture, out int number))
+        if (arguments is not [var argument, ..] || !int.TryParse(argument, CultureInfo.InvariantCulture, out int number))
         {
             Log.Info("Incorrect command call, Try: gearsloadlevel #levelCount");
             return;
         }
-        Log.Info($"Loading Level {word}");
+        Log.Info($"Loading Level {argument}");
         if (Instance is not { } game) return;
         game.train.SetOffScreen();
         game.levelCount = Math.Clamp(number - 1, -1, game.levelSettings.Length - 1);
@@ -347,6 +406,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         game.RevealBoard();
     }
 
+    /// <summary>Moves the board outside the view, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
         boardReveal?.Stop();
@@ -373,6 +433,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveTapGearUIOption = null;
     }
 
+    /// <summary>Places the pegs of a level at random. Returns false if there is no room for all of them.</summary>
     bool PlacePegs(LevelSettings level, int index)
     {
         for (int i = 0; i < level.RedGears; i++)
@@ -382,16 +443,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
         for (int i = 0; i < level.YellowGears; i++)
         {
-            var free = ActivePegs.SelectMany(static peg => peg.GetAvailablePegTransforms()).ToList();
-            if (free.Count == 0) return false;
-            AddPeg(smallPegPrefab, Chance.Pick(free).Position);
+            var freePositions = ActivePegs.SelectMany(static peg => peg.GetAvailablePegTransforms()).ToList();
+            if (freePositions.Count == 0) return false;
+            AddPeg(smallPegPrefab, Chance.Pick(freePositions).Position);
         }
-        int decoys = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
-        for (int i = 0; i < decoys; i++)
+        int distractorCount = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
+        for (int i = 0; i < distractorCount; i++)
         {
-            var free = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
-            if (free.Count == 0) return false;
-            activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(free).Position));
+            var freePositions = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
+            if (freePositions.Count == 0) return false;
+            activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(freePositions).Position));
         }
         return true;
     }
@@ -404,16 +465,20 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         return peg;
     }
 
+    /// <summary>
+    /// Returns a random position for the large peg, in the local space of the board. With many small gears, it is close to a side.
+    /// </summary>
     Vector3 LargePegPosition(LevelSettings level, int index)
     {
         if (index < 2) return ToBoardPosition(MinMovement.X * Chance.Range(-2, 2), MinMovement.Y * Chance.Range(-1, 1));
         if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * Chance.Range(-5, 5), MinMovement.Y * Chance.Range(-3, 3));
-        // On one side, and the next time on the other.
+        // The left and the right side alternate.
         int side = Chance.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
-        return ToBoardPosition((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f)
-            ? MaxMovement.Y : -MaxMovement.Y);
+        float x = (Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
+        float y = Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
+        return ToBoardPosition(x, y);
     }
 
     void NewLevel()
@@ -443,12 +508,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        trayReveal =
-            Swing(selectionPanelGroup, baseSelectionPanelPosition + hiddenTrayPosition, baseSelectionPanelPosition,
-            ToBoardPosition(150, 0));
+        var hiddenPosition = baseSelectionPanelPosition + hiddenTrayPosition;
+        trayReveal = Swing(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Comes in, goes a little too far, and settles.</summary>
+    /// <summary>Moves a panel into the view, slightly beyond its target, and back.</summary>
     Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);
@@ -457,31 +521,33 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         smokeCount = 0;
         Chance.Shuffle(smokeParticles);
-        foreach (var puff in smokeParticles)
+        foreach (var cloud in smokeParticles)
         {
             yield return Wait.Seconds(Chance.Range(.03f, .06f));
-            Routines.Add(Run(SmokeParticleScale(puff)));
+            Routines.Add(Run(SmokeParticleScale(cloud)));
         }
         yield return Wait.Seconds(NewLevelDelay);
         NewLevel();
     }
 
-    IEnumerator<Wait> SmokeParticleScale(SpriteRenderer puff)
+    IEnumerator<Wait> SmokeParticleScale(SpriteRenderer cloud)
     {
         float size = Chance.Range(.85f, 1.4f);
-        puff.Object.IsActive = true;
+        cloud.Object.IsActive = true;
         yield return Over(Chance.Range(2, 3.3f), progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
-            puff.Colour = Tint.White.WithAlpha(progress);
+            cloud.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
+            cloud.Colour = Tint.White.WithAlpha(progress);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);
         yield return Over(1, progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
-            puff.Colour = Tint.White.WithAlpha(1 - progress);
+            cloud.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
+            cloud.Colour = Tint.White.WithAlpha(1 - progress);
         });
-        if (++smokeCount >= smokeParticles.Length && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
-        puff.Object.IsActive = false;
+        smokeCount++;
+        bool isLast = smokeCount >= smokeParticles.Length;
+        if (isLast && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
+        cloud.Object.IsActive = false;
     }
 }

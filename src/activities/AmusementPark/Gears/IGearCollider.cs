@@ -1,17 +1,19 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>What has teeth, and turns what it touches.</summary>
+/// <summary>Gear that turns the gears it touches.</summary>
 interface IGearCollider
 {
     Transform Transform { get; }
 
-    /// <summary>Two gears mesh whose middles are no further apart than both of these together.</summary>
+    /// <summary>Radius within which the gear meshes with others, in units.</summary>
     float GearSize { get; }
 
+    /// <summary>Positions of the tips of the teeth.</summary>
     IReadOnlyList<Transform> CogTips { get; }
 
-    /// <summary>Turns it for one frame, and all that mesh with it the other way round.</summary>
-    /// <param name="direction">1, 0 or -1.</param>
-    /// <param name="previousGear">Whoever turned it, and is not to be turned in return.</param>
+    /// <summary>Turns the gear and all gears connected to it for one frame.</summary>
+    /// <param name="direction">1, 0 or -1. Gears that mesh turn in opposite directions.</param>
+    /// <param name="previousGear">The gear that turns this one and is not turned in return, or null.</param>
+    /// <param name="value">Speed value, independent of the number of teeth.</param>
     void SetGearRotationSpeed(float value, int direction, Transform? previousGear);
 }

@@ -1,23 +1,24 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The big gear that drives the train. It never leaves its peg.</summary>
+/// <summary>The large gear that drives the train. It cannot be removed from its peg.</summary>
 sealed class LargeGear : BoardGear
 {
+    /// <summary>Duration of the hint, in seconds.</summary>
     const float WiggleTime = .8f;
 
     Coroutine? wiggle;
 
-    /// <summary>It wiggles to be noticed.</summary>
+    /// <summary>Whether the gear moves as a hint.</summary>
     public bool IsTimeoutActive { get; private set; }
 
     protected override float DegreesPerValue => 30;
 
     protected override bool IsLedByFinger => touchInput.IsDragging;
 
-    /// <summary>Swings to and fro, and all that mesh with it do too.</summary>
+    /// <summary>Moves the gear and all connected ones to and fro, as a hint.</summary>
     public void HandleTimeOut()
     {
-        var rest = Transform.Rotation;
+        var restRotation = Transform.Rotation;
         IsTimeoutActive = true;
         Over(ref wiggle, WiggleTime,
             progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
@@ -25,7 +26,7 @@ sealed class LargeGear : BoardGear
             {
                 IsTimeoutActive = false;
                 Train.chimneyPivot.ResetChimneyScale();
-                Transform.Rotation = rest;
+                Transform.Rotation = restRotation;
             });
     }
 
@@ -45,7 +46,7 @@ sealed class LargeGear : BoardGear
 
     protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
-        // Who holds it while the train drives off lets go of it all the same.
+        // The end of a long press also counts while the train is leaving.
         if (type == MobbiTouchInputType.LongPressEnd) IsLongPress = false;
         if (Train.IsInactive) return;
         switch (type)
@@ -56,14 +57,14 @@ sealed class LargeGear : BoardGear
                 break;
             case MobbiTouchInputType.DragBegin:
                 StopSpinning();
-                Take();
+                HandleTouched();
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
                 BeginRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
-                Take();
+                HandleTouched();
                 DragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -75,7 +76,7 @@ sealed class LargeGear : BoardGear
         }
     }
 
-    void Take()
+    void HandleTouched()
     {
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);

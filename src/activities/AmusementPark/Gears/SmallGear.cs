@@ -1,13 +1,21 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A gear of the tray. It can be carried to a peg, or flies there, and back again when it is let go anywhere else.</summary>
+/// <summary>Small gear that the player places on a peg, by a drag or by taps. Released elsewhere, it returns to the tray.</summary>
 sealed class SmallGear : BoardGear
 {
+    /// <summary>
+    /// Distance of the pointer from the centre at which a dragged gear leaves its peg, in units. Closer to the centre, the drag spins the
+    /// gear.
+    /// </summary>
     const float DragDistanceTrigger = 1.25f;
+
+    /// <summary>Distance at which a dragged gear snaps to a peg, in units.</summary>
     const float SnapDistance = .6f;
+
+    /// <summary>Duration of a flight to a peg or to the tray, in seconds.</summary>
     const float FlightTime = .35f;
 
-    /// <summary>Shown while a tap has selected it.</summary>
+    /// <summary>Ring that is visible while the gear is selected.</summary>
     public SceneObject gearOutline = null!;
 
     GearPeg? activeGearPeg;
@@ -16,10 +24,10 @@ sealed class SmallGear : BoardGear
     Coroutine? wiggle;
     bool isDirectionSnapped;
 
-    /// <summary>It rests on a peg.</summary>
+    /// <summary>Whether the gear rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
 
-    /// <summary>It rests where no other gear reaches it.</summary>
+    /// <summary>Whether the gear rests on a distractor peg.</summary>
     public bool IsIdle => IsPlaced && !Game.ActiveGears.Contains(this);
 
     public bool IsDragging { get; private set; }
@@ -28,7 +36,7 @@ sealed class SmallGear : BoardGear
 
     protected override bool CanTurn => activeGearPeg is not null;
 
-    /// <summary>One that turns nothing asks to be taken elsewhere.</summary>
+    /// <summary>Wiggles the gear, to show that it is on a wrong peg.</summary>
     public void HandleTimeOut() =>
         Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
 
@@ -43,7 +51,7 @@ sealed class SmallGear : BoardGear
 
     public void SetIsDirectionSnapped(bool state) => isDirectionSnapped = state;
 
-    /// <summary>A second tap takes the selection back.</summary>
+    /// <summary>Selects or deselects the gear. If it is already selected, it is deselected in any case.</summary>
     public void SetSelectedGear(bool state)
     {
         if (Game.IsGearsComplete) state = false;
@@ -51,7 +59,7 @@ sealed class SmallGear : BoardGear
         if (state) Game.SetActiveTapSmallGear(this);
     }
 
-    /// <summary>The game puts it there itself.</summary>
+    /// <summary>Places a new gear on a peg immediately.</summary>
     public void InitilaizeSpawnedGear(GearPeg peg)
     {
         activeGearPeg = peg;
@@ -59,7 +67,7 @@ sealed class SmallGear : BoardGear
         PlaceOnPeg();
     }
 
-    /// <summary>From the tray to the peg that was tapped.</summary>
+    /// <summary>Makes a new gear fly from the tray to a peg.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
@@ -73,7 +81,7 @@ sealed class SmallGear : BoardGear
         Restart(ref flight, GoToSnapPeg(peg));
     }
 
-    /// <summary>From its peg to the one that was tapped.</summary>
+    /// <summary>Makes the gear fly from its peg to another one.</summary>
     public void TapMoveGear(GearPeg peg)
     {
         isDirectionSnapped = false;
@@ -89,35 +97,33 @@ sealed class SmallGear : BoardGear
         Restart(ref flight, GoToSnapPeg(peg));
     }
 
-    /// <summary>Turns it until its teeth sit between those of its neighbours, seen from the big gear.</summary>
+    /// <summary>
+    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts at the large gear.
+    /// </summary>
     public void SnapDirection()
     {
         if (activeGearPeg is null) return;
-        var connected = GetConnectedGears();
-        if (connected.Count == 0)
+        var neighbours = GetConnectedGears();
+        if (neighbours.Count == 0)
         {
             Transform.LocalRotation = Quaternion.Identity;
             return;
         }
-        BoardGear reference = connected[0];
         if (IsTouchingMainGear())
         {
             Game.ResetSmallGearsDirectionSnapped();
-            reference = Game.MainLargeGear!;
-        }
-        else if (NextToMainGear(connected) is { } nearer)
-        {
-            nearer.SnapDirection();
+            SnapDirectionOverride(Game.MainLargeGear!);
             return;
         }
-        SnapDirectionOverride(reference);
+        if (NextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
+        else SnapDirectionOverride(neighbours[0]);
     }
 
     protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
-            // Whatever the train does by now, nobody holds it any more.
+            // The end of a touch also counts while the train is entering or leaving.
             case MobbiTouchInputType.LongPressEnd:
                 IsLongPress = false;
                 return;
@@ -129,28 +135,13 @@ sealed class SmallGear : BoardGear
         switch (type)
         {
             case MobbiTouchInputType.Tap when IsTap(value) && activeGearPeg is not null && !IsDragging:
-                Game.ResetTimeout();
-                if (Game.ActiveTapSnapPeg is { } peg) TapMoveGear(peg);
-                else
-                {
-                    SetSelectedGear(true);
-                    Game.SetActiveTapGearUIOption(null);
-                    TapSpinGear();
-                }
+                HandleTap();
                 break;
             case MobbiTouchInputType.DragBegin:
-                if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.LiftedOffset);
-                Train.PlayEngineLoop(.5f);
-                Train.StopDrivingCoroutine();
-                Game.ToggleOffTappedOptions();
-                Take();
-                BeginRotation(GetPointerWorldPosition(eventData!));
+                BeginDrag(eventData!);
                 break;
             case MobbiTouchInputType.DragUpdate:
-                IsDragging = true;
-                SetSelectedGear(false);
-                Take();
-                Drag(GetPointerWorldPosition(eventData!));
+                ContinueDrag(eventData!);
                 break;
             case MobbiTouchInputType.LongPressBegin:
                 SetSelectedGear(false);
@@ -159,43 +150,79 @@ sealed class SmallGear : BoardGear
         }
     }
 
-    void Take()
+    void HandleTap()
     {
-        // On its way back to the tray it would otherwise vanish there, even from a peg that a quick finger has put it on meanwhile.
+        Game.ResetTimeout();
+        if (Game.ActiveTapSnapPeg is { } peg)
+        {
+            TapMoveGear(peg);
+            return;
+        }
+        SetSelectedGear(true);
+        Game.SetActiveTapGearUIOption(null);
+        TapSpinGear();
+    }
+
+    void BeginDrag(PointerEvent pointer)
+    {
+        if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.LiftedOffset);
+        Train.PlayEngineLoop(.5f);
+        Train.StopDrivingCoroutine();
+        Game.ToggleOffTappedOptions();
+        HandleTouched();
+        BeginRotation(GetPointerWorldPosition(pointer));
+    }
+
+    void ContinueDrag(PointerEvent pointer)
+    {
+        IsDragging = true;
+        SetSelectedGear(false);
+        HandleTouched();
+        Drag(GetPointerWorldPosition(pointer));
+    }
+
+    void HandleTouched()
+    {
+        // A gear that continued to fly would disappear in the tray, even if the player has placed it on a peg meanwhile.
         flight?.Stop();
         Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
     }
 
+    /// <summary>Spins the gear on its peg, or moves it with the pointer.</summary>
     void Drag(Vector3 point)
     {
-        if (activeGearPeg is { } own && (Game.IsGearsComplete
-            || IsPlaced && ToBoard(point - Transform.Position).Length() < DragDistanceTrigger))
+        bool isNearCentre = ToBoard(point - Transform.Position).Length() < DragDistanceTrigger;
+        if (activeGearPeg is { } currentPeg && (Game.IsGearsComplete || IsPlaced && isNearCentre))
         {
-            Transform.Position = PositionOn(own);
+            Transform.Position = PositionOn(currentPeg);
             DragSpin(point);
             return;
         }
-        if (IsPlaced)
-        {
-            activeGearPeg?.SetActiveGear(null);
-            Game.SetActiveTapSnapPeg(null);
-            Game.SetActiveDragSmallGear(this);
-            Game.RemoveGear(this);
-            SetCanvasLayer(GearsPuzzleController.LiftedOffset);
-        }
+        if (IsPlaced) LiftOffPeg();
         if (activeGearPeg is null) activeGearPeg = GetSnapPeg(point);
-        else if (ToBoard(PositionOn(activeGearPeg) - point).Length() > SnapDistance)
-        {
-            Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
-            activeGearPeg.SetActiveGear(null);
-            activeGearPeg = null;
-            isDirectionSnapped = false;
-            IsPlaced = false;
-        }
+        else if (ToBoard(PositionOn(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
         Transform.Position = activeGearPeg is { } peg ? PositionOn(peg) : point;
         BeginRotation(point);
+    }
+
+    void LiftOffPeg()
+    {
+        activeGearPeg?.SetActiveGear(null);
+        Game.SetActiveTapSnapPeg(null);
+        Game.SetActiveDragSmallGear(this);
+        Game.RemoveGear(this);
+        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
+    }
+
+    void LeavePeg(GearPeg peg)
+    {
+        Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
+        peg.SetActiveGear(null);
+        activeGearPeg = null;
+        isDirectionSnapped = false;
+        IsPlaced = false;
     }
 
     void EndDrag()
@@ -225,42 +252,49 @@ sealed class SmallGear : BoardGear
         if (align) SnapDirection();
     }
 
-    // Where its middle is when it stands there.
+    /// <summary>Returns the position of the gear on a peg.</summary>
     Vector3 PositionOn(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
+    /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. The peg is reserved for the gear.</summary>
     GearPeg? GetSnapPeg(Vector3 point)
     {
-        var peg = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg
-                && ToBoard(PositionOn(peg) - point).Length() < SnapDistance)
-            .MinBy(peg => ToBoard(PositionOn(peg) - point).Length());
+        var peg = Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);
         if (peg is null) return null;
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
         peg.SetActiveGear(this);
         return peg;
+
+        float DistanceTo(GearPeg peg) => ToBoard(PositionOn(peg) - point).Length();
+
+        bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
+    /// <summary>Returns the neighbours that are on the correct pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => Neighbours().Contains(Game.MainLargeGear!);
 
-    // Outward from this one, three steps at most.
+    /// <summary>Returns a connected gear that touches the large gear, or null. It is at most three gears away.</summary>
     SmallGear? NextToMainGear(List<BoardGear> connected)
     {
-        for (int pass = 0; pass < 3 && connected.Count > 0; pass++)
+        const int MaxDistance = 3;
+        for (int distance = 0; distance < MaxDistance && connected.Count > 0; distance++)
         {
-            var small = connected.OfType<SmallGear>().ToList();
-            if (small.Find(static gear => gear.IsTouchingMainGear()) is { } found) return found;
-            connected = [.. small.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
+            var smallGears = connected.OfType<SmallGear>().ToList();
+            var found = smallGears.Find(static gear => gear.IsTouchingMainGear());
+            if (found is not null) return found;
+            connected = [.. smallGears.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
         }
         return null;
     }
 
+    /// <summary>Aligns the gear with the closest tooth of a neighbour, and then its other neighbours with this gear.</summary>
     void SnapDirectionOverride(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
         if (!isDirectionSnapped && tip is not null)
         {
-            // There is a gap at its top.
+            // At the top of a small gear, there is a gap between two teeth.
             Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(ToBoard(tip.Position - Transform.Position), 0));
             isDirectionSnapped = true;
         }

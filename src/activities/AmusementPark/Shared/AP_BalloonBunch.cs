@@ -1,9 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The balloons over the seller. One that is taken is soon replaced.</summary>
+/// <summary>Bunch of balloons in the hand of a balloon seller. Balloons that are taken are soon replaced.</summary>
 sealed class AP_BalloonBunch : Component
 {
+    /// <summary>Time until a balloon that was taken is replaced, in seconds.</summary>
     const float SpawnDelay = .5f;
+
     const float InflateTime = .5f;
 
     public List<AttachPoint> ballonHolders = [];
@@ -11,7 +13,7 @@ sealed class AP_BalloonBunch : Component
 
     bool hasStarted;
 
-    // Those that were to come while the seller was away.
+    // Replaces balloons that were taken shortly before the seller left. Their calls were cancelled when the object was deactivated.
     protected override void OnEnabled()
     {
         if (!hasStarted) return;

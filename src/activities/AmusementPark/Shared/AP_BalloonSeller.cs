@@ -1,37 +1,39 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Comes by with a bunch of balloons, and gives one to whoever stands close by.</summary>
+/// <summary>Guest who carries a bunch of balloons and gives one to a figure close by.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
+    /// <summary>Maximum distance to a figure that gets a balloon, in units.</summary>
     const float ReachDistance = 1.5f;
 
-    /// <summary>The free hand.</summary>
+    /// <summary>Free hand of the seller, with which balloons are handed over.</summary>
     public AttachPoint balloonHoldPoint = null!;
 
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Fingers carry balloons on the upright plane through this point.</summary>
+    /// <summary>Point in the vertical plane in which balloons are dragged.</summary>
     public Vector3 balloonDraggingPlane;
 
-    /// <summary>The hands of all who may get one.</summary>
+    /// <summary>Hands of all figures that can get a balloon.</summary>
     public List<PropHoldPoint> sceneTottleBalloonHoldPoints = [];
 
-    /// <summary>The bunch has a new balloon.</summary>
+    /// <summary>Raised when the bunch gets a new balloon.</summary>
     public event Action? OnBalloonSpawn;
 
     public override bool Fart() => Freak();
 
     public void TriggerOnSpawnEvent() => OnBalloonSpawn?.Invoke();
 
-    /// <summary>Turns to somebody who is within reach, and hands over a balloon.</summary>
-    /// <returns>None if it has no time, or nobody to give one to.</returns>
+    /// <summary>Makes the seller turn to a figure and hand it a balloon.</summary>
+    /// <returns>Null if the seller is busy, or if the figure is too far away or has no free hand.</returns>
     public FigureTask? TryHandTottleABalloon(MobbiTottle figure)
     {
-        if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return null;
+        if (IsBusy || !IsNear(figure) || FreeHandsOf(figure).Count == 0) return null;
         ResetTimeout();
         return Do(task => HandOver(task, figure));
     }
 
+    /// <summary>Creates a balloon at the free hand of the seller.</summary>
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
@@ -39,7 +41,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         return balloon;
     }
 
-    /// <summary>A child may carry it to anybody's hand.</summary>
+    /// <summary>Lets the player drag a balloon to the hands of the figures.</summary>
     public void MakeDraggable(BaseProp balloon)
     {
         balloon.DraggingPlane = DragPlane.Through(balloonDraggingPlane);
@@ -59,13 +61,14 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     protected override void HandleTap()
     {
         ResetTimeout();
-        var nearest = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy)
+        var nearestHand = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy)
             .MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
-        if (nearest?.GetAbove<MobbiTottle>() is { } figure && IsNear(figure)) TryHandTottleABalloon(figure);
+        var figure = nearestHand?.GetAbove<MobbiTottle>();
+        if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
         else WaveAt(null);
     }
 
-    List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
+    List<PropHoldPoint> FreeHandsOf(MobbiTottle figure) =>
         sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetAbove<MobbiTottle>() == figure);
 
     bool IsNear(MobbiTottle figure) =>
@@ -76,28 +79,31 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     IEnumerator<Wait> HandOver(FigureTask task, MobbiTottle figure)
     {
         yield return task.TurnTo(figure.Transform);
-        if (IsNear(figure) && HandsOf(figure) is [_, ..] free)
+        var freeHands = FreeHandsOf(figure);
+        if (IsNear(figure) && freeHands.Count > 0)
         {
             animator.SetLeftArmLiftAmount(.5f);
             var balloon = GetNewBalloon();
-            var hand = Chance.Pick(free);
+            var hand = Chance.Pick(freeHands);
             balloon.AttachToPoint(balloonHoldPoint);
-            bool fits = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
+            bool isHandReserved = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
             try
             {
                 yield return Wait.Seconds(.25f);
             }
             finally
             {
-                // A finger may have been quicker.
-                if (balloon.IsAlive() && balloon.AttachPoint == balloonHoldPoint)
+                // The player may have taken the balloon in the meantime.
+                if (IsHeldBy(balloonHoldPoint, balloon))
                 {
                     balloon.Detach();
-                    if (fits && IsNear(figure)) balloon.AttachToPoint(hand);
+                    if (isHandReserved && IsNear(figure)) balloon.AttachToPoint(hand);
                 }
-                if (fits && (!balloon.IsAlive() || balloon.AttachPoint != hand)) hand.CancelReservationFor(balloon);
+                if (isHandReserved && !IsHeldBy(hand, balloon)) hand.CancelReservationFor(balloon);
             }
         }
         yield return task.TurnTo(Camera.For(this).Transform);
     }
+
+    static bool IsHeldBy(AttachPoint hand, BaseProp balloon) => balloon.IsAlive() && balloon.AttachPoint == hand;
 }

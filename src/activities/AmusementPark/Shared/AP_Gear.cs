@@ -1,34 +1,33 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A gear that a finger turns, and that turns those which it meshes with, the faster the fewer teeth they have.</summary>
+/// <summary>Gear that the player turns. It turns the gears that mesh with it, faster if they have fewer teeth.</summary>
 sealed class AP_Gear : RotatingTouchable
 {
     public int teeth = 6;
 
+    /// <summary>Gears that mesh with this one.</summary>
     public List<AP_Gear> connected = [];
 
-    AP_Gear? drivenBy;
     bool hasStoppedRotating;
-    bool isMaster;
+    bool isDragged;
     bool isTurning;
 
-    /// <summary>A finger wins over all that turns it.</summary>
+    /// <summary>Turns this gear together with a gear that meshes with it. Has no effect while the player turns this gear.</summary>
+    /// <param name="degrees">Angle by which the other gear has turned, with the opposite sign.</param>
     public void RotateBy(float degrees, AP_Gear driver)
     {
-        if (isMaster || IsRotatingFreely || isTurning || drivenBy is not null) return;
-        drivenBy = driver;
+        if (isDragged || IsRotatingFreely || isTurning) return;
         Rotate(degrees * driver.teeth / teeth);
     }
 
     public override void Rotate(float degrees)
     {
-        // Gears that name each other turn once all the same.
+        // Gears that mesh are connected in both directions. The flag prevents that they turn each other endlessly.
         isTurning = true;
         hasStoppedRotating = false;
         foreach (var gear in connected) gear.RotateBy(-degrees, this);
         base.Rotate(degrees);
         isTurning = false;
-        drivenBy = null;
     }
 
     public void StopRotating()
@@ -41,7 +40,7 @@ sealed class AP_Gear : RotatingTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        isMaster = true;
+        isDragged = true;
         StopRotating();
         base.HandleDragBegin(eventData);
     }
@@ -49,7 +48,7 @@ sealed class AP_Gear : RotatingTouchable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        isMaster = false;
+        isDragged = false;
     }
 
     protected override void HandleTap()

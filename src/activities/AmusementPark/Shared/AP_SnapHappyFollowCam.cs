@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Sees a kid wherever it is.</summary>
+/// <summary>Moves the photographer's portrait camera with a child.</summary>
 sealed class AP_SnapHappyFollowCam : FollowCamera;

@@ -1,32 +1,45 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A sun that whirls and pulses at a press, harder after many quick ones, and for as long as the finger stays.</summary>
+/// <summary>Sun that spins and pulses when it is touched, for as long as the touch lasts. Several quick taps increase the effect.</summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    const float BaseRotation = -140;
-    const float SpamRotation = -210;
+    // Initial speeds in degrees per second.
+    const float NormalSpeed = -140;
+    const float FastSpeed = -210;
+
     const float NormalDuration = 2.5f;
-    const float SpamDuration = 4.5f;
-    const float LoopingDuration = 2;
+    const float LongDuration = 4.5f;
+
+    // Duration of each further pulse while the sun is held, in seconds.
+    const float HeldPulseDuration = 2;
+
+    // Time in the spin to which a held sun returns again and again, in seconds.
+    const float HeldSpinTime = .5f;
+
+    // Number of quick taps from which the effect is increased.
+    const int QuickTaps = 3;
+
+    // Time without a tap after which the count starts over, in seconds.
     const float TapResetDelay = 1.5f;
-    const float SpamFactor = 1.5f;
 
-    const int SpamTaps = 3;
+    const float StrongPulse = 1.5f;
 
-    /// <summary>How much it grows over a pulse, and how far its rays stretch.⧉2</summary>
+    /// <summary>Increase of the sun's scale during a pulse.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
+
+    /// <summary>Change of the length of the rays during a pulse. Every second ray is shortened while the others are stretched.</summary>
     public KeyCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 
     public Transform[] rays = [];
 
-    /// <summary>All but the face.</summary>
+    /// <summary>Disc and rays, which rotate behind the face.</summary>
     public Transform rotatingParts = null!;
 
     Vector3 baseScale;
     PointerEvent? press;
     Coroutine? spin;
     Coroutine? pulse;
-    Coroutine? forget;
+    Coroutine? tapReset;
     int tapCount;
 
     bool IsHeld => press is { IsDown: true };
@@ -35,10 +48,12 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     {
         if (IsHeld) return;
         press = pointer;
-        bool isSpam = ++tapCount >= SpamTaps;
-        Restart(ref spin, Spin(isSpam ? SpamDuration : NormalDuration, isSpam ? SpamRotation : BaseRotation));
-        Restart(ref pulse, Pulse(isSpam ? SpamDuration : NormalDuration, isSpam ? SpamFactor : 1));
-        After(ref forget, TapResetDelay, () => tapCount = 0);
+        tapCount++;
+        bool isQuick = tapCount >= QuickTaps;
+        float duration = isQuick ? LongDuration : NormalDuration;
+        Restart(ref spin, Spin(duration, isQuick ? FastSpeed : NormalSpeed));
+        Restart(ref pulse, Pulse(duration, isQuick ? StrongPulse : 1));
+        After(ref tapReset, TapResetDelay, () => tapCount = 0);
         Sound.Play("sfx_default_sunMultiSpin", Transform);
     }
 
@@ -49,26 +64,30 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     protected override void OnCreated() => baseScale = Transform.LocalScale;
 
-    IEnumerator<Wait> Spin(float duration, float amount)
+    IEnumerator<Wait> Spin(float duration, float speed)
     {
-        for (float time = 0; time <= duration || IsHeld;)
+        float time = 0;
+        while (time <= duration || IsHeld)
         {
-            rotatingParts.Rotate(z: (1 - time / duration) * amount * Time.Delta);
-            // Held beyond the middle, it does not grow tired.
-            time = time / duration >= .5f && IsHeld ? .5f : time + Time.Delta;
+            float progress = time / duration;
+            rotatingParts.Rotate(z: (1 - progress) * speed * Time.Delta);
+            // A held sun does not come to rest.
+            if (progress >= .5f && IsHeld) time = HeldSpinTime;
+            else time += Time.Delta;
             yield return Wait.Frame;
         }
     }
 
-    IEnumerator<Wait> Pulse(float duration, float factor)
+    IEnumerator<Wait> Pulse(float duration, float strength)
     {
-        yield return WaitForBeat(duration, factor);
-        while (IsHeld) yield return WaitForBeat(LoopingDuration, 1);
+        yield return PulseOnce(duration, strength);
+        while (IsHeld) yield return PulseOnce(HeldPulseDuration, 1);
     }
 
-    Wait WaitForBeat(float duration, float factor) => Over(duration, progress =>
+    Wait PulseOnce(float duration, float strength) => Over(duration, progress =>
     {
-        Transform.LocalScale = baseScale * (1 + wobbleCurve.Evaluate(progress) * factor);
-        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, 1 + (i % 2 == 0 ? -1 : 1) * rayWobbleCurve.Evaluate(progress), 1);
+        Transform.LocalScale = baseScale * (1 + wobbleCurve.Evaluate(progress) * strength);
+        float stretch = rayWobbleCurve.Evaluate(progress);
+        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, i % 2 == 0 ? 1 - stretch : 1 + stretch, 1);
     });
 }

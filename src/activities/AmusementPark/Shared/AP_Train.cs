@@ -1,21 +1,24 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A train that now and then crosses the background. Its passengers wave, and at a tap it whistles.</summary>
+/// <summary>Train that crosses the background from time to time. Its passengers wave, and a tap makes it whistle.</summary>
 sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
     const float CrossingTime = 15;
+
+    /// <summary>Distance from the edge of the view at which the train starts and ends, in units.</summary>
     const float OffscreenMargin = 10;
+
     const float Volume = .2f;
 
     public AttachPoint conductorAttachPoint = null!;
     public AttachPoint passengerAttachPoint = null!;
 
-    /// <summary>Squashed and stretched with each puff.</summary>
+    /// <summary>Chimney, which is squashed and stretched with each puff.</summary>
     public Transform smokeStack = null!;
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>Parent of all visible parts. Inactive while the train is away.</summary>
     public SceneObject trainView = null!;
 
     Coroutine? movement;
@@ -24,7 +27,7 @@ sealed class AP_Train : AbstractTouchable
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
-    /// <summary>Out of sight, it is gone, and none comes before the child does.</summary>
+    /// <summary>Hides the train. It does not come again until the player returns.</summary>
     public void HandleSceneTransitionAway()
     {
         timer?.Stop();
@@ -34,6 +37,7 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
+    /// <summary>Makes the train come after a random time.</summary>
     public void AutoStartTimer() => After(ref timer, Chance.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
@@ -54,7 +58,8 @@ sealed class AP_Train : AbstractTouchable
 
     void MakeRidersWave()
     {
-        foreach (var seat in (AttachPoint[])[conductorAttachPoint, passengerAttachPoint]) (seat.Attached as MobbiTottle)?.WaveAt(null);
+        (conductorAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
+        (passengerAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
     }
 
     IEnumerator<Wait> Cross()
@@ -84,11 +89,14 @@ sealed class AP_Train : AbstractTouchable
 
     IEnumerator<Wait> Puff()
     {
+        const float SquashedHeight = .6f;
+        const float StretchedHeight = 1.25f;
         while (true)
         {
-            float from = smokeStack.LocalScale.Y;
-            yield return Over(.1f, progress => SetChimneyHeight(float.Lerp(from, .6f, progress * progress)));
-            yield return Over(.15f, progress => SetChimneyHeight(float.Lerp(.6f, 1.25f, progress * (2 - progress))));
+            float start = smokeStack.LocalScale.Y;
+            yield return Over(.1f, progress => SetChimneyHeight(float.Lerp(start, SquashedHeight, progress * progress)));
+            yield return Over(.15f,
+                progress => SetChimneyHeight(float.Lerp(SquashedHeight, StretchedHeight, progress * (2 - progress))));
         }
     }
 

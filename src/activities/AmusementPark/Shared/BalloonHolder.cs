@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A balloon leaves the tap on whoever holds it to the other hand, such as one with something to eat.</summary>
+/// <summary>Holds a balloon. It does not react to taps, so that a prop in the other hand can, for example food.</summary>
 sealed class BalloonHolder : DefaultPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Balloon>(out _);

@@ -2,14 +2,16 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>What several places of the park have: a little train, and somebody who takes photos.</summary>
+/// <summary>
+/// Base class of the scenes in the amusement park. Adds objects that several of them use, such as a train or a photographer.
+/// </summary>
 abstract class ParkPlace : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => ParkSounds.Book;
 
-    /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
+    /// <summary>Adds an engine and a wagon that face right, with their parent between them.</summary>
     protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
@@ -18,22 +20,22 @@ abstract class ParkPlace : SubScene
         return (engine, wagon);
     }
 
-    /// <summary>Over the engine's own, to stretch when it puffs.</summary>
+    /// <summary>Adds a chimney on top of the engine's own one. It is stretched with each puff.</summary>
     protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
-    /// <summary>Crosses the picture behind everything.</summary>
+    /// <summary>Adds a train that crosses the background from time to time.</summary>
     protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
     {
-        var train = Add("Train", position);
-        var view = train.AddChild("View");
+        var sceneObject = Add("Train", position);
+        var view = sceneObject.AddChild("View");
         view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
         var (engine, wagon) = AddCarriages(view.Transform, colour, size);
-        return train.Add<AP_Train>(it =>
+        return sceneObject.Add<AP_Train>(train =>
         {
-            it.trainView = view;
-            it.smokeStack = AddChimney(engine);
-            it.conductorAttachPoint = AddRider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
-            it.passengerAttachPoint = AddRider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
+            train.trainView = view;
+            train.smokeStack = AddChimney(engine);
+            train.conductorAttachPoint = AddRider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            train.passengerAttachPoint = AddRider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
         });
     }
 
@@ -46,11 +48,12 @@ abstract class ParkPlace : SubScene
         return seat;
     }
 
-    /// <summary>Somebody who comes by with a camera. His photos show the place from one lens after the other.</summary>
-    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] lenses)
+    /// <summary>Adds a guest who comes by and takes photos.</summary>
+    /// <param name="cameras">Cameras with which the photos are taken, in turn.</param>
+    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
-        // Before everything else, wherever it stands.
-        var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
+        // Close to the camera, so that no object of the scene covers the photos.
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(cameras);
         var figure = AddFigure<AP_Photographer>(Characters.Photographer, position);
         figure.WithCamera(photos);
         return figure;
@@ -58,67 +61,77 @@ abstract class ParkPlace : SubScene
 
     protected void AddSun(Vector3 position, float size)
     {
-        var sun = Add("Sun", position, scale: size);
-        sun.Touchable(1.9f);
-        var turning = sun.AddPart("Disc", ParkToys.SunDisc);
-        sun.AddPart("Face", ParkToys.SunFace);
-        sun.Add<AP_Sun>(it =>
+        var sceneObject = Add("Sun", position, scale: size);
+        sceneObject.Touchable(1.9f);
+        var disc = sceneObject.AddPart("Disc", ParkToys.SunDisc);
+        sceneObject.AddPart("Face", ParkToys.SunFace);
+        sceneObject.Add<AP_Sun>(sun =>
         {
-            it.rotatingParts = turning.Transform;
-            it.rays = [.. Enumerable.Range(0, 12).Select(i =>
-                turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
+            sun.rotatingParts = disc.Transform;
+            sun.rays = [.. Enumerable.Range(0, 12).Select(i => AddRay(disc, i * 30))];
         });
-
-        static float RayTurn(float degrees) =>
-            Angle.Direction(degrees) is var direction ? float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y)) : 0;
     }
 
-    /// <summary>Drifts across the sky, and rains at a press.</summary>
-    protected void AddCloud(Vector3 position, float size, float reach)
+    static Transform AddRay(SceneObject disc, float degrees)
+    {
+        var direction = Angle.Direction(degrees);
+        float rotation = float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y));
+        return disc.AddPart("Ray", ParkToys.SunRay, new(direction * 1.35f, 0), new(0, 0, rotation)).Transform;
+    }
+
+    /// <summary>Adds a cloud that drifts across the sky and rains when it is touched.</summary>
+    /// <param name="maxX">X coordinate at which the cloud moves from one side of the sky to the other.</param>
+    protected void AddCloud(Vector3 position, float size, float maxX)
     {
         var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
-        cloud.xMinMax = new(-reach, reach);
+        cloud.xMinMax = new(-maxX, maxX);
         cloud.answersTo = MobbiTouchInputType.TouchBegin;
     }
 
-    /// <summary>The left and the right one, without the place between them.</summary>
+    /// <summary>Returns the hold points of the left and the right hand, without the one for both hands.</summary>
     protected static List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
         figure.Object.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
 
-    /// <summary>A sleeping balloon, to be copied.</summary>
+    /// <summary>Creates the prefab of a balloon.</summary>
+    /// <param name="hands">Hands that can hold the balloon.</param>
+    /// <param name="colours">Colours of the balloons, used in turn.</param>
     protected BaseProp AddBalloon(HoldPosition hands, float size, params Colour[] colours)
     {
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
-        var balloon = toy.WithProp<Balloon>(hands, it => it.balloonColors = [.. colours]);
-        balloon.returnToOrigin = false;
+        var prop = toy.WithProp<Balloon>(hands, balloon => balloon.balloonColors = [.. colours]);
+        prop.returnToOrigin = false;
         AddTemplate(toy);
-        return balloon;
+        return prop;
     }
 
-    /// <summary>Somebody with a bunch of balloons, for all who have a hand free.</summary>
-    /// <param name="depth">Where fingers carry the balloons.</param>
+    /// <summary>Adds a guest who comes by with a bunch of balloons.</summary>
+    /// <param name="hands">Hands that can get a balloon.</param>
+    /// <param name="depth">Z coordinate at which balloons are dragged.</param>
     protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
-        var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
-            Palette.Lime, Palette.Blossom);
+        var balloonPrefab = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,
+            Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom);
         var seller = AddFigure<AP_BalloonSeller>(Characters.Clown, position);
-        var grip = HandsOf(seller);
-        var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
-        seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
-            parent: grip.First(static hand => hand.holdPosition == HoldPosition.LeftHand).Transform);
-        seller.balloonPrefab = balloon;
+        var sellerHands = HandsOf(seller);
+        var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
+        var bunch = rightHand.Object.AddChild("Bunch");
+        var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
+        seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
+        seller.balloonPrefab = balloonPrefab;
         seller.balloonDraggingPlane = new(0, 0, depth);
         seller.sceneTottleBalloonHoldPoints = hands;
-        bunch.Add<AP_BalloonBunch>(it =>
+        bunch.Add<AP_BalloonBunch>(balloons =>
         {
-            it.seller = seller;
-            it.ballonHolders = [.. ((float[])[-24, 0, 24]).Select(lean =>
-            {
-                var holder = Seat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
-                holder.Transform.LocalAngles = new(0, 0, lean);
-                return holder;
-            })];
+            balloons.seller = seller;
+            balloons.ballonHolders = [AddHolder(-24), AddHolder(0), AddHolder(24)];
         });
         return seller;
+
+        AttachPoint AddHolder(float tilt)
+        {
+            var holder = Seat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
+            holder.Transform.LocalAngles = new(0, 0, tilt);
+            return holder;
+        }
     }
 }

@@ -1,16 +1,21 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>One of the park's visitors.</summary>
+/// <summary>Base class of the figures in the amusement park.</summary>
 abstract class ParkTottle : MobbiTottle
 {
     public override bool Fart() => Freak();
 
-    /// <summary>Whoever jumps keeps what he has in his hands.</summary>
-    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsDragging && !IsInAir : base.CanEnterState(state);
+    /// <summary>In contrast to other figures, these can also jump while they hold props.</summary>
+    public override bool CanEnterState(ITottleState? state)
+    {
+        if (state is JumpingState) return !IsDragging && !IsInAir;
+        return base.CanEnterState(state);
+    }
 
     public void ReleaseBalloons()
     {
-        foreach (var prop in HeldProps.FindAll(static prop => prop.TryGetComponent<Balloon>(out _))) prop.Detach();
+        var balloons = HeldProps.FindAll(static prop => prop.TryGetComponent<Balloon>(out _));
+        foreach (var balloon in balloons) balloon.Detach();
     }
 
     protected override void AddPropHolderComponents()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>What is seen all over the park.</summary>
+/// <summary>Models and colours that several scenes of the park use.</summary>
 static class ParkToys
 {
     public static readonly Colour Brass = new(0xE8B04A);

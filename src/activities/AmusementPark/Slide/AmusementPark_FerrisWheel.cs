@@ -1,20 +1,24 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Turns for a while and rests for a while, until a tap stops it or starts it for good.</summary>
+/// <summary>Ferris wheel that alternately turns and pauses. A tap stops it, or makes it turn without pauses.</summary>
 sealed class AmusementPark_FerrisWheel : AbstractTouchable
 {
+    // Speed of the wheel in degrees per second.
     const float Speed = 20;
+
+    // Durations of the alternating rides and pauses, in seconds.
     const float RideTime = 8;
     const float PauseTime = 5;
 
     public Transform rotatingTransform = null!;
 
-    /// <summary>Beside the wheel, and twice as fast.</summary>
+    /// <summary>Gear beside the wheel, which turns twice as fast in the opposite direction.</summary>
     public Transform driveGear = null!;
 
-    /// <summary>They stay upright.</summary>
+    /// <summary>Gondolas of the wheel, which stay upright.</summary>
     public Transform[] carriages = [];
 
+    /// <summary>Seats of the passengers.</summary>
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;
@@ -45,14 +49,23 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     {
         bool wasRotating = IsRotating;
         StopFerrisWheel();
-        if (wasRotating) Sound.Play("sfx_ap_mobbi-crowd-ahh-soft", Transform);
+        if (wasRotating)
+        {
+            Sound.Play("sfx_ap_mobbi-crowd-ahh-soft", Transform);
+        }
         else
         {
             Restart(ref rotation, Rotate(autoStop: false));
             Sound.Fire("ferris_wheel_on_tap", Transform);
         }
-        foreach (var rider in spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>())
-            After(Chance.Range(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
+        foreach (var passenger in spots.Select(static seat => seat.Attached).OfType<MobbiTottle>())
+        {
+            After(Chance.Range(0, .3f), () =>
+            {
+                if (wasRotating) passenger.Fret();
+                else passenger.Celebrate();
+            });
+        }
     }
 
     IEnumerator<Wait> Rotate(bool autoStop)
@@ -62,7 +75,11 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
             float angle = Speed * Time.Delta;
             float sway = .1f * MathF.Sin(10 * (float)Time.Now);
             rotatingTransform.Rotate(z: angle);
-            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -angle + (i % 2 == 0 ? sway : -sway));
+            for (int i = 0; i < carriages.Length; i++)
+            {
+                float carriageSway = i % 2 == 0 ? sway : -sway;
+                carriages[i].Rotate(z: carriageSway - angle);
+            }
             driveGear.Rotate(z: -2 * angle);
             yield return Wait.Frame;
         }

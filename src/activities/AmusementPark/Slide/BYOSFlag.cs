@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A flag on a brick. It waves at a tap, once it stands on something.</summary>
+/// <summary>Flag on a brick. It waves when it is tapped, provided that the brick is attached to the building.</summary>
 sealed class BYOSFlag : Component, IPointerClick
 {
     public KiroBrick flagBrick = null!;
@@ -10,11 +10,9 @@ sealed class BYOSFlag : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!flagBrick.IsClicked || !flagBrick.Interactable) return;
-        var game = BYOSlideSceneController.Instance;
-        if (isWaving) return;
+        if (!flagBrick.IsClicked || !flagBrick.Interactable || isWaving) return;
         isWaving = true;
-        game.PlayAudio("item_tap_gliss");
+        BYOSlideSceneController.Instance.PlayAudio("item_tap_gliss");
         cloth.PunchRotation(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
     }
 }

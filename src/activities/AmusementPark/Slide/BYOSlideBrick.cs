@@ -1,12 +1,12 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A brick to slide down. Its seat is open whatever stands beside it.</summary>
+/// <summary>Brick with a slide. Children can sit at its top even if other bricks stand close to it.</summary>
 sealed class BYOSlideBrick : KiroBrick
 {
-    /// <summary>The way down, from the seat on.</summary>
+    /// <summary>Points of the path from the top of the slide to its end.</summary>
     public List<BYOSlideAnimationPoint> animationPoints = [];
 
-    /// <summary>Whoever leaves it lands on its right.</summary>
+    /// <summary>Whether the slide leads down to the right.</summary>
     public bool isRightSlide = true;
 
     protected override void BlockCliked() => Building.AnchorSlideAttachPoints(attachpoints);

@@ -3,18 +3,21 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the place where slides are built: it shows how to begin, keeps the bricks still while somebody slides, and lets guests come by.
+/// Controller of the scene in which slides are built. It shows how to begin, locks the bricks while a child slides, and lets guests come
+/// by.
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Where the first brick hangs, and where it is brought to.⧉2</summary>
+    /// <summary>Position at which the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
+
+    /// <summary>Position on the building to which a child brings the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
-    /// <summary>The first one shows how to play.</summary>
+    /// <summary>Children who can slide. The first one shows how to play.</summary>
     public List<BYOTottle> kids = [];
 
     public AmusementPark_FerrisWheel ferrisWheel = null!;
@@ -28,7 +31,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     Coroutine? nextCameo;
 
-    /// <summary>The buttons; the first one gives the first brick.</summary>
+    /// <summary>Buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
 
     public bool IsFirstTimePlaying { get; private set; } = true;
@@ -47,19 +50,24 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         foreach (var brick in building.AnchoredKiroBricks) brick.Interactable = isInteractable;
     }
 
-    /// <summary>Bricks can be taken again once nobody slides and nobody waits on a slide.</summary>
+    /// <summary>Unlocks the bricks if no child is on a slide any more.</summary>
     public void KidStoppedSliding()
     {
-        if (!kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide)) SetBricksInteractivity(true);
+        bool isSlideInUse = kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide);
+        if (!isSlideInUse) SetBricksInteractivity(true);
     }
 
-    public void MakeWayFor(BYOTottle sliding, Vector3 ground, float reach)
+    /// <summary>Makes other children step aside if they are too close to the position at which a child lands.</summary>
+    public void MakeWayFor(BYOTottle slidingKid, Vector3 landingPosition, float minDistance)
     {
         foreach (var kid in kids)
-            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.StepAside();
+        {
+            if (kid == slidingKid) continue;
+            if (Vector3.Distance(kid.Transform.Position, landingPosition) <= minDistance) kid.StepAside();
+        }
     }
 
-    /// <summary>The vacuum blows everybody off the bricks, and off the plate too.</summary>
+    /// <summary>Makes all children jump off the building before the vacuum cleaner clears it.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -121,8 +129,10 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     protected override void OnStarted()
     {
-        (photographer.EntrancePoint, photographer.ExitPoint) = (photographerEntryPoint, photographerExitPoint);
-        (seller.EntrancePoint, seller.ExitPoint) = (sellerEntryPoint, sellerExitPoint);
+        photographer.EntrancePoint = photographerEntryPoint;
+        photographer.ExitPoint = photographerExitPoint;
+        seller.EntrancePoint = sellerEntryPoint;
+        seller.ExitPoint = sellerExitPoint;
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
         cloudDispenserCanvas.Object.IsActive = false;
         base.OnStarted();
@@ -134,11 +144,13 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
+    // Sends the current guest away and lets a random one come after a while.
     void RandomCameo(AbstractCameoTottle? cameo)
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
         GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
-        After(ref nextCameo, Chance.Range(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
+        float delay = Chance.Range(30, 45f);
+        After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     void HandlePhoto()

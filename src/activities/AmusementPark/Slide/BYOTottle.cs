@@ -1,25 +1,32 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// One of the kids who stand on the bricks, and slide when they are tapped on the seat of a slide: down that one, and on down the next if
-/// it begins where this one ends.
+/// Child who stands on the bricks. When it is tapped on the seat of a slide, it slides down, and continues on the next slide if that one
+/// begins where the first one ends.
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
-    const float ChainReach = 1;
-    const float CrouchDepth = .3f;
+    // Maximum distance from the end of a slide to the seat of the next one, in units.
+    const float MaxSeatDistance = 1;
+
+    // Distance from the landing position within which others step aside, in units.
+    const float BlockingDistance = 2;
+
+    // Z coordinate to which a child steps aside.
+    const float AsideZ = -6;
+
+    const float CrouchTime = .3f;
     const float LandTime = .3f;
     const float BounceTime = 1;
     const float BounceHeight = 1.5f;
-    const float DropTime = .1f;
-    const float BlockingDistance = 2;
-    const float AsideZ = -6;
+    const float BounceDistance = 2;
+    const float RestTime = .1f;
 
     const string SlideSound = "sfx_ap_mobbi_playground_slide";
     const string LandSound = "sfx_default_slide_down_collide";
 
     BrickGuest guest = null!;
-    Transform? spot;
+    Transform? asidePosition;
 
     public bool IsSliding { get; private set; }
 
@@ -29,7 +36,7 @@ sealed class BYOTottle : ParkTottle
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Down the slide on whose seat it is.</summary>
+    /// <summary>Makes the child slide down, if it is on the seat of a slide.</summary>
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
@@ -37,12 +44,12 @@ sealed class BYOTottle : ParkTottle
         return true;
     }
 
-    /// <summary>A kid where this one lands runs aside, and comes back.</summary>
+    /// <summary>Makes the child run aside and come back, so that another one can land where it stands.</summary>
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
-        spot ??= new SceneObject($"Out of the way of {Name}").Transform;
-        spot.Position = Transform.Position with { Z = AsideZ };
+        asidePosition ??= new SceneObject($"Out of the way of {Name}").Transform;
+        asidePosition.Position = Transform.Position with { Z = AsideZ };
         Do(RunAside);
     }
 
@@ -65,12 +72,12 @@ sealed class BYOTottle : ParkTottle
         base.HandleTap();
     }
 
-    // Whoever leaves a seat may be the last for whom the bricks have to hold still.
+    // The bricks are locked while children are on a slide. This may have been the last one.
     static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
-    static void PlayOnce(string sound, string name, Transform target)
+    static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
     {
-        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, target);
+        if (Game.IsActiveScene && !Sound.IsPlaying(clip)) Sound.Fire(soundEvent, target);
     }
 
     IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint first)
@@ -81,23 +88,18 @@ sealed class BYOTottle : ParkTottle
         bool isRight = first.slide.isRightSlide;
         try
         {
-            for (var seat = first; seat is not null; seat = NextSeat())
+            for (var seat = first; seat is not null; seat = FindNextSeat())
             {
-                if (seat != first) AttachToPoint(seat);
+                bool isFirst = seat == first;
+                if (!isFirst) AttachToPoint(seat);
                 isRight = seat.slide.isRightSlide;
                 foreach (var point in seat.slide.animationPoints)
                 {
-                    if (point.isJumpingPoint)
-                    {
-                        // From one slide onto the next there is no time for that.
-                        if (seat != first) continue;
-                        yield return Wait.Seconds(CrouchDepth);
-                        yield return Fly(point);
-                        continue;
-                    }
-                    PlayOnce("byos_slide_down", SlideSound, Transform);
-                    if (CurrentState is not SlidingState) TrySetState(new SlidingState());
-                    yield return Fly(point);
+                    // The child jumps off only once. On the next slides it continues without a pause.
+                    if (point.isJumpingPoint && !isFirst) continue;
+                    if (point.isJumpingPoint) yield return Wait.Seconds(CrouchTime);
+                    else StartSliding();
+                    yield return MoveTo(point);
                 }
                 Detach();
             }
@@ -113,42 +115,57 @@ sealed class BYOTottle : ParkTottle
         guest.GoToInitialPosition();
     }
 
-    Wait Fly(BYOSlideAnimationPoint point)
+    void StartSliding()
     {
-        Vector3 from = Transform.Position;
-        Vector3 to = point.Transform.Position;
-        return Over(point.animationTime, progress => Transform.Position = point.isJumpingPoint
-            ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.Evaluate(progress), 0)
-            : Vector3.Lerp(from, to, point.movementCurve.Evaluate(progress)));
+        PlayUnlessPlaying("byos_slide_down", SlideSound, Transform);
+        if (CurrentState is not SlidingState) TrySetState(new SlidingState());
     }
 
-    /// <summary>The seat that begins where it has arrived.</summary>
-    SlideAttachPoint? NextSeat()
+    Wait MoveTo(BYOSlideAnimationPoint point)
     {
-        var next = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
+        Vector3 start = Transform.Position;
+        Vector3 end = point.Transform.Position;
+        return Over(point.animationTime, progress =>
+        {
+            float value = point.movementCurve.Evaluate(progress);
+            Transform.Position = point.isJumpingPoint
+                ? Vector3.Lerp(start, end, progress) + new Vector3(0, value, 0)
+                : Vector3.Lerp(start, end, value);
+        });
+    }
+
+    /// <summary>Returns the seat of the slide that begins where the child has arrived, or null.</summary>
+    SlideAttachPoint? FindNextSeat()
+    {
+        var nearest = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
             .Where(seat => seat.IsAlive() && Building.TottleAttachPoints.Contains(seat) && seat.CanAttach(this))
             .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
-        return next is not null && Vector3.Distance(next.Transform.Position, Transform.Position) <= ChainReach ? next : null;
+        if (nearest is null) return null;
+        float distance = Vector3.Distance(nearest.Transform.Position, Transform.Position);
+        return distance <= MaxSeatDistance ? nearest : null;
     }
 
     IEnumerator<Wait> Land(bool isRight)
     {
-        float way = isRight ? 1 : -1;
-        Vector3 from = Transform.Position;
-        Vector3 ground = new(from.X + way, groundLevel, guest.zPos!.Value);
-        PlayOnce("character_collide_doink", LandSound, Transform);
+        float direction = isRight ? 1 : -1;
+        Vector3 start = Transform.Position;
+        Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
+        PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
         Game.MakeWayFor(this, ground, BlockingDistance);
-        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.Evaluate(progress)));
-        yield return Over(BounceTime, progress => Transform.Position =
-            ground + new Vector3(2 * way * Ease.OutQuad.Evaluate(progress),
-                BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress), 0));
+        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(start, ground, Ease.InQuad.Evaluate(progress)));
+        yield return Over(BounceTime, progress =>
+        {
+            float distance = BounceDistance * Ease.OutQuad.Evaluate(progress);
+            float height = BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress);
+            Transform.Position = ground + new Vector3(direction * distance, height, 0);
+        });
         Transform.Position = Transform.Position with { Y = groundLevel };
-        yield return Wait.Seconds(DropTime);
+        yield return Wait.Seconds(RestTime);
     }
 
     IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return task.Seek(spot!, 0, doRun: true);
+        yield return task.Seek(asidePosition!, 0, doRun: true);
         yield return Wait.Seconds(2);
         yield return task.Gesture(() =>
         {

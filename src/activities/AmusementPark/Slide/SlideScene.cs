@@ -2,12 +2,12 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>A fresh morning: a wide plate, a strip of bricks, two kids who want to slide, and a pale ferris wheel behind.</summary>
+/// <summary>Scene with a building plate in front of a ferris wheel, a menu of bricks, and two children who slide.</summary>
 sealed class SlideScene : ParkPlace
 {
-    // Loose bricks are two pegs deep, and have room between the plate and the kids.
-    const float KidsDepth = -3.5f;
-    const float LooseDepth = -2.05f;
+    // Loose bricks, which are two pegs deep, fit between the children and the plate.
+    const float KidsZ = -3.5f;
+    const float LooseBricksZ = -2.05f;
 
     static readonly Colour mint = new(0x25C4A0);
     static readonly Colour azure = new(0x2B93EE);
@@ -30,7 +30,7 @@ sealed class SlideScene : ParkPlace
         AddMenu();
         AddKids();
         AddGuests();
-        Wheel();
+        AddFerrisWheel();
         AddSun(new(-8.6f, 4.1f, 13), .9f);
         AddCloud(new(-1, 4.4f, 14), 1.3f, 16);
         AddCloud(new(9, 4.2f, 15), 1, 16);
@@ -39,31 +39,36 @@ sealed class SlideScene : ParkPlace
 
     void AddBuilding()
     {
-        var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
-        building.looseDepth = LooseDepth;
+        var building = Add<BrickBuilding>(name: "Building").WithSounds();
+        game.building = building;
+        building.looseDepth = LooseBricksZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var shape = BrickShape.Block(12, 1, depth: 3);
-        var plate = Make<KiroBrick>(shape, new(0xFFA63D));
+        var plate = MakeBrick<KiroBrick>(BrickShape.Block(12, 1, depth: 3), new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
 
     void AddMenu()
     {
-        var canvas = game.cloudDispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 4);
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 4);
+        game.cloudDispenserCanvas = canvas;
         Colour[] colours = [azure, sun, coral, mint];
-        var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xEAF8FF) };
+        var menu = new BrickMenu(canvas.Rect, MakeBrick) { Colour = new(0xEAF8FF) };
+        game.Menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
             new(BrickShape.Block(2), colours),
-            new(SlideToys.Slide(4, 4, true), [coral, sun, azure]), new(BrickShape.Block(4), [sun, mint, azure]),
-            new(SlideToys.Slide(4, 4, false), [azure, coral, sun]), new(BrickShape.Block(2, 4), [mint, coral, azure]),
-            new(SlideToys.Slide(3, 2, true), [sun, azure, coral]), new(SlideToys.Slide(3, 2, false), [mint, sun, coral]),
+            new(SlideToys.Slide(4, 4, isRight: true), [coral, sun, azure]),
+            new(BrickShape.Block(4), [sun, mint, azure]),
+            new(SlideToys.Slide(4, 4, isRight: false), [azure, coral, sun]),
+            new(BrickShape.Block(2, 4), [mint, coral, azure]),
+            new(SlideToys.Slide(3, 2, isRight: true), [sun, azure, coral]),
+            new(SlideToys.Slide(3, 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
-        var flags = (AlternatingColorBrickUIElement)menu.Buttons[^1];
-        flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
+        var flagButton = (AlternatingColorBrickUIElement)menu.Buttons[^1];
+        flagButton.brickImages = [.. flagButton.brickColors.Select(SlideToys.FlagPicture)];
         foreach (var button in menu.Buttons)
         {
             button.dropSound = "brick_drop";
@@ -81,13 +86,14 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         if (shape == SlideToys.Flag) return MakeFlag(colour);
-        return SlideToys.IsSlide(shape, out bool isRight) ? MakeSlide(shape, colour, isRight) : Make<KiroBrick>(shape, colour);
+        if (SlideToys.IsSlide(shape, out bool isRight)) return MakeSlide(shape, colour, isRight);
+        return MakeBrick<KiroBrick>(shape, colour);
     }
 
-    T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
+    T MakeBrick<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
-        // No finger takes it out of the picture.
+        // Keeps dragged bricks within the view.
         brick.leftWallPos = -6.6f;
         brick.rightWallPos = 6.6f;
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
@@ -96,39 +102,45 @@ sealed class SlideScene : ParkPlace
 
     KiroBrick MakeFlag(Colour colour)
     {
-        var brick = Make<KiroBrick>(SlideToys.Flag, colour);
+        var brick = MakeBrick<KiroBrick>(SlideToys.Flag, colour);
         var pole = brick.Object.AddPart("Pole", SlideToys.Pole, new(0, SlideToys.Flag.Height, 0));
         var cloth = pole.AddPart("Cloth", SlideToys.Cloth);
         pole.Touchable(new Vector3(1.2f, 1.9f, .3f), new(.5f, .95f, 0));
-        brick.Add<BYOSFlag>(flag => (flag.flagBrick, flag.cloth) = (brick, cloth.Transform));
+        brick.Add<BYOSFlag>(flag =>
+        {
+            flag.flagBrick = brick;
+            flag.cloth = cloth.Transform;
+        });
         return brick;
     }
 
     KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
-        var slide = Make<BYOSlideBrick>(shape, colour);
-        float way = isRight ? 1 : -1;
-        float half = shape.Size.X / 2;
-        float height = shape.Height;
+        var slide = MakeBrick<BYOSlideBrick>(shape, colour);
         slide.isRightSlide = isRight;
-        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.PegSpacing / 2), height, 0),
-            new(0, way * 90, 0)).Add<SlideAttachPoint>();
+        float direction = isRight ? 1 : -1;
+        float halfWidth = shape.Size.X / 2;
+        float height = shape.Height;
+        Vector3 seatPosition = new(direction * (-halfWidth + Grid.PegSpacing / 2), height, 0);
+        var seat = slide.Object.AddChild("Seat", seatPosition, new(0, direction * 90, 0)).Add<SlideAttachPoint>();
         seat.slide = slide;
         seat.shouldTriggerSit = true;
         seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
         slide.animationPoints =
         [
-            Point(-half + Grid.PegSpacing, height + .1f, .25f, jumps: true), Point(.1f, height * .55f + .15f, .35f), Point(half, .4f, .35f),
+            AddPoint(-halfWidth + Grid.PegSpacing, height + .1f, seconds: .25f, isJump: true),
+            AddPoint(.1f, height * .55f + .15f, seconds: .35f),
+            AddPoint(halfWidth, .4f, seconds: .35f),
         ];
         return slide;
 
-        BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
-            slide.Object.AddChild("Way", new(way * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
+        BYOSlideAnimationPoint AddPoint(float x, float y, float seconds, bool isJump = false) =>
+            slide.Object.AddChild("Way", new(direction * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
             {
                 point.animationTime = seconds;
-                point.isJumpingPoint = jumps;
-                if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
+                point.isJumpingPoint = isJump;
+                if (isJump) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
             });
     }
 
@@ -136,10 +148,11 @@ sealed class SlideScene : ParkPlace
     {
         foreach (var (appearance, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
         {
-            var person = Add(Toy.Person(appearance), new(x, 0, KidsDepth), yaw: FacingCamera);
+            var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
-            // A brick is larger than the kid.
-            person.Add<BrickGuest>().holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
+            var guest = person.Add<BrickGuest>();
+            // Further away than the hands, because a brick is larger than the child.
+            guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
             game.kids.Add(person.WithFigure<BYOTottle>());
         }
     }
@@ -148,40 +161,45 @@ sealed class SlideScene : ParkPlace
     {
         game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
-        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0)), AddPortraitCamera());
+        var overviewCamera = this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0));
+        game.photographer = AddPhotographer(new(10, 0, -2.6f), overviewCamera, AddPortraitCamera());
         game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.5f, 0, -2.9f));
         game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
-        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDepth);
+        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsZ);
     }
 
-    // Of the first kid, wherever it is.
+    // The camera follows the first child.
     Camera AddPortraitCamera()
     {
         var kid = game.kids[0].Transform;
-        var lens = this.AddPhotoCamera(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
-        lens.Add<AP_SnapHappyFollowCam>(it => it.target = kid);
-        return lens;
+        var camera = this.AddPhotoCamera(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
+        camera.Add<AP_SnapHappyFollowCam>(follower => follower.target = kid);
+        return camera;
     }
 
-    void Wheel()
+    void AddFerrisWheel()
     {
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.Require<Animator>().IsEnabled = false;
         var gear = toy.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
-        Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable().Get<Animator>()?.Remove();
+        var gearModel = Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable();
+        gearModel.Get<Animator>()?.Remove();
         var seats = toy.Points();
-        game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(it =>
+        game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(wheel =>
         {
-            it.rotatingTransform = toy.Require<RiggedModelRenderer>()[Joint.Rotor]!;
-            it.carriages = [.. it.rotatingTransform.Children];
-            it.driveGear = gear.Transform;
-            it.spots = seats;
+            wheel.rotatingTransform = toy.Require<RiggedModelRenderer>()[Joint.Rotor]!;
+            wheel.carriages = [.. wheel.rotatingTransform.Children];
+            wheel.driveGear = gear.Transform;
+            wheel.spots = seats;
         });
-        for (int i = 0; i < 2; i++)
-        {
-            var rider = AddFigure<MobbiTottle>(i == 0 ? Characters.Mei : Characters.Grandfather);
-            rider.Object.Untouchable();
-            seats[i * 3].attachedItem = rider;
-        }
+        AddPassenger(Characters.Mei, seats[0]);
+        AddPassenger(Characters.Grandfather, seats[3]);
+    }
+
+    void AddPassenger(Appearance appearance, AttachPoint seat)
+    {
+        var passenger = AddFigure<MobbiTottle>(appearance);
+        passenger.Object.Untouchable();
+        seat.attachedItem = passenger;
     }
 }

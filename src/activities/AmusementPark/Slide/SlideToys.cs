@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>What slides are built of. A kid sits at their upper end, and comes out where the seat of the next one fits.</summary>
+/// <summary>Shapes of the bricks with slides and flags. A slide ends where the seat of the next one can be attached.</summary>
 static class SlideToys
 {
     public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.Brick(2, 2, size.Y, pegs: false));
@@ -18,57 +18,80 @@ static class SlideToys
         using (mesh.At(.55f, 1.55f, 0)) mesh.AddBox(new(1.06f, .2f, .08f), .03f);
     });
 
-    /// <summary>Its brick alone would tell nobody that it waves.</summary>
-    public static Texture FlagPicture(Tint colour) =>
-        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = sceneObject =>
+    /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
+    public static Texture FlagPicture(Tint colour)
     {
-        var renderer = sceneObject.AddChild("Brick").Add<ModelRenderer>();
-        renderer.Model = Flag.Model;
-        renderer.Colour = (Colour)colour;
-        sceneObject.AddPart("Pole", Pole, new(0, Flag.Height, 0)).AddPart("Cloth", Cloth);
-    } }.Take();
+        var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };
+        return portrait.Take();
 
+        void AddFlag(SceneObject sceneObject)
+        {
+            var renderer = sceneObject.AddChild("Brick").Add<ModelRenderer>();
+            renderer.Model = Flag.Model;
+            renderer.Colour = (Colour)colour;
+            sceneObject.AddPart("Pole", Pole, new(0, Flag.Height, 0)).AddPart("Cloth", Cloth);
+        }
+    }
+
+    /// <param name="width">Number of pegs from the seat to the end. There are slides of 3 by 2 and of 4 by 4.</param>
+    /// <param name="layers">Height in layers of bricks.</param>
+    /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static BrickShape Slide(int width, int layers, bool isRight) => slides[(width, layers, isRight)];
 
-    /// <param name="isRight">Whether it leads down to the right.</param>
+    /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static bool IsSlide(BrickShape shape, out bool isRight)
     {
-        isRight = slides.Any(slide => slide.Value == shape && slide.Key.Item3);
+        isRight = slides.Any(slide => slide.Value == shape && slide.Key.IsRight);
         return slides.ContainsValue(shape);
     }
 
-    static readonly Dictionary<(int, int, bool), BrickShape> slides = Enumerable.ToDictionary(
-        from size in new[] { (3, 2), (4, 4) } from isRight in new[] { true, false } select (size.Item1, size.Item2, isRight),
-        static key => key,
-        static key => new BrickShape("Slide", new('.', key.Item1), key.Item2, (mesh, size) => Draw(mesh, size, key.isRight ? 1 : -1)));
+    static readonly Dictionary<(int Width, int Layers, bool IsRight), BrickShape> slides = CreateSlides();
 
-    // A platform one peg wide, and a soft way down between two walls.
-    static void Draw(MeshBuilder mesh, Vector2 size, float way)
+    static Dictionary<(int Width, int Layers, bool IsRight), BrickShape> CreateSlides()
+    {
+        Dictionary<(int Width, int Layers, bool IsRight), BrickShape> shapes = [];
+        foreach (var (width, layers) in new[] { (3, 2), (4, 4) })
+        {
+            foreach (bool isRight in new[] { true, false })
+            {
+                string pegs = new('.', width);
+                float direction = isRight ? 1 : -1;
+                shapes.Add((width, layers, isRight), new("Slide", pegs, layers, (mesh, size) => DrawSlide(mesh, size, direction)));
+            }
+        }
+        return shapes;
+    }
+
+    // Draws a platform one peg wide, and a slope between two side walls.
+    static void DrawSlide(MeshBuilder mesh, Vector2 size, float direction)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
         const float Wall = .13f;
-        const float Lip = .2f;
-        float half = size.X / 2;
+        const float EndHeight = .2f;
+        float halfWidth = size.X / 2;
         float top = size.Y;
-        float platform = -half + Grid.PegSpacing;
+        float platformEnd = -halfWidth + Grid.PegSpacing;
         List<Vector2> slope = [];
         for (int i = 0; i <= 12; i++)
         {
             float progress = i / 12f;
-            slope.Add(new(float.Lerp(platform, half, progress), float.Lerp(top, Lip, progress * progress * (3 - 2 * progress))));
+            float x = float.Lerp(platformEnd, halfWidth, progress);
+            float y = float.Lerp(top, EndHeight, progress * progress * (3 - 2 * progress));
+            slope.Add(new(x, y));
         }
-        foreach (float z in (float[])[-1, 1]) Solid(.24f, z * (Depth - Wall) / 2, Wall);
+        foreach (float side in (float[])[-1, 1]) AddBody(.24f, side * (Depth - Wall) / 2, Wall);
         mesh.Paint = Palette.Milk;
-        Solid(.02f, 0, Depth - 2 * Wall);
+        AddBody(.02f, 0, Depth - 2 * Wall);
 
-        void Solid(float higher, float z, float depth)
+        // Adds a body whose upper edge is higher than the slope by a given distance.
+        void AddBody(float extraHeight, float z, float depth)
         {
-            List<Vector2> side = [new(-half, 0), new(half, 0)];
-            for (int i = slope.Count - 1; i >= 0; i--) side.Add(slope[i] + new Vector2(0, higher));
-            side.Add(new(-half, top + (higher > .1f ? 0 : higher)));
-            // Seen from the front; the other way round it is a mirror.
-            Vector2[] rim = way > 0
-                ? [.. side] : [.. Enumerable.Reverse(side).Select(static position => position with { X = -position.X })];
+            List<Vector2> outline = [new(-halfWidth, 0), new(halfWidth, 0)];
+            for (int i = slope.Count - 1; i >= 0; i--) outline.Add(slope[i] + new Vector2(0, extraHeight));
+            outline.Add(new(-halfWidth, top + (extraHeight > .1f ? 0 : extraHeight)));
+            // Mirroring alone would turn the front of the body to the back. Therefore the order of the corners is reversed as well.
+            Vector2[] rim = direction > 0
+                ? [.. outline] : [.. Enumerable.Reverse(outline).Select(static position => position with { X = -position.X })];
             using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f, rim), depth, .04f);
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Sits with both arms up for as long as it slides.</summary>
+/// <summary>State of a figure that sits with both arms raised while it slides.</summary>
 sealed class SlidingState : AbstractTottleState
 {
     protected override void HandleEnter()
@@ -12,7 +12,7 @@ sealed class SlidingState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime) { }
 
-    // An arm with a balloon stays up.
+    // Arms that hold a prop stay as they are.
     protected override void HandleExit()
     {
         animator.IsSitting = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Sits in a cup and looks ahead.</summary>
+/// <summary>State of a figure that sits in a teacup without looking around.</summary>
 sealed class IdleInCupState : IdleState
 {
     protected override void HandleEnter()

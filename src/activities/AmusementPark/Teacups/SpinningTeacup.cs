@@ -1,34 +1,46 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// A cup for one. Each quick tap turns it further than the last, and one at the side comes to the front. It knows whether a balloon has its
-/// colour.
+/// Teacup with one seat. With each quick tap it spins further, and a cup at the side moves to the front. Its rider keeps only balloons in
+/// the colour of the cup.
 /// </summary>
 sealed class SpinningTeacup : Component
 {
+    const float FullTurn = 360;
+
+    // Duration of a spin in seconds.
     const float SpinTime = 1.5f;
+
+    // Maximum time between taps that increase the number of turns, in seconds.
     const float ComboTime = .75f;
-    const float Turn = 360;
+
+    // Maximum number of turns per tap. It makes the rider dizzy.
+    const int MaxTurns = 3;
+
+    const int LongPressTurns = 2;
 
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
 
-    /// <summary>The yaw of the turntable at which this cup is in front.</summary>
+    /// <summary>Angle of the turntable at which the cup is in front, in degrees.</summary>
     public float frontRotation;
 
     public SpinningTeacupRide ride = null!;
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
+
+    /// <summary>Sound of the cup when it is tapped or replaced.</summary>
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
     Coroutine? faceCam;
     Coroutine? spin;
-    Coroutine? combo;
+    Coroutine? comboReset;
     bool isSpinning;
-    int spinCount = 1;
+    int turnCount = 1;
     int spinDirection = 1;
 
+    /// <summary>Whether the cup slowly turns to the camera.</summary>
     public bool AutoFaceCamera
     {
         get => faceCam is { IsRunning: true };
@@ -51,13 +63,14 @@ sealed class SpinningTeacup : Component
 
     public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
 
-    /// <summary>Spins, swells, and has another colour.</summary>
+    /// <summary>Gives the cup another colour while it spins and swells.</summary>
     public void NewCup(Tint colour) => Run(NewCupCoroutine(colour));
 
     public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
+    /// <summary>Sets the number of sparkles per unit of movement.</summary>
     public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
 
     protected override void OnCreated()
@@ -82,51 +95,60 @@ sealed class SpinningTeacup : Component
         while (true)
         {
             var offset = Camera.For(this).Transform.Position - Transform.Position;
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset with { Y = 0 }), Time.Delta * .5f);
+            var facingCamera = Angle.LookRotation(offset with { Y = 0 });
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, facingCamera, Time.Delta * .5f);
             yield return Wait.Frame;
         }
     }
 
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.LongPressBegin)
-        {
-            // Only the one in front has nothing else to do: any other still comes there when the finger is lifted.
-            eventData!.CanClick = !ride.IsActiveCup(this);
-            spinCount = 2;
-            combo?.Stop();
-            Spin(SpinTime, spinDirection * 2 * Turn);
-        }
+        if (type == MobbiTouchInputType.LongPressBegin) HandleLongPress(eventData!);
         else if (type == MobbiTouchInputType.Tap) HandleTap();
+    }
+
+    void HandleLongPress(PointerEvent pointer)
+    {
+        // The end of the press still counts as a tap for a cup at the side, which moves to the front then.
+        pointer.CanClick = !ride.IsActiveCup(this);
+        turnCount = LongPressTurns;
+        comboReset?.Stop();
+        Spin(SpinTime, spinDirection * LongPressTurns * FullTurn);
     }
 
     void HandleTap()
     {
         Game.ResetTimeout();
         Game.PlayAudio(tapAudioId);
-        if (ride.IsActiveCup(this))
+        if (!ride.IsActiveCup(this))
         {
-            if (!isSpinning) spinDirection = Chance.Happens(.5f) ? -1 : 1;
-            int turns = spinCount;
-            spinCount = IncreaseSpinCount();
-            Spin(SpinTime, turns * Turn * spinDirection);
-        }
-        else
-        {
-            Spin(SpinTime, Chance.Range(1.5f, 3) * -Turn);
+            Spin(SpinTime, Chance.Range(1.5f, 3) * -FullTurn);
             ride.RotateToCup(this);
+            return;
         }
+        if (!isSpinning) spinDirection = Chance.Happens(.5f) ? -1 : 1;
+        int turns = turnCount;
+        IncreaseTurnCount();
+        Spin(SpinTime, turns * FullTurn * spinDirection);
     }
 
-    int IncreaseSpinCount()
+    void IncreaseTurnCount()
     {
-        After(ref combo, ComboTime, () => (isSpinning, spinCount) = (false, 1));
-        return isSpinning && spinCount > 2 ? 3 : ++spinCount;
+        After(ref comboReset, ComboTime, ResetCombo);
+        bool isAtMaximum = isSpinning && turnCount >= MaxTurns;
+        turnCount = isAtMaximum ? MaxTurns : turnCount + 1;
+    }
+
+    void ResetCombo()
+    {
+        isSpinning = false;
+        turnCount = 1;
     }
 
     IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
     {
-        int count = spinCount;
+        bool isDizzying = turnCount >= MaxTurns;
+        float expressionTime = duration * .75f;
         isSpinning = true;
         AutoFaceCamera = false;
         try
@@ -134,28 +156,30 @@ sealed class SpinningTeacup : Component
             float start = Transform.LocalAngles.Y;
             if (rider is not null)
             {
-                if (count >= 3) rider.Freak();
+                if (isDizzying) rider.Freak();
                 else rider.Laugh();
-                rider.PushExpression(count >= 3 ? HumanExpression.Surprised : HumanExpression.Laughing2, duration * .75f, true);
+                rider.PushExpression(isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2, expressionTime, true);
                 rider.CanLookAround = false;
             }
             yield return Over(duration, progress => Transform.LocalAngles = new(0, start + degrees * progress, 0));
             if (rider is not null && GetTottle() == rider)
             {
-                rider.PushExpression(count < 3 ? HumanExpression.Smiling : HumanExpression.Sick, duration * .75f, true);
+                rider.PushExpression(isDizzying ? HumanExpression.Sick : HumanExpression.Smiling, expressionTime, true);
                 rider.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
                 rider.CanLookAround = true;
             }
-            isSpinning = false;
-            spinCount = 1;
+            ResetCombo();
         }
-        finally { AutoFaceCamera = Game is { IsActivePlace: true }; }
+        finally
+        {
+            AutoFaceCamera = Game is { IsActivePlace: true };
+        }
     }
 
     IEnumerator<Wait> NewCupCoroutine(Tint colour)
     {
         Game.PlayAudio(tapAudioId);
-        Spin(SpinTime, Chance.Range(1.5f, 2.5f) * -Turn);
+        Spin(SpinTime, Chance.Range(1.5f, 2.5f) * -FullTurn);
         bool isNew = false;
         yield return Over(.5f, progress =>
         {
@@ -176,10 +200,11 @@ sealed class SpinningTeacup : Component
     {
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld += HandleBalloonHeld;
-        // Fingers that reach for a rider, or for the balloon, get the cup.
-        figure.IsTouchable = figure.Require<MobbiTouchInput>().IsEnabled = false;
-        if (figure.balloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
-            HandleBalloonHeld(figure, balloon, hand);
+        // Touches of the rider and its balloon are meant for the cup.
+        figure.Require<MobbiTouchInput>().IsEnabled = false;
+        figure.IsTouchable = false;
+        var hand = figure.balloonHoldPoints.Find(static hand => hand.Attached is not null);
+        if (hand?.Attached is { } balloon) HandleBalloonHeld(figure, balloon, hand);
     }
 
     void HandleTottleDetached(IAttachable item, AttachPoint point)
@@ -192,21 +217,23 @@ sealed class SpinningTeacup : Component
     void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
     {
         if (item is not BaseProp prop || prop.Get<Balloon>() is not { } balloon) return;
-        var figure = (TeacupTottle)holder;
-        prop.IsTouchable = prop.Require<MobbiTouchInput>().IsEnabled = false;
+        var rider = (TeacupTottle)holder;
+        prop.Require<MobbiTouchInput>().IsEnabled = false;
+        prop.IsTouchable = false;
         if (Game.IsSettingUpOnboardLevel) return;
         if (!IsOfColour(balloon))
         {
-            After(.75f, () => figure.ReleaseBalloon(true, prop));
+            After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
             return;
         }
-        Game.AddCorrectTottle(figure);
+        Game.AddCorrectTottle(rider);
         if (Game.IsCelebrating) return;
-        figure.WhenIdle(() => NextFrame(() => figure.Celebrate()));
-        if (ride.IsActiveCup(this))
-            After(1, () =>
-            {
-                if (!Game.IsCelebrating) ride.NextCup();
-            });
+        rider.WhenIdle(() => NextFrame(() => rider.Celebrate()));
+        if (ride.IsActiveCup(this)) After(1, MoveOn);
+    }
+
+    void MoveOn()
+    {
+        if (!Game.IsCelebrating) ride.NextCup();
     }
 }

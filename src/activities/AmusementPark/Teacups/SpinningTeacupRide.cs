@@ -1,20 +1,22 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// The turntable. It is a gear itself, and a small one beside it turns it too; the cup in front is the one that is played with.
+/// Turntable with the teacups. It is a gear that meshes with a small one, and the player can turn either of them. The cup in front is the
+/// active one.
 /// </summary>
 sealed class SpinningTeacupRide : Component
 {
     const float DegreesPerSecond = 75;
+    const float FullTurn = 360;
 
     public AP_Gear largeGear = null!;
     public AP_Gear smallGear = null!;
     public List<SpinningTeacup> seats = [];
 
-    int teacupIndex;
+    int activeIndex;
     Coroutine? rotate;
 
-    public SpinningTeacup ActiveCup => seats[teacupIndex];
+    public SpinningTeacup ActiveCup => seats[activeIndex];
 
     public TeacupTottle? ActiveTottle => ActiveCup.GetTottle();
 
@@ -34,12 +36,14 @@ sealed class SpinningTeacupRide : Component
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 
-    /// <summary>The shorter way round.</summary>
+    /// <summary>Turns a cup to the front, in the shorter direction.</summary>
+    /// <param name="callback">Called when the cup is in front.</param>
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
-        teacupIndex = seats.IndexOf(cup);
-        float way = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.frontRotation);
-        Restart(ref rotate, Turn(way, immediate ? 0 : MathF.Abs(way) / DegreesPerSecond, Ease.OutQuad, callback));
+        activeIndex = seats.IndexOf(cup);
+        float angle = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.frontRotation);
+        float duration = immediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
+        Restart(ref rotate, Turn(angle, duration, Ease.OutQuad, callback));
     }
 
     public SpinningTeacup NearestCupToCamera()
@@ -53,15 +57,16 @@ sealed class SpinningTeacupRide : Component
     public void NextCup()
     {
         Game.ResetTimeout();
-        RotateToCup(seats[(teacupIndex + 1) % seats.Count]);
+        RotateToCup(seats[(activeIndex + 1) % seats.Count]);
     }
 
-    public void PerformCelebrationRotation(float duration, int evolutions, Action? onComplete)
+    /// <summary>Turns the ride several times with music. Meanwhile, the player cannot touch it.</summary>
+    public void PerformCelebrationRotation(float duration, int turns, Action? onComplete)
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
-        foreach (var seat in seats) seat.Spin(duration, Chance.Range(1.8f, 2.6f) * evolutions * -360);
-        Restart(ref rotate, Turn(evolutions * 360, duration, Ease.InOutQuad, () =>
+        foreach (var seat in seats) seat.Spin(duration, Chance.Range(1.8f, 2.6f) * turns * -FullTurn);
+        Restart(ref rotate, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
         {
             foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
             SetInteractive(true);
@@ -84,7 +89,7 @@ sealed class SpinningTeacupRide : Component
     void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
-        foreach (var seat in seats) seat.Spin(1, Chance.Happens(.5f) ? -360 : 360);
+        foreach (var seat in seats) seat.Spin(1, Chance.Happens(.5f) ? -FullTurn : FullTurn);
         rotate?.Stop();
     }
 
@@ -96,13 +101,13 @@ sealed class SpinningTeacupRide : Component
 
     IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
     {
-        // Counted on, and not read from the turntable, so that no turn gets lost.
-        float angle = 0;
+        // The angle is counted here, because that of the turntable does not include full turns.
+        float previousAngle = 0;
         yield return Over(duration, progress =>
         {
-            float now = degrees * ease.Evaluate(progress);
-            largeGear.Rotate(now - angle);
-            angle = now;
+            float angle = degrees * ease.Evaluate(progress);
+            largeGear.Rotate(angle - previousAngle);
+            previousAngle = angle;
         });
         onComplete?.Invoke();
     }

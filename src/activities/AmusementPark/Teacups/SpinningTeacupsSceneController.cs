@@ -1,28 +1,45 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the teacup ride: three riders, three cups, and a balloon of its colour for each. When all match, the ride whirls, and new riders
-/// come.
+/// Controller of the teacup ride. In each round, the player seats three riders and gives each one a balloon in the colour of its cup. Then
+/// the ride celebrates, and new riders come.
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
+    // Round from which there is a fourth balloon, in the colour of no cup.
+    const int DistractorRound = 3;
+
+    // Distance between the riders who wait, in units.
     const float QueueStep = 1.25f;
-    const float LossPeriod = 15;
-    const float LossChance = .1f;
+
+    // Interval in seconds at which a balloon may float away, and the probability that it does.
+    const float BalloonLossPeriod = 15;
+    const float BalloonLossChance = .1f;
+
+    // Duration in seconds and number of turns of the ride when it celebrates.
     const float RideTime = 6;
+    const int RideTurns = 2;
+
+    // Angle of the turntable between two clicks of its gear.
     const float DegreesPerClick = 25;
+
     const float CloseUpDistance = 9;
     const float JumpHeight = 1.5f;
 
-    const int RideTurns = 2;
-
+    /// <summary>All possible riders. They are inactive while they are not in the scene.</summary>
     public List<TeacupTottle> castOfCharacters = [];
+
     public List<SpinningTeacup> teacups = [];
+
+    /// <summary>Balloon stands. The last one is only used in later rounds.</summary>
     public List<TeacupBalloonSpawner> balloonSpawners = [];
+
     public Colour[] balloonAndCupColors = [];
+
+    /// <summary>Colours of the balloon that belongs to no cup.</summary>
     public Colour[] distractorColors = [];
 
-    /// <summary>How deep in the picture each of the riders is dragged.</summary>
+    /// <summary>Z coordinate at which each rider of a round is dragged.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
@@ -41,12 +58,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     int distractorIndex;
     float clickCounter;
     bool isGameSetupRequired = true;
-    DelayedCall? balloonLoser;
-    Coroutine? photographerComing;
+    DelayedCall? balloonLoss;
+    Coroutine? photographerEntrance;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>The first ride of all shows how it goes.</summary>
+    /// <summary>Whether the first round, which shows how to play, has been played since the start of the app.</summary>
     public static bool HasOnboarded { get; private set; }
 
     public int CurrentRound { get; private set; }
@@ -55,7 +72,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>From the moment that the view sets out for it until it leaves.</summary>
+    /// <summary>Whether the view shows the scene or moves to it.</summary>
     public bool IsActivePlace { get; private set; }
 
     public static class AudioId
@@ -74,7 +91,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (!Sound.IsPlaying("sfx_ap_teacups_star_on_tap")) PlayAudio(AudioId.StarTap);
     }
 
-    /// <summary>Somebody has the balloon of his cup. Once all have, they have won.</summary>
+    /// <summary>Notes that a rider has the balloon in the colour of its cup. When all riders do, the ride celebrates.</summary>
     public void AddCorrectTottle(TeacupTottle figure)
     {
         if (correctTottles.Contains(figure)) return;
@@ -84,16 +101,18 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTimeOut()
     {
-        if (castOfCharacters.Find(static figure => figure.Object.IsActiveInHierarchy && !figure.IsAttached) is { } waiting)
+        var waitingRider = castOfCharacters.Find(static figure => figure.Object.IsActiveInHierarchy && !figure.IsAttached);
+        if (waitingRider is not null)
         {
-            waiting.WaveAt(null);
+            waitingRider.WaveAt(null);
             return;
         }
         PlayAudio(AudioId.Prompt);
         for (int i = 0; i < balloonSpawners.Count; i++)
         {
             var stand = balloonSpawners[i];
-            if (stand.Object.IsActiveInHierarchy) Routines.Add(After(i * .5f, () => stand.Transform.Punch(new(0, .3f, 0), .5f, 0)));
+            if (!stand.Object.IsActiveInHierarchy) continue;
+            Routines.Add(After(i * .5f, () => stand.Transform.Punch(new(0, .3f, 0), .5f, 0)));
         }
     }
 
@@ -112,7 +131,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographer.OnPhoto += HandlePhoto;
         ride.SetSeatsToFaceCamera(true);
         ride.SetInteractive(false);
-        if (!isGameSetupRequired) ride.SetInteractive(!IsCelebrating && !IsSettingUpOnboardLevel);
+        if (!isGameSetupRequired)
+        {
+            ride.SetInteractive(!IsCelebrating && !IsSettingUpOnboardLevel);
+        }
         else if (CurrentRound == 0)
         {
             isGameSetupRequired = false;
@@ -130,8 +152,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             isGameSetupRequired = false;
             InitRound(CurrentRound);
         }
-        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
-        balloonLoser = CallEvery(LossPeriod, LoseBalloon);
+        else if (CurrentRound != 0)
+        {
+            ride.ActiveTottle?.WaveAt(null);
+        }
+        balloonLoss = CallEvery(BalloonLossPeriod, LoseBalloon);
         OffscreenMarker.PlaceRight(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         TimePhotographerEntrance();
@@ -142,13 +167,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         IsActivePlace = false;
         base.HandleTransitionAway();
-        photographerComing?.Stop();
+        photographerEntrance?.Stop();
         photographer.OnTimeout -= HandleCameoTimeout;
         photographer.OnPhoto -= HandlePhoto;
         photographer.photoEffect.ClearPhotos();
         ride.largeGear.OnRotate -= HandleLargeGearRotation;
         ride.SetSeatsToFaceCamera(false);
-        balloonLoser?.Cancel();
+        balloonLoss?.Cancel();
     }
 
     protected override void OnCreated()
@@ -160,7 +185,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     protected override void OnStarted()
     {
         foreach (var figure in castOfCharacters) figure.Object.IsActive = false;
-        (photographer.EntrancePoint, photographer.ExitPoint) = (photographerEntryPoint, photographerExitPoint);
+        photographer.EntrancePoint = photographerEntryPoint;
+        photographer.ExitPoint = photographerExitPoint;
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
         ride.RotateToCup(Chance.Pick(teacups), immediate: true);
         base.OnStarted();
@@ -177,28 +203,36 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void SetColorsForRound(int round)
     {
+        bool hasDistractor = round >= DistractorRound;
         Chance.Shuffle(balloonAndCupColors);
-        balloonSpawners[^1].Object.IsActive = round >= 3;
-        if (round > 0)
+        balloonSpawners[^1].Object.IsActive = hasDistractor;
+        if (round == 0)
         {
-            Chance.Shuffle(teacups);
-            for (int i = 0; i < teacups.Count; i++)
-            {
-                var cup = teacups[i];
-                var colour = balloonAndCupColors[i];
-                After(i * .75f, () => cup.NewCup(colour));
-            }
+            for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
         }
         else
-            for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
-        if (round >= 3) Chance.Shuffle(balloonSpawners);
+        {
+            ReplaceCups();
+        }
+        if (hasDistractor) Chance.Shuffle(balloonSpawners);
         for (int i = 0; i < 3; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
-        if (round < 3) return;
-        // It belongs to no cup.
+        if (!hasDistractor) return;
         balloonSpawners[3].SetColor(distractorColors[distractorIndex]);
         distractorIndex = (distractorIndex + 1) % distractorColors.Length;
     }
 
+    void ReplaceCups()
+    {
+        Chance.Shuffle(teacups);
+        for (int i = 0; i < teacups.Count; i++)
+        {
+            var cup = teacups[i];
+            var colour = balloonAndCupColors[i];
+            After(i * .75f, () => cup.NewCup(colour));
+        }
+    }
+
+    // All riders sit in their cups with balloons, and the round begins with a ride.
     void InitOnboardingRound()
     {
         IsSettingUpOnboardLevel = true;
@@ -214,17 +248,24 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             var hand = Chance.Pick(rider.balloonHoldPoints);
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
         }
-        After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () =>
+        After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () => FinishOnboardingRide(riders)));
+    }
+
+    void FinishOnboardingRide(List<TeacupTottle> riders)
+    {
+        foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
+        var activeRider = ride.ActiveTottle;
+        activeRider?.WhenIdle(() => activeRider.WaveAt(null));
+        IsSettingUpOnboardLevel = false;
+        After(.75f, () =>
         {
-            foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
-            if (ride.ActiveTottle is { } first) first.WhenIdle(() => first.WaveAt(null));
-            IsSettingUpOnboardLevel = false;
-            After(.75f, () =>
-            {
-                foreach (var stand in balloonSpawners)
-                    if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
-            });
-        }));
+            foreach (var stand in balloonSpawners) SpawnBalloonAt(stand);
+        });
+    }
+
+    static void SpawnBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
     }
 
     void InitGeneralRound()
@@ -233,34 +274,34 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(3.5f, () =>
         {
             IsCelebrating = false;
-            // Whoever came back during the celebration has found it switched off.
+            // If the player returned during the celebration, the ride is still locked.
             ride.SetInteractive(true);
             for (int i = 0; i < balloonSpawners.Count; i++)
             {
                 var stand = balloonSpawners[i];
-                After((i + 1) * .5f, () =>
-                {
-                    if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
-                });
+                After((i + 1) * .5f, () => SpawnBalloonAt(stand));
             }
         });
         After(4.5f, () => Run(AddCharacters(GetCharacters(teacups.Count))));
     }
 
+    // Returns random riders who are not in the scene, and prepares them for the round.
     List<TeacupTottle> GetCharacters(int count)
     {
         Chance.Shuffle(castOfCharacters);
-        var free = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
-        if (free.Count < count)
+        var riders = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
+        if (riders.Count < count)
+        {
             throw new ArgumentOutOfRangeException(nameof(count),
                 "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
-        free.RemoveRange(count, free.Count - count);
+        }
+        riders.RemoveRange(count, riders.Count - count);
         for (int i = 0; i < count; i++)
         {
-            free[i].DraggingPlane = DragPlane.Through(new(0, 0, dragXPositions[i]));
-            free[i].IsTouchable = false;
+            riders[i].DraggingPlane = DragPlane.Through(new(0, 0, dragXPositions[i]));
+            riders[i].IsTouchable = false;
         }
-        return free;
+        return riders;
     }
 
     IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
@@ -268,7 +309,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         for (int i = 0; i < riders.Count; i++)
         {
             var rider = riders[i];
-            int place = i;
+            int queueIndex = i;
             rider.Transform.Position = Camera.For(this).RightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
@@ -276,15 +317,15 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             rider.OnDragBegin += HandleRiderDragBegin;
             rider.OnDragEnd += HandleRiderDragEnd;
             foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
-            rider.Do(task => ComeIn(task, rider, place));
+            rider.Do(task => JoinQueue(task, rider, queueIndex));
             yield return Wait.Seconds(.5f);
         }
     }
 
-    IEnumerator<Wait> ComeIn(FigureTask task, TeacupTottle rider, int place)
+    IEnumerator<Wait> JoinQueue(FigureTask task, TeacupTottle rider, int queueIndex)
     {
-        yield return task.Seek(queuePoint, place * QueueStep, doRun: true);
-        if (place == 0) yield return task.Gesture(() => TakeSeat(rider));
+        yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
+        if (queueIndex == 0) yield return task.Gesture(() => TakeSeat(rider));
         else yield return task.TurnTo(Camera.For(this).Transform);
     }
 
@@ -295,10 +336,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (TakeSeat(rider)) rider.IsTapHandled = true;
     }
 
+    // Makes a rider jump into the cup in front, if that is free.
     bool TakeSeat(TeacupTottle rider)
     {
         var seat = ride.ActiveCup.attachPoint;
-        return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
+        if (!seat.IsAvailable) return false;
+        return rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();
         });
@@ -315,8 +358,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         PlayAudio(AudioId.Celebrate);
         PlayStar();
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUpDistance,
-            8, 1.5f, 1.5f);
+        if (IsActiveScene) ZoomToRide();
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
         for (int i = 0; i < balloonSpawners.Count; i++)
@@ -330,6 +372,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
         foreach (var winner in correctTottles) winner.Celebrate();
         ride.PerformCelebrationRotation(RideTime, RideTurns, () => Run(SendWinnersOff()));
+    }
+
+    void ZoomToRide()
+    {
+        var target = ride.Transform.Position + new Vector3(0, 1, 0);
+        CameraEffects.Instance?.ZoomFocus(target, CloseUpDistance, duration: 8, smoothTime: 1.5f, resetSmoothTime: 1.5f);
     }
 
     IEnumerator<Wait> SendWinnersOff()
@@ -364,21 +412,28 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             yield return task.HopTo(() => jumpOutPoint, height: JumpHeight);
             yield return task.Seek(exitPoint, .25f, doRun: true);
         }
-        finally { winner.Object.IsActive = false; }
+        finally
+        {
+            winner.Object.IsActive = false;
+        }
     }
 
     void LoseBalloon()
     {
-        if (IsCelebrating || !Chance.Happens(LossChance)) return;
+        if (IsCelebrating || !Chance.Happens(BalloonLossChance)) return;
         var stands = balloonSpawners.FindAll(static stand => stand.Object.IsActiveInHierarchy);
         if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
     }
 
-    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Range(10, 20f), () =>
+    void TimePhotographerEntrance()
     {
-        if (IsCelebrating) TimePhotographerEntrance();
-        else photographer.EnterScene(photographerEntryPoint, doRun: false);
-    });
+        float delay = Chance.Range(10, 20f);
+        After(ref photographerEntrance, delay, () =>
+        {
+            if (IsCelebrating) TimePhotographerEntrance();
+            else photographer.EnterScene(photographerEntryPoint, doRun: false);
+        });
+    }
 
     void HandleCameoTimeout(AbstractCameoTottle cameo)
     {

@@ -1,7 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// A stand with a balloon of one colour. Tapped, the balloon flies to whoever sits in front; once it has floated off, there is a new one.
+/// Stand with a balloon of one colour. When the balloon is tapped, it flies to the rider in front. When it has floated away, the stand gets
+/// a new one.
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
@@ -10,7 +11,10 @@ sealed class TeacupBalloonSpawner : Component
 
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
+
+    /// <summary>Height of a flying balloon above the straight line to the rider, over time.</summary>
     public KeyCurve flyCurve = Utils.JumpCurve;
+
     public SoundSource oneShotAudio = null!;
     public SoundClip inflateAudio = null!;
 
@@ -23,7 +27,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public void SetColor(Tint colour) => color = colour;
 
-    /// <summary>The hands of those who ride now.</summary>
+    /// <summary>Adds hands of riders that can get the balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
     {
         attachPoints.AddRange(points);
@@ -32,6 +36,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public void ClearHoldPoints() => attachPoints.Clear();
 
+    /// <summary>Creates a balloon at the stand without attaching it.</summary>
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
@@ -39,6 +44,7 @@ sealed class TeacupBalloonSpawner : Component
         return balloon;
     }
 
+    /// <summary>Puts a new balloon onto the stand, and removes the old one.</summary>
     public void SpawnBalloon()
     {
         if (balloonPoint.Attached is BaseProp old)
@@ -58,7 +64,7 @@ sealed class TeacupBalloonSpawner : Component
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
     }
 
-    /// <summary>It floats off by itself.</summary>
+    /// <summary>Lets the balloon float away.</summary>
     public void ReleaseBalloon() => (balloonPoint.Attached as BaseProp)?.Detach();
 
     protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
@@ -72,20 +78,23 @@ sealed class TeacupBalloonSpawner : Component
         prop.AddAttachPoints(attachPoints);
         prop.OnTap -= HandleBalloonTap;
         int round = Game.CurrentRound;
-        // One that is left over from an earlier round calls for no other.
-        prop.Require<Balloon>().OnFloatedAway += _ =>
-        {
-            if (Game is { IsCelebrating: false } game && game.CurrentRound == round && !HasBalloon) SpawnBalloon();
-        };
+        prop.Require<Balloon>().OnFloatedAway += _ => ReplaceBalloon(round);
+    }
+
+    // Balloons that are left over from an earlier round are not replaced.
+    void ReplaceBalloon(int round)
+    {
+        if (Game is not { IsCelebrating: false } game) return;
+        if (game.CurrentRound == round && !HasBalloon) SpawnBalloon();
     }
 
     void HandleBalloonTap(ITouchable touched)
     {
         Game.ResetTimeout();
         var balloon = (BaseProp)touched;
-        if (Game.ride.ActiveTottle is not { } rider) return;
-        var hand = rider.balloonHoldPoints.FirstOrDefault(hand => attachPoints.Contains(hand) && hand.IsAvailable
-            && hand.CanHoldProp(balloon));
+        var rider = Game.ride.ActiveTottle;
+        var hand = rider?.balloonHoldPoints.Find(
+            hand => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon));
         if (hand is not null) Run(Fly(balloon, hand));
     }
 
@@ -98,11 +107,17 @@ sealed class TeacupBalloonSpawner : Component
             balloon.Detach();
             balloon.IsTouchable = false;
             var start = balloon.Transform.Position;
-            yield return Over(FlightTime, progress => balloon.Transform.Position =
-                Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, flyCurve.Evaluate(progress), 0),
-                asLongAs: () => balloon.IsAlive());
+            yield return Over(FlightTime, progress =>
+            {
+                float height = flyCurve.Evaluate(progress);
+                balloon.Transform.Position = Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, height, 0);
+            }, asLongAs: () => balloon.IsAlive());
             if (balloon.IsAlive()) balloon.AttachToPoint(hand);
         }
-        finally { if (!balloon.IsAlive() || balloon.AttachPoint != hand) hand.CancelReservationFor(balloon); }
+        finally
+        {
+            bool hasArrived = balloon.IsAlive() && balloon.AttachPoint == hand;
+            if (!hasArrived) hand.CancelReservationFor(balloon);
+        }
     }
 }

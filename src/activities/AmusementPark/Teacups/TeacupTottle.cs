@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Somebody who rides a teacup, with a hand free for a balloon.</summary>
+/// <summary>Rider of the teacup ride, who can hold a balloon.</summary>
 sealed class TeacupTottle : ParkTottle, IHealthCheck
 {
-    /// <summary>The hands that take balloons.</summary>
+    /// <summary>Hands that can hold a balloon.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
 
     BalloonHoldingBehavior balloonHolder = null!;
@@ -12,14 +12,21 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
 
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
-    /// <summary>Fingers that reach for a rider get the cup.</summary>
+    /// <summary>Riders in a cup cannot be touched, because touches are meant for the cup. All others must be touchable.</summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
     /// <summary>
-    /// On its way to another cup, a balloon passes this one. Whoever sits here takes it only if it has the colour of the cup, or is let go.
+    /// Makes riders ignore balloons that are dragged past them to another cup. A balloon of the wrong colour is only accepted once it is
+    /// released.
     /// </summary>
-    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop)
-        && !(prop.IsDragging && prop.Get<Balloon>() is { } balloon && Cup is { } cup && !cup.IsOfColour(balloon));
+    public override bool CanHoldProp(BaseProp prop)
+    {
+        if (!base.CanHoldProp(prop)) return false;
+        if (!prop.IsDragging) return true;
+        var balloon = prop.Get<Balloon>();
+        var cup = Cup;
+        return balloon is null || cup is null || cup.IsOfColour(balloon);
+    }
 
     public override bool Laugh() => IsSitting ? TrySetState(new TeacupsSittingLaughingState(new IdleInCupState())) : base.Laugh();
 
@@ -31,22 +38,24 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         TeacupsSittingLaughingState => IsIdle,
-        // Whoever is spun faster and faster has begun by laughing.
+        // A faster spin interrupts the laughter of the one before.
         TeacupSittingFreakingState => IsIdle || CurrentState is TeacupsSittingLaughingState,
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Lets a balloon go, which then rises.</summary>
-    /// <param name="balloon">The first that it holds, unless one is named.</param>
+    /// <summary>Lets a balloon float away.</summary>
+    /// <param name="withSadness">Whether the rider is sad about it.</param>
+    /// <param name="balloon">By default the first balloon that the rider holds.</param>
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
     {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();
-        if (balloon.OrNull() is not { } held || held.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
-        held.IsTouchable = false;
-        held.Require<MobbiTouchInput>().IsEnabled = true;
-        held.Detach();
+        if (!balloon.IsAlive()) return;
+        if (balloon.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
+        balloon.IsTouchable = false;
+        balloon.Require<MobbiTouchInput>().IsEnabled = true;
+        balloon.Detach();
         if (!withSadness) return;
-        held.IsTouchable = true;
+        balloon.IsTouchable = true;
         if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 1, true);
         PushExpression(HumanExpression.ScaredNervous, 1, true);
         PushExpression(HumanExpression.Yawning, .2f, false);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The ride, piece by piece, since each piece turns for itself.</summary>
+/// <summary>Models of the teacup ride. Parts that move separately have their own models.</summary>
 static class TeacupToys
 {
     public const float TableHeight = .5f;
@@ -10,7 +10,7 @@ static class TeacupToys
     static readonly Colour violet = new(0x8B6BD0);
     static readonly Colour cream = new(0xFFF4DC);
 
-    /// <summary>A gear that one can stand on, with 36 teeth.</summary>
+    /// <summary>Turntable in the form of a gear with 36 teeth, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         AddTeeth(mesh, 36, 5.5f, .3f, ParkToys.Brass);
@@ -18,7 +18,7 @@ static class TeacupToys
         mesh.In(violet);
         using (mesh.At(0, TableHeight - .02f, 0))
             mesh.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
-        // A pot that pours nothing, and keeps an eye on all.
+        // Teapot.
         mesh.Turn(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
             new(0, 1.95f));
         mesh.In(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
@@ -33,7 +33,7 @@ static class TeacupToys
         mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), 6);
     });
 
-    /// <summary>Takes the colour that play gives it.</summary>
+    /// <summary>Teacup. Its colour changes during play.</summary>
     public static Toy Cup { get; } = new()
     {
         Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(static mesh =>
@@ -81,9 +81,10 @@ static class TeacupToys
     static void AddTeeth(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {
         List<Vector2> rim = [];
+        // Corners of a tooth: position in parts of the distance between teeth, and offset from the mean radius.
+        (float, float)[] corners = [(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)];
         for (int i = 0; i < teeth; i++)
-            foreach (var (at, reach) in ((float, float)[])[(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)])
-                rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
+            foreach (var (position, offset) in corners) rim.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
         mesh.In(colour);
         using (mesh.At(new Vector3(0, height / 2 + .02f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. rim]), height, .05f);
     }

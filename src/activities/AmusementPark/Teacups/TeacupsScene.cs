@@ -3,14 +3,14 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Violet dusk and strings of lamps: three giant cups on a turntable, riders who wait, and balloons in the colours of the cups.
+/// Scene with a teacup ride at dusk: three cups on a turntable, riders who wait, and balloons in the colours of the cups.
 /// </summary>
 sealed class TeacupsScene : ParkPlace
 {
     const float CupDistance = 1.62f;
-    const float Table = TeacupToys.TableHeight / 2;
+    const float CupHeight = TeacupToys.TableHeight / 2;
 
-    static readonly Vector3 middle = new(-.2f, 0, .6f);
+    static readonly Vector3 rideCentre = new(-.2f, 0, .6f);
 
     static readonly Appearance[] cast =
     [
@@ -34,7 +34,7 @@ sealed class TeacupsScene : ParkPlace
         game.balloonAndCupColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
         game.distractorColors = [Palette.Milk, Palette.Cocoa];
         AddSurroundings();
-        Ride();
+        AddRide();
         AddBalloons();
         AddDesk();
         AddRiders();
@@ -44,75 +44,90 @@ sealed class TeacupsScene : ParkPlace
     {
         Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).WithTapResponse("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
-        // The brightest place of the evening.
-        Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f))
-            .Add<Glow>(static glow => (glow.Range, glow.Intensity, glow.Radius) = (7, .9f, 0));
+        // Makes the ride the brightest part of the scene.
+        Add("Lamplight", rideCentre + new Vector3(0, 3.4f, -1.6f)).Add<Glow>(static glow =>
+        {
+            glow.Range = 7;
+            glow.Intensity = .9f;
+            glow.Radius = 0;
+        });
         game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
     }
 
-    void Ride()
+    void AddRide()
     {
-        var table = Add("Turntable", middle);
+        var table = Add("Turntable", rideCentre);
         Add(TeacupToys.Turntable, parent: table.Transform);
         table.Touchable(new Vector3(5.4f, .35f, 5.4f), new(0, .15f, 0));
-        var small = Add("Small gear", middle + new Vector3(3.66f, 0, -.4f));
-        Add(TeacupToys.SmallGear, parent: small.Transform);
-        small.Touchable(new Vector3(2, .7f, 2), new(0, .3f, 0));
-        var large = Gear(table, 36);
-        game.ride = Add<SpinningTeacupRide>(middle);
-        (game.ride.largeGear, game.ride.smallGear) = (large, Gear(small, 12));
-        large.connected = [game.ride.smallGear];
-        game.ride.smallGear.connected = [large];
-        game.ride.seats = [.. Enumerable.Range(0, 3).Select(i => AddCup(table, i * 120))];
-        game.teacups = [.. game.ride.seats];
+        var crank = Add("Small gear", rideCentre + new Vector3(3.66f, 0, -.4f));
+        Add(TeacupToys.SmallGear, parent: crank.Transform);
+        crank.Touchable(new Vector3(2, .7f, 2), new(0, .3f, 0));
+        var largeGear = AddGear(table, teeth: 36);
+        var ride = Add<SpinningTeacupRide>(rideCentre);
+        game.ride = ride;
+        var smallGear = AddGear(crank, teeth: 12);
+        ride.largeGear = largeGear;
+        ride.smallGear = smallGear;
+        largeGear.connected = [smallGear];
+        smallGear.connected = [largeGear];
+        ride.seats = [.. Enumerable.Range(0, 3).Select(i => AddCup(table, i * 120))];
+        game.teacups = [.. ride.seats];
     }
 
-    static AP_Gear Gear(SceneObject sceneObject, int teeth) => sceneObject.Add<AP_Gear>(gear =>
+    static AP_Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<AP_Gear>(gear =>
     {
         gear.teeth = teeth;
-        // The ride itself ends each turn with a cup in front.
+        // After each drag, the ride turns the nearest cup to the front.
         gear.allowFreeRotation = false;
     });
 
     SpinningTeacup AddCup(SceneObject table, float angle)
     {
-        var way = Angle.Euler(0, -angle, 0);
-        var cup = Add("Cup", Vector3.Transform(new(0, Table, -CupDistance), way), parent: table.Transform);
-        // Whoever sits in it belongs to it.
-        cup.Touchable(.95f, new(0, .75f, 0));
-        cup.Add<MobbiTouchInput>().isDraggable = false;
-        Add(TeacupToys.Saucer, parent: cup.Transform);
-        var visual = Add(TeacupToys.Cup, parent: cup.Transform);
-        return cup.Add<SpinningTeacup>(it =>
+        var rotation = Angle.Euler(0, -angle, 0);
+        var position = Vector3.Transform(new(0, CupHeight, -CupDistance), rotation);
+        var sceneObject = Add("Cup", position, parent: table.Transform);
+        // The collider includes the rider.
+        sceneObject.Touchable(.95f, new(0, .75f, 0));
+        sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+        Add(TeacupToys.Saucer, parent: sceneObject.Transform);
+        var model = Add(TeacupToys.Cup, parent: sceneObject.Transform);
+        return sceneObject.Add<SpinningTeacup>(cup =>
         {
-            it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
-            it.attachPoint.snapDistance = .15f;
-            it.material = visual.Add<KiroPlasticMaterial>();
-            it.frontRotation = angle;
-            it.ride = game.ride;
-            it.tapAudioId = "teacup_spin";
-            it.celebrationParticle = ParticleEffect.Sparkles.Instantiate(cup.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
-            it.celebrationParticle.Rate = 0;
-            it.celebrationParticle.Size = (.6f, 1.2f);
-            it.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), cup.Transform)];
+            cup.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
+            cup.attachPoint.snapDistance = .15f;
+            cup.material = model.Add<KiroPlasticMaterial>();
+            cup.frontRotation = angle;
+            cup.ride = game.ride;
+            cup.tapAudioId = "teacup_spin";
+            var sparkles = ParticleEffect.Sparkles.Instantiate(sceneObject.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
+            sparkles.Rate = 0;
+            sparkles.Size = (.6f, 1.2f);
+            cup.celebrationParticle = sparkles;
+            cup.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), sceneObject.Transform)];
         });
     }
 
     void AddBalloons()
     {
-        var balloon = AddBalloon(HoldPosition.RightHand, 1.3f);
-        balloon.draggingPlane = new(0, 0, -1.6f);
-        game.balloonSpawners = [.. new[] { (-1.6f, -3.7f), (-2.45f, -3.4f), (-3.25f, -3), (-.75f, -3.9f) }.Select(at =>
+        var balloonPrefab = AddBalloon(HoldPosition.RightHand, 1.3f);
+        balloonPrefab.draggingPlane = new(0, 0, -1.6f);
+        game.balloonSpawners =
+        [
+            AddBalloonStand(-1.6f, -3.7f, balloonPrefab), AddBalloonStand(-2.45f, -3.4f, balloonPrefab),
+            AddBalloonStand(-3.25f, -3, balloonPrefab), AddBalloonStand(-.75f, -3.9f, balloonPrefab),
+        ];
+    }
+
+    TeacupBalloonSpawner AddBalloonStand(float x, float z, BaseProp balloonPrefab)
+    {
+        var stand = Add(TeacupToys.Stand, new(x, 0, z), name: "Balloon stand");
+        return stand.Add<TeacupBalloonSpawner>(spawner =>
         {
-            var stand = Add(TeacupToys.Stand, new(at.Item1, 0, at.Item2), name: "Balloon stand");
-            return stand.Add<TeacupBalloonSpawner>(it =>
-            {
-                it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
-                it.balloonPrefab = balloon;
-                it.oneShotAudio = stand.Add<SoundSource>();
-                it.inflateAudio = FindSound("balloon_inflate");
-            });
-        })];
+            spawner.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
+            spawner.balloonPrefab = balloonPrefab;
+            spawner.oneShotAudio = stand.Add<SoundSource>();
+            spawner.inflateAudio = FindSound("balloon_inflate");
+        });
     }
 
     void AddDesk()
@@ -123,14 +138,15 @@ sealed class TeacupsScene : ParkPlace
         button.AddPart("Knob", TeacupToys.Button);
         var lamp = desk.AddPart("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
         var star = desk.AddPart("Star", TeacupToys.Star, new(.5f, 2.4f, 0));
-        game.lightBrick = desk.Add<SpinningTeacupLightBrick>(it =>
+        game.lightBrick = desk.Add<SpinningTeacupLightBrick>(light =>
         {
-            it.button = button.Transform;
-            it.lamps = [lamp.Add<KiroPlasticMaterial>()];
-            it.stars = [star.Add<KiroPlasticMaterial>()];
-            it.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
-            it.colours = [.. cupColours.Zip([Palette.Honey, Palette.Blossom, Palette.Lime],
-                (lamp, star) => StarColours.Create(desk.Transform, new(0, 2.4f, 0), lamp, star))];
+            light.button = button.Transform;
+            light.lamps = [lamp.Add<KiroPlasticMaterial>()];
+            light.stars = [star.Add<KiroPlasticMaterial>()];
+            light.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
+            Colour[] starColours = [Palette.Honey, Palette.Blossom, Palette.Lime];
+            light.colours = [.. cupColours.Zip(starColours,
+                (lampColour, starColour) => StarColours.Create(desk.Transform, new(0, 2.4f, 0), lampColour, starColour))];
         });
     }
 
@@ -153,8 +169,9 @@ sealed class TeacupsScene : ParkPlace
         })];
         game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
+        var target = rideCentre + new Vector3(0, .9f, 0);
         game.photographer = AddPhotographer(new(9, 0, 1.9f),
-            this.AddPhotoCamera(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
-            this.AddPhotoCamera(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
+            this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target),
+            this.AddPhotoCamera(rideCentre + new Vector3(-2.6f, 1.6f, -4), target));
     }
 }

@@ -2,14 +2,19 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>A walled garden at dawn: three beds of clay under a large sun, a cloud that wants to help, and a can.</summary>
+/// <summary>Sub-scene of a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
 sealed class GardenScene : FairPlace
 {
-    /// <summary>The depths of the beds, of the gardeners and of the can.⧉3</summary>
+    /// <summary>Z coordinate of the beds.</summary>
     const float BedsZ = .9f;
+
+    /// <summary>Z coordinate at which the gardeners walk.</summary>
     const float LaneZ = -.95f;
+
+    /// <summary>Z coordinate of the watering can.</summary>
     const float CanZ = -1.8f;
 
+    /// <summary>X coordinates of the beds.</summary>
     static readonly float[] beds = [-3.2f, 0, 3.2f];
 
     LEGCSceneController garden = null!;
@@ -22,7 +27,9 @@ sealed class GardenScene : FairPlace
         garden = AddController<LEGCSceneController>();
         garden.confettiEffect = AddPartyCannons();
         AddScenery();
-        AddTools();
+        AddCloud();
+        AddSun();
+        AddWateringCan();
         AddBeds();
         AddPeople();
     }
@@ -43,7 +50,7 @@ sealed class GardenScene : FairPlace
         bee.WithTapResponse(SFX.mf_bee_on_tap).Touched += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
     }
 
-    void AddTools()
+    void AddCloud()
     {
         var cloud = AddCustom("Rain cloud", new(0, 5.05f, BedsZ));
         cloud.AddRenderer(GardenToys.Cloud);
@@ -52,20 +59,27 @@ sealed class GardenScene : FairPlace
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-            // As wide as the cloud gets.
+            // The rain is as wide as the swollen cloud.
             rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;
             rain.draggingPlane = new(0, 0, BedsZ);
             rain.groundLevel = 4.4f;
         });
+    }
 
+    void AddSun()
+    {
         var sun = Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
-        garden.sunBrick = sun.Add<LEGCSun>(it => it.sunBeam = AddEffect("Sunbeam",
+        garden.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = AddEffect("Sunbeam",
             [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, BedsZ)).Require<ParticleSystem>())]));
+    }
 
+    void AddWateringCan()
+    {
         var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, CanZ), yaw: 8, scale: 1.5f);
-        var can = garden.waterBrick = toy.WithWater<WateringCan>();
+        var can = toy.WithWater<WateringCan>();
+        garden.waterBrick = can;
         can.pickUpSound = SFX.mf_mobbi_wateringcan_pickup;
         can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;
@@ -75,7 +89,7 @@ sealed class GardenScene : FairPlace
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
         can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, BedsZ), 0))];
-        foreach (var target in can.autoWaterPath) target.LocalRotation = Angle.Euler(0, 0, 62);
+        foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         can.waterStream.maxLifeTime = 1.6f;
         can.waterStream.flowSpeed = .45f;
@@ -83,83 +97,103 @@ sealed class GardenScene : FairPlace
 
     void AddBeds()
     {
-        var grow = garden.growSystem = Add<LEGCGrowSystem>(name: "Vegetables");
-        grow.restPosition = Mark("Rest", new(0, -20, BedsZ));
-        grow.veggieList = [.. Harvest.All.Select(Grown)];
+        var growSystem = Add<LEGCGrowSystem>(name: "Vegetables");
+        garden.growSystem = growSystem;
+        growSystem.restPosition = Mark("Rest", new(0, -20, BedsZ));
+        growSystem.veggieList = [.. Harvest.All.Select(AddVegetable)];
         foreach (float x in beds)
         {
-            var bed = AddCustom("Bed", new(x, 0, BedsZ));
-            bed.AddRenderer(GardenToys.Bed);
-            bed.Layer = GardenToys.BedLayer;
-            bed.Touchable(new Vector3(4.9f, GardenToys.BedHeight, 3.6f), new(0, GardenToys.BedHeight / 2, 0));
-            var top = bed.Transform;
-            float height = GardenToys.BedHeight;
-            var plinth = bed.Add<LEGCPlinth>(it =>
-            {
-                it.plinthCenter = bed.AddChild("Middle", new(0, height, 0)).Transform;
-                it.harvestPosition = Mark("Picking place", new(x, 0, LaneZ));
-                it.plinthBounds = new(x - 1, x + 1);
-                it.splash = Burst(ParticleEffect.Splash, new(0, height, 0), top);
-                it.dustEffect = Burst(ParticleEffect.Dust, new(0, height, 0), top, .6f);
-                it.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, height + .6f, 0), top, 1.2f);
-                it.growEffect = AddEffect("Growing", Burst(ParticleEffect.Stars, new(0, height + .4f, -1), top));
-                it.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
-            });
-            grow.crops.Add(new(plinth, [.. Harvest.All.Select(vegetable =>
-                Mark($"{vegetable.Name} seed", new(x, (height - vegetable.Tall - Top(vegetable)) / 2, BedsZ)))]));
+            var plinth = AddBed(x);
+            growSystem.crops.Add(new(plinth, [.. Harvest.All.Select(vegetable => AddSeedPosition(vegetable, x))]));
         }
     }
 
-    // How high its greens are.
-    static float Top(Vegetable vegetable) => vegetable.GreensHeight + .1f;
+    LEGCPlinth AddBed(float x)
+    {
+        const float Height = GardenToys.BedHeight;
+        var bed = AddCustom("Bed", new(x, 0, BedsZ));
+        bed.AddRenderer(GardenToys.Bed);
+        bed.Layer = GardenToys.BedLayer;
+        bed.Touchable(new Vector3(4.9f, Height, 3.6f), new(0, Height / 2, 0));
+        var parent = bed.Transform;
+        return bed.Add<LEGCPlinth>(plinth =>
+        {
+            plinth.plinthCenter = bed.AddChild("Middle", new(0, Height, 0)).Transform;
+            plinth.harvestPosition = Mark("Picking place", new(x, 0, LaneZ));
+            plinth.plinthBounds = new(x - 1, x + 1);
+            plinth.splash = Burst(ParticleEffect.Splash, new(0, Height, 0), parent);
+            plinth.dustEffect = Burst(ParticleEffect.Dust, new(0, Height, 0), parent, .6f);
+            plinth.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, 1.2f);
+            plinth.growEffect = AddEffect("Growing", Burst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
+            plinth.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
+        });
+    }
 
-    // As a seed, all of it is below the earth; its stages lift the greens, the face and the rest out of that.
-    LEGCGrowable Grown(Vegetable vegetable)
+    /// <summary>Adds the position at which a vegetable starts to grow, with its top just below the soil.</summary>
+    Transform AddSeedPosition(Vegetable vegetable, float x)
+    {
+        float y = (GardenToys.BedHeight - vegetable.Tall - TopHeight(vegetable)) / 2;
+        return Mark($"{vegetable.Name} seed", new(x, y, BedsZ));
+    }
+
+    /// <summary>Returns the height of the greens above the uppermost slice, with a small margin.</summary>
+    static float TopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
+
+    /// <summary>
+    /// Adds a vegetable, which is below the soil at first. In three stages, its greens, its face and the rest rise out of the soil.
+    /// </summary>
+    LEGCGrowable AddVegetable(Vegetable vegetable)
     {
         var sceneObject = AddCustom(vegetable.Name, default, FacingCamera);
-        var all = sceneObject.AddChild("All of it");
-        var (face, slices, greens) = vegetable.AddTo(all);
+        var view = sceneObject.AddChild("All of it");
+        var (face, slices, greens) = vegetable.AddTo(view);
         sceneObject.Touchable(new Vector3(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0));
-        sceneObject.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
-        return sceneObject.Add<LEGCGrowable>(it =>
+        AddCarriedProp(sceneObject);
+        return sceneObject.Add<LEGCGrowable>(growable =>
         {
-            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, vegetable.Sting, vegetable.OneShot);
-            it.highestPoint = all.AddChild("Top", new(0, vegetable.Tall + Top(vegetable), 0)).Transform;
-            float sprout = Top(vegetable);
-            float head = sprout + (vegetable.Count - vegetable.Face) * vegetable.Height;
-            it.segments =
+            growable.viewParent = view.Transform;
+            growable.expression = face;
+            growable.musicId = vegetable.Sting;
+            growable.oneShotId = vegetable.OneShot;
+            growable.highestPoint = view.AddChild("Top", new(0, vegetable.Tall + TopHeight(vegetable), 0)).Transform;
+            float greensHeight = TopHeight(vegetable);
+            float faceHeight = greensHeight + (vegetable.Count - vegetable.Face) * vegetable.Height;
+            growable.segments =
             [
-                new([greens], Rise(sprout), VeggieExpression.Smiling),
-                new([.. slices[vegetable.Face..]], Rise(head), VeggieExpression.Surprised),
-                new([.. slices[..vegetable.Face]], Rise(sprout + vegetable.Tall), VeggieExpression.Laughing),
+                new([greens], AddStage(greensHeight), VeggieExpression.Smiling),
+                new([.. slices[vegetable.Face..]], AddStage(faceHeight), VeggieExpression.Surprised),
+                new([.. slices[..vegetable.Face]], AddStage(greensHeight + vegetable.Tall), VeggieExpression.Laughing),
             ];
-            Transform Rise(float y) => sceneObject.AddChild("Stage", new(0, y, 0)).Transform;
         });
+
+        Transform AddStage(float height) => sceneObject.AddChild("Stage", new(0, height, 0)).Transform;
     }
 
     void AddPeople()
     {
-        var work = garden.plantSequence = Add<LEGCPlantSequence>(name: "Work");
-        work.plinths = [.. garden.growSystem.crops.Select(static crop => crop.plinth)];
-        work.plantPosition = Mark("Planting place", new(4.9f, 0, LaneZ));
-        work.seedPosition = Mark("Seeds' rest", new(0, -20, LaneZ));
-        work.exitPosition = Mark("Way out", new(0, 0, LaneZ));
+        var sequence = Add<LEGCPlantSequence>(name: "Work");
+        garden.plantSequence = sequence;
+        sequence.plinths = [.. garden.growSystem.crops.Select(static crop => crop.plinth)];
+        sequence.plantPosition = Mark("Planting place", new(4.9f, 0, LaneZ));
+        sequence.seedPosition = Mark("Seeds' rest", new(0, -20, LaneZ));
+        sequence.exitPosition = Mark("Way out", new(0, 0, LaneZ));
         for (int i = 0; i < beds.Length; i++)
         {
             var seed = AddCustom($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
-            work.seeds.Add(seed.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false)));
-            // They ride on each other.
-            if (i < beds.Length - 1) work.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
+            sequence.seeds.Add(AddCarriedProp(seed));
+            // While they are carried, the seeds are stacked on each other.
+            bool carriesNextSeed = i < beds.Length - 1;
+            if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
         foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);
             var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
-            garden.figs.Add(body.WithFigure<MarketFairTottle>(it =>
+            garden.figs.Add(body.WithFigure<MarketFairTottle>(figure =>
             {
-                it.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-                it.liftsHigh = true;
+                figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+                figure.liftsHigh = true;
             }));
         }
     }

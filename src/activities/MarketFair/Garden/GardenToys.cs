@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>What the kitchen garden has of its own.</summary>
+/// <summary>Models and effects of the garden.</summary>
 static class GardenToys
 {
-    /// <summary>Of a bed: how high the earth in it is.</summary>
+    /// <summary>Height of the soil in a bed, in units.</summary>
     public const float BedHeight = 1.5f;
 
     static readonly Colour clay = new(0xC8694A);
     static readonly Colour soil = new(0x5A3A2C);
 
-    /// <summary>A trough of clay, heaped with dark earth.</summary>
+    /// <summary>Clay trough with dark soil.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.In(clay.Shine(.25f)).AddBlock(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
@@ -25,7 +25,7 @@ static class GardenToys
             using (mesh.At(x, BedHeight * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
     });
 
-    /// <summary>It is in a good mood, and full of water.</summary>
+    /// <summary>Smiling rain cloud.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
@@ -38,7 +38,7 @@ static class GardenToys
         mesh.In(Palette.Blossom).Both(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
-    /// <summary>It breathes and sways as long as it has nothing to do.</summary>
+    /// <summary>Animations of the cloud. While it is idle, it floats up and down and sways.</summary>
     public static readonly AnimatorController CloudMoves = ThingMoves.Default.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
@@ -47,10 +47,10 @@ static class GardenToys
             pose.Turn(Joint.Body, z: 2 * Curves.Swing(t, 1 / 6f));
         })) with { BlendSeconds = .4f }) { IsAdditive = true });
 
-    /// <summary>Its face is printed, so that it can smile with its eyes shut.</summary>
+    /// <summary>Bee with a printed face, which can show all expressions.</summary>
     public static readonly Toy Bee = MakeBee();
 
-    /// <summary>As tall as a hand is wide: small ones do not fly well.</summary>
+    /// <summary>Smiling seed. It is large, because small objects are hard to see when thrown.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
@@ -58,7 +58,7 @@ static class GardenToys
         mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Steady drops that end on what they hit.</summary>
+    /// <summary>Creates steady rain, whose drops end on the beds.</summary>
     public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
     {
         ParticleEffect.Rain.Configure(system);
@@ -66,7 +66,7 @@ static class GardenToys
         system.Shape = EmissionShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
         system.Size = (.2f, .3f);
-        // Downward, and for as long as it takes.
+        // The drops fall until they hit something.
         system.Speed = (-5, -4);
         system.Lifetime = 2;
         system.CollisionLayers = 1u << BedLayer;
@@ -87,20 +87,21 @@ static class GardenToys
         };
     }
 
-    /// <summary>Gold that falls from the sun for a while.</summary>
+    /// <summary>Golden sparkles that fall from the sun for a short time.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);
         system.PlaysOnStart = false;
         system.Loops = false;
         system.Duration = 1.4f;
-        (system.Rate, system.Shape) = (46, EmissionShape.Box(new(4, 2.6f, 4)));
+        system.Rate = 46;
+        system.Shape = EmissionShape.Box(new(4, 2.6f, 4));
         system.Size = (.3f, .75f);
         system.Speed = 0;
         system.Gravity = 2.2f;
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>What fingers, rain and the jet of the can find of a bed.</summary>
+    /// <summary>Layer of the beds, on which touches, rain and the water of the can are detected.</summary>
     public const int BedLayer = 24;
 }

@@ -1,23 +1,24 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Knows which vegetable grows on which bed. Each planting has the next ones in line.</summary>
+/// <summary>Assigns vegetables to beds. Each planting continues with the next vegetables of the list.</summary>
 public sealed class LEGCGrowSystem : Component
 {
     public List<LEGCGrowable> veggieList = [];
 
     public List<Crops> crops = [];
 
-    /// <summary>Where they wait unseen.</summary>
+    /// <summary>Position outside the view where unused vegetables are kept.</summary>
     public Transform restPosition = null!;
 
     readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
-    /// <summary>A bed, and where each vegetable of the list is a seed in it.</summary>
+    /// <summary>Bed with the starting position of each vegetable, in the order of <see cref="veggieList"/>.</summary>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
     public IReadOnlyList<LEGCGrowable> GrowingList => growing;
 
+    /// <summary>Removes all vegetables from the beds.</summary>
     public void ResetVeggies()
     {
         growing.Clear();
@@ -25,6 +26,7 @@ public sealed class LEGCGrowSystem : Component
         foreach (var veggie in veggieList) veggie.SetProcess(restPosition.Position);
     }
 
+    /// <summary>Plants the next vegetable of the list in each bed.</summary>
     public void StartNewPlantation()
     {
         ResetVeggies();
@@ -38,24 +40,26 @@ public sealed class LEGCGrowSystem : Component
         }
     }
 
-    /// <summary>Lets all grow that have had what they need.</summary>
+    /// <summary>Lets all vegetables grow that have had rain, water and sun. Calls an action for each that has grown.</summary>
     public void NextStage(Action<LEGCGrowable> onNextStage)
     {
         foreach (var veggie in growing)
             if (veggie.SetNextStage()) onNextStage(veggie);
     }
 
-    /// <summary>It is carried off, and its bed is free.</summary>
+    /// <summary>Frees the bed of a vegetable that has been carried away.</summary>
     public void Harvest(LEGCGrowable veggie)
     {
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
+    /// <summary>Lets the sun shine on all vegetables in the beds.</summary>
     public void SunBath()
     {
         foreach (var veggie in growing) veggie.Sun();
     }
 
+    /// <summary>Returns the bed in which a vegetable grows, or null.</summary>
     public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(crop => crop.plinth.Growable == veggie)?.plinth;
 
     public bool IsGrowing() => growing.Count > 0;

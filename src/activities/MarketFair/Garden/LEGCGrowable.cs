@@ -1,33 +1,43 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// A vegetable that comes out of the ground stage by stage: each time that it has had rain, a drink from the can and sun. It is carried off
-/// as a prop.
+/// Vegetable that rises out of the soil in stages. For each stage, it needs rain, water from the can, and sun. Figures can carry the grown
+/// vegetable away as a prop.
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
+    /// <summary>Time for which the vegetable changes its face after a tap, in seconds.</summary>
     const float TapFace = .5f;
+
+    /// <summary>Time for which the vegetable changes its face after it has grown, in seconds.</summary>
     const float StageFace = 2;
 
-    /// <summary>Holds all that is seen of it, and rises.</summary>
+    /// <summary>Parent of all visible parts. It moves up when the vegetable grows.</summary>
     public Transform viewParent = null!;
 
-    /// <summary>At its top.</summary>
+    /// <summary>Marker at the top of the greens.</summary>
     public Transform highestPoint = null!;
 
     public List<Segment> segments = [];
 
     public float growDuration = .25f;
 
-    /// <summary>How it draws attention to itself: degrees, seconds, and how it swings.⧉3</summary>
+    /// <summary>Maximum rotation of the vegetable when it shakes as a hint, in degrees.</summary>
     public float punch = 150;
+
+    /// <summary>Duration of the shaking, in seconds.</summary>
     public float signalDuration = 1;
+
+    /// <summary>Strength of the swings in the opposite direction, from 0 to 1.</summary>
     public float elasticity = .25f;
 
-    /// <inheritdoc cref="punch"/>
+    /// <summary>Number of swings.</summary>
     public int vibrato = 15;
 
+    /// <summary>Name of the music for the grown vegetable.</summary>
     public string musicId = "";
+
+    /// <summary>Name of the sound for a tap.</summary>
     public string oneShotId = "";
 
     public VeggieExpression expression = null!;
@@ -41,16 +51,18 @@ public sealed class LEGCGrowable : AbstractTappable
     Coroutine? growing;
     Coroutine? faces;
 
-    /// <summary>Tapped, once there is something of it to be seen.</summary>
+    /// <summary>Raised when the visible vegetable is tapped.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
 
     public BaseProp Prop { get; private set; } = null!;
 
-    /// <summary>One stage of it.</summary>
-    /// <param name="face">One of <see cref="VeggieExpression"/>.</param>
+    /// <summary>Growth stage of a vegetable.</summary>
+    /// <param name="face">Facial expression, from <see cref="VeggieExpression"/>.</param>
+    /// <param name="views">Objects that become visible.</param>
+    /// <param name="point">Marker for the height to which the visible parts rise.</param>
     public sealed record Segment(List<SceneObject> views, Transform point, Vector3 face);
 
-    /// <summary>A seed again.</summary>
+    /// <summary>Turns the vegetable into an invisible seed again.</summary>
     public void Reset()
     {
         growing?.Stop();
@@ -65,7 +77,9 @@ public sealed class LEGCGrowable : AbstractTappable
         isSunnied = false;
     }
 
-    /// <summary>All of it stands on its place, as whoever carries it needs.</summary>
+    /// <summary>
+    /// Moves the visible parts to the object's position, so that they are in the right place while a figure carries the vegetable.
+    /// </summary>
     public void ResetPosition()
     {
         growing?.Stop();
@@ -73,6 +87,7 @@ public sealed class LEGCGrowable : AbstractTappable
         touchArea.Centre = originalCenter;
     }
 
+    /// <summary>Moves the vegetable to its starting position and turns it into a seed.</summary>
     public void SetProcess(Vector3 initialPosition)
     {
         Prop.Detach();
@@ -81,18 +96,22 @@ public sealed class LEGCGrowable : AbstractTappable
         Reset();
     }
 
-    /// <summary>Grows, if it has had all three since the last time.</summary>
+    /// <summary>
+    /// Starts the next growth stage if the vegetable has had rain, water and sun since the last one. Returns false otherwise.
+    /// </summary>
     public bool SetNextStage()
     {
         if (IsFullyGrown() || !isWet || !isFertilized || !isSunnied) return false;
-        var segment = segments[currentStep++];
+        var segment = segments[currentStep];
+        currentStep++;
         touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
-        float from = viewParent.LocalPosition.Y;
-        float to = segment.point.LocalPosition.Y;
+        float startHeight = viewParent.LocalPosition.Y;
+        float endHeight = segment.point.LocalPosition.Y;
         Over(ref growing, growDuration, progress =>
         {
-            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(progress * MathF.PI / 2)), 0);
+            float height = float.Lerp(startHeight, endHeight, MathF.Sin(progress * MathF.PI / 2));
+            viewParent.LocalPosition = new(0, height, 0);
             touchArea.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
         });
         ShowStageFace();
@@ -102,15 +121,18 @@ public sealed class LEGCGrowable : AbstractTappable
         return true;
     }
 
+    /// <summary>Called when rain hits the bed.</summary>
     public void Wet() => isWet = true;
 
+    /// <summary>Called when water from the can hits the bed.</summary>
     public void Fertilize() => isFertilized = true;
 
+    /// <summary>Called when the sun shines.</summary>
     public void Sun() => isSunnied = true;
 
     public bool IsFullyGrown() => currentStep == segments.Count;
 
-    /// <summary>It wants to be picked.</summary>
+    /// <summary>Shakes the vegetable, as a hint that it can be picked.</summary>
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
@@ -122,7 +144,8 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (touchArea, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
+        touchArea = this.Require<BoxCollider>();
+        Prop = this.Require<BaseProp>();
         originalCenter = touchArea.Centre;
         Prop.OnAttached += (_, _) => ResetPosition();
         Reset();
@@ -131,7 +154,8 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void HandleTap()
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
-        expression.PushExpression(Chance.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised, TapFace, false);
+        var face = Chance.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
+        expression.PushExpression(face, TapFace, false);
         Sound.Play(oneShotId, Transform);
         After(ref faces, TapFace, ShowStageFace);
         OnPicked?.Invoke(this, Prop);
@@ -146,7 +170,7 @@ public sealed class LEGCGrowable : AbstractTappable
             expression.SetExpression(face);
             return;
         }
-        // First with its eyes shut.
+        // The vegetable laughs with its eyes closed first.
         expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
         After(ref faces, StageFace, () => expression.SetExpression(face));
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>What the gardener does: brings seeds, throws one onto each bed, fetches what is ripe and carries it away.</summary>
+/// <summary>Tasks of the gardener: to bring seeds and throw one onto each bed, and to carry grown vegetables away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
     const float StoppingDistance = .5f;
@@ -12,15 +12,19 @@ public sealed class LEGCPlantSequence : Component
 
     public List<LEGCPlinth> plinths = [];
 
-    /// <summary>One for each bed. The first is carried, and the others ride on <see cref="points"/>.</summary>
+    /// <summary>Seeds, one for each bed. The gardener holds the first one, and the others are stacked on it.</summary>
     public List<BaseProp> seeds = [];
 
-    /// <inheritdoc cref="seeds"/>
+    /// <summary>Attach points on the seeds, each for the next seed of the stack.</summary>
     public List<AttachPoint> points = [];
 
-    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.⧉3</summary>
+    /// <summary>Position where the gardener stops to throw the seeds.</summary>
     public Transform plantPosition = null!;
+
+    /// <summary>Position outside the view where unused seeds are kept.</summary>
     public Transform seedPosition = null!;
+
+    /// <summary>Position to which the gardener leaves. It is moved to the left edge of the view.</summary>
     public Transform exitPosition = null!;
 
     public float throwDuration = .25f;
@@ -28,25 +32,29 @@ public sealed class LEGCPlantSequence : Component
 
     Coroutine? planting;
 
-    /// <summary>From the right edge, or from wherever a finger has put the gardener down with the seeds.</summary>
+    /// <summary>
+    /// Makes a gardener bring seeds and plant them. A gardener that already holds seeds continues from the current position. Others enter
+    /// at the right edge of the view.
+    /// </summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
         if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.For(this).RightEdge(fig.Transform.Position, EntryMargin);
         fig.Do(task => BringSeeds(task, onSeedPlanted));
     }
 
-    /// <summary>Walks to a ripe vegetable, takes it and leaves with it.</summary>
-    /// <param name="onExit">Once both are out of sight.</param>
-    /// <param name="onGivenUp">It has not got so far as to hold it.</param>
+    /// <summary>Makes the gardener fetch a grown vegetable and leave with it.</summary>
+    /// <param name="onExit">Called when both are outside the view.</param>
+    /// <param name="onGivenUp">Called if the gardener was interrupted before taking the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
         fig.Do(task => Fetch(task, plinth, crop, onExit, onGivenUp));
 
-    /// <summary>Leaves with what it holds.</summary>
+    /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
+    /// <summary>Makes the gardener run back to the beds.</summary>
     public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(Return);
 
-    /// <summary>Nobody sows any more.</summary>
+    /// <summary>Stops the planting and hides all seeds.</summary>
     public void ResetSeed()
     {
         planting?.Stop();
@@ -79,25 +87,12 @@ public sealed class LEGCPlantSequence : Component
         yield return task.Gesture(() => fig.WaveAt(null));
     }
 
-    // It goes on whatever becomes of the gardener.
+    // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.
     IEnumerator<Wait> Plant(Action onSeedPlanted)
     {
         Sound.PlayIfIdle(SFX.default_item_transition);
-        // The uppermost first: they ride on each other.
-        for (int i = seeds.Count - 1; i >= 0; i--)
-        {
-            var seed = seeds[i];
-            var plinth = plinths[i];
-            seed.Detach();
-            Tweening.Sequence(seed.Transform)
-                .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))
-                .Join(seed.Transform.RotateTo(plinth.plinthCenter.Rotation, throwDuration))
-                .WhenDone(() =>
-                {
-                    plinth.PlayDust();
-                    Sound.Play(SFX.mf_seed_planted, plinth.Transform);
-                });
-        }
+        // Start with the uppermost seed, because the others carry it.
+        for (int i = seeds.Count - 1; i >= 0; i--) ThrowSeed(seeds[i], plinths[i]);
         yield return Wait.Seconds(throwDuration + hideDelay);
         foreach (var seed in seeds)
         {
@@ -106,6 +101,19 @@ public sealed class LEGCPlantSequence : Component
         }
         yield return Wait.Seconds(2 * Pause - throwDuration - hideDelay);
         onSeedPlanted();
+    }
+
+    void ThrowSeed(BaseProp seed, LEGCPlinth plinth)
+    {
+        seed.Detach();
+        Tweening.Sequence(seed.Transform)
+            .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))
+            .Join(seed.Transform.RotateTo(plinth.plinthCenter.Rotation, throwDuration))
+            .WhenDone(() =>
+            {
+                plinth.PlayDust();
+                Sound.Play(SFX.mf_seed_planted, plinth.Transform);
+            });
     }
 
     IEnumerator<Wait> Fetch(FigureTask task, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)

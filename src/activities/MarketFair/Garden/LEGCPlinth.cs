@@ -1,21 +1,24 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>A raised bed with room for one vegetable. It feels the rain.</summary>
+/// <summary>Raised bed for a single vegetable. It detects rain.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
+    /// <summary>Time for which a splash plays before the next one, in seconds.</summary>
     const float SplashTime = 1.35f;
 
-    /// <summary>Where a seed lands, and where somebody stands to pick what has become of it.⧉2</summary>
+    /// <summary>Position where seeds land.</summary>
     public Transform plinthCenter = null!;
+
+    /// <summary>Position from which the gardener picks the vegetable.</summary>
     public Transform harvestPosition = null!;
 
-    /// <summary>Follows the rain from one of these x to the other.</summary>
+    /// <summary>Splash where the rain hits the soil.</summary>
     public ParticleSystem splash = null!;
 
-    /// <inheritdoc cref="splash"/>
+    /// <summary>Minimum and maximum X coordinate of the splash.</summary>
     public Vector2 plinthBounds;
 
-    /// <summary>What wets it.</summary>
+    /// <summary>Particle systems that count as rain.</summary>
     public List<SceneObject> wetParticles = [];
 
     public ParticleSystem dustEffect = null!;
@@ -23,9 +26,10 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public VFXHelper growEffect = null!;
 
+    /// <summary>Game time at which the next splash can start.</summary>
     double splashedUntil;
 
-    /// <summary>It rains on the vegetable here, if there is one.</summary>
+    /// <summary>Raised when rain hits the bed. The value is the vegetable in it, or null.</summary>
     public event Action<LEGCGrowable?>? OnWet;
 
     public LEGCGrowable? Growable { get; set; }
@@ -34,7 +38,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public void PlayGrow() => growEffect.Play();
 
-    /// <summary>They invite the child to care for what is planted here.</summary>
+    /// <summary>Starts or stops sparkles that prompt the player to care for the seed.</summary>
     public void PlaySparkles(bool play = true)
     {
         if (play) sparkleEffect.Play();
@@ -47,9 +51,8 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         if (Time.Now >= splashedUntil)
         {
             splashedUntil = Time.Now + SplashTime;
-            var target = splash.Transform;
             float x = from.Transform.Position.X;
-            if (x > plinthBounds.X && x < plinthBounds.Y) target.Position = target.Position with { X = x };
+            if (x > plinthBounds.X && x < plinthBounds.Y) splash.Transform.Position = splash.Transform.Position with { X = x };
             splash.Play();
         }
         OnWet?.Invoke(Growable);

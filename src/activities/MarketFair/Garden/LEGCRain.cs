@@ -1,37 +1,44 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>A cloud that a finger carries over the beds: it rains on its way. Tapped, it swells and pours.</summary>
+/// <summary>Cloud that rains while the player drags it over the beds. When tapped, it swells and rains heavily.</summary>
 public sealed class LEGCRain : BaseProp
 {
     public ParticleSystem smallRain = null!;
     public ParticleSystem bigRain = null!;
 
-    /// <summary>How it draws attention to itself: degrees and seconds.</summary>
+    /// <summary>Maximum rotation of the cloud when it shakes as a hint, in degrees.</summary>
     public Vector3 signal = new(0, 35, 0);
 
-    /// <inheritdoc cref="signal"/>
+    /// <summary>Duration of the shaking, in seconds.</summary>
     public float signalDuration = .65f;
 
-    /// <summary>How large it swells, in so many seconds, and how long it stays so.⧉3</summary>
+    /// <summary>Scale of the swollen cloud.</summary>
     public float scale = 2.2f;
+
+    /// <summary>Time in which the cloud swells or shrinks, in seconds.</summary>
     public float scaleDuration = .5f;
+
+    /// <summary>Time for which the cloud stays swollen, in seconds.</summary>
     public float delay = 2;
 
     Coroutine? pouring;
 
-    /// <summary>It has swollen, and pours.</summary>
+    /// <summary>Whether the cloud is swollen and rains heavily.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
+    /// <summary>Shakes the cloud as a hint.</summary>
     public void Signal()
     {
+
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
         Transform.PunchRotation(signal, signalDuration).Eased(Ease.InOutSine);
         Transform.Wobble();
     }
 
+    /// <summary>Starts or stops the light rain.</summary>
     public void Rain(bool play)
     {
-        Hover(!play);
+        SetIdle(!play);
         if (play)
         {
             Sound.PlayIfIdle(SFX.mf_cloud_rain_loop, Transform);
@@ -45,7 +52,7 @@ public sealed class LEGCRain : BaseProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        Hover(true);
+        SetIdle(true);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -66,7 +73,7 @@ public sealed class LEGCRain : BaseProp
         if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
     }
 
-    void Hover(bool isIdle) => this.Require<Animator>().SetBool("isIdle", isIdle);
+    void SetIdle(bool isIdle) => this.Require<Animator>().SetBool("isIdle", isIdle);
 
     IEnumerator<Wait> Pour()
     {

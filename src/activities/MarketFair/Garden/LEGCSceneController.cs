@@ -3,16 +3,21 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The kitchen garden: somebody sows, the child gives rain, water and sun, and what is ripe is picked and carried to the fair. Then the
-/// next gardener comes.
+/// Controller of the garden. A gardener plants seeds, and the player gives them rain, water and sun. Then the gardener carries the grown
+/// vegetables away, and the next gardener comes.
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {
+    /// <summary>Delay between the music of a grown vegetable and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
+
+    /// <summary>Delay before the watering can is raised above a growing vegetable, in seconds.</summary>
     const float LiftDelay = .5f;
+
+    /// <summary>Minimum height of the watering can above the vegetables, in units.</summary>
     const float Clearance = .25f;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>Gardeners, who work one after the other.</summary>
     public List<MarketFairTottle> figs = [];
 
     public LEGCPlantSequence plantSequence = null!;
@@ -32,10 +37,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     int figIndex;
     bool isReadyToGrow;
 
-    /// <summary>Ripe, and not picked yet.</summary>
+    /// <summary>Vegetables that are fully grown and have not been carried away yet.</summary>
     public IReadOnlyList<LEGCGrowable> GrownVeggies => grownVeggies;
 
-    /// <summary>Something is planted that wants care.</summary>
+    /// <summary>Whether there are plants or seeds in the beds that can grow.</summary>
     public bool IsReadyToGrow => isReadyToGrow;
 
     public override void HandleTransitionInComplete()
@@ -53,14 +58,14 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         sunBrick.Stop();
     }
 
-    /// <summary>A ripe vegetable wants to be picked, or else a tool to be used.</summary>
+    /// <summary>Prompts the player to pick a grown vegetable or, if there is none, to use a tool.</summary>
     public override void HandleTimeOut()
     {
         if (grownVeggies.Count > 0) Chance.Pick(grownVeggies).Signal();
         else SignalRandomTool();
     }
 
-    /// <summary>Nobody is there, and nothing grows.</summary>
+    /// <summary>Hides the gardeners and removes all plants.</summary>
     protected override void Prepare()
     {
         foreach (var fig in figs)
@@ -105,6 +110,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         return currentFig;
     }
 
+    /// <summary>Makes a gardener plant new seeds.</summary>
     void StartPlantSequence(MarketFairTottle fig)
     {
         CancelTimeout();
@@ -159,7 +165,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         ResetTimeout();
     }
 
-    // It is always held above the plants.
+    // Dragged over the beds, the watering can must stay above all plants.
     void LiftCan()
     {
         if (!growSystem.IsGrowing()) return;
@@ -188,12 +194,13 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         plantSequence.TryWalkToCrop(fig, plinth, veggie, () => HandleFigExit(fig, veggie), ResetTimeout);
     }
 
-    // Whoever has been carried about goes on with what it holds.
+    // When the player drops a gardener, the gardener continues with the carried item.
     void HandleFigDragEnd(MarketFairTottle fig)
     {
         if (fig.Held is not { } held) return;
-        if (held.Get<LEGCGrowable>() is { } veggie) plantSequence.ExitScene(fig, veggie, () => HandleFigExit(fig, veggie));
-        else StartPlantSequence(fig);
+        var veggie = held.Get<LEGCGrowable>();
+        if (veggie is null) StartPlantSequence(fig);
+        else plantSequence.ExitScene(fig, veggie, () => HandleFigExit(fig, veggie));
     }
 
     void HandleFigExit(MarketFairTottle fig, LEGCGrowable veggie)

@@ -1,21 +1,22 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Shines on all beds when it is tapped.</summary>
+/// <summary>Sun that shines on all beds when tapped.</summary>
 public sealed class LEGCSun : AbstractTappable
 {
     public VFXHelper sunBeam = null!;
 
-    /// <summary>How it twists: degrees and seconds.</summary>
+    /// <summary>Maximum rotation of the sun when it shakes, in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <inheritdoc cref="punch"/>
+    /// <summary>Duration of the shaking, in seconds.</summary>
     public float duration = .5f;
 
-    /// <summary>It has begun to shine.</summary>
+    /// <summary>Raised when the sun starts to shine.</summary>
     public event Action? OnShine;
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
+    /// <summary>Shakes the sun.</summary>
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -23,6 +24,7 @@ public sealed class LEGCSun : AbstractTappable
         Transform.Wobble();
     }
 
+    /// <summary>Stops the sunbeams.</summary>
     public void Stop()
     {
         Sound.Stop(SFX.mf_sunlight_ray);

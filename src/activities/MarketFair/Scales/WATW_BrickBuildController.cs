@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Knows what stands on the scale, and lets that feel it.</summary>
+/// <summary>Building on the scale: keeps track of what is on it, and notifies the scale of changes.</summary>
 public sealed class WATW_BrickBuildController : BrickBuildingController
 {
     public WATW_Scale scale = null!;
@@ -25,21 +25,22 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
-    /// <summary>There is one stack, and whatever stands on it tips along: nothing can be in the way.</summary>
+    /// <summary>False, because there is only one stack, and everything on it moves together.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
-    /// <summary>A new piece, that may be put onto the scale.</summary>
+    /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>
     public void Take(WATW_KiroBrick brick) => brick.Require<BuildComponent>().SetData(this);
 
-    /// <summary>Where a weight goes by itself: the first place that takes it.</summary>
+    /// <summary>Returns the first place on the scale that accepts a weight, or null.</summary>
     public BuildAttachPoint? GetNextTapAttachpointAnchored(WATW_KiroBrick brick)
     {
         var kind = brick.Require<BuildComponent>().baseTypeID;
-        return AnchoredBricks.SelectMany(static piece => piece.attachPointVariations).Where(places => places.BaseTypeID == kind)
-            .SelectMany(static places => places.BuildAttachPoints).FirstOrDefault(place => place.CanAttach(brick));
+        var variations = AnchoredBricks.SelectMany(static piece => piece.attachPointVariations);
+        return variations.Where(variation => variation.BaseTypeID == kind).SelectMany(static variation => variation.BuildAttachPoints)
+            .FirstOrDefault(place => place.CanAttach(brick));
     }
 
-    /// <summary>The vacuum takes all but the plate.</summary>
+    /// <summary>Lets the vacuum remove everything except the base plate.</summary>
     public void Clear()
     {
         Run(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));

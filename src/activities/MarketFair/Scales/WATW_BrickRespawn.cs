@@ -2,44 +2,53 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Hands out weights, one at a time and each in another colour, which it wears too.</summary>
+/// <summary>Machine that dispenses weights one after the other, each in another colour. Its lips have the same colour.</summary>
 public sealed class WATW_BrickRespawn : Component
 {
+    /// <summary>Time in which a new weight rises out of the machine, in seconds.</summary>
     const float SlideTime = 1;
+
+    /// <summary>Minimum time between the removal of a weight and the next one, in seconds.</summary>
     const float Pause = 1;
+
     const float HopHeight = .25f;
+
+    /// <summary>Duration of a single hop, in seconds.</summary>
     const float HopTime = .3f;
 
-    /// <summary>Sleeping.</summary>
+    /// <summary>Inactive weight that is copied.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
-    /// <summary>Where a new one comes from, and where it waits.</summary>
+    /// <summary>Position where new weights appear, inside the machine.</summary>
     public Transform respawnPoint = null!;
 
-    /// <inheritdoc cref="respawnPoint"/>
+    /// <summary>Point on top of the machine where a weight waits until it is taken.</summary>
     public AttachPoint attachPoint = null!;
 
     public Colour[] brickColors = [];
 
-    /// <summary>Wears the colour of the newest brick.</summary>
+    /// <summary>Parts of the machine that have the colour of the latest weight.</summary>
     public ModelRenderer[] dispenserMaterials = [];
 
     readonly List<WATW_KiroBrick> bricks = [];
     int createdCount;
+
+    /// <summary>Game time before which no new weight appears.</summary>
     double restUntil;
 
-    /// <summary>All that it has made and that are still there.</summary>
+    /// <summary>All weights that currently exist.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
-    /// <summary>The one that waits to be taken.</summary>
+    /// <summary>The weight that waits on the machine, or null.</summary>
     public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    /// <summary>The one that is next hops twice: it waits to be thrown, or to be taken.</summary>
+    /// <summary>Makes the next weight hop as a hint: the one in the child's hands or, if there is none, the one on the machine.</summary>
     public void Timeout()
     {
-        if ((Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting) is not { } brick) return;
+        var brick = Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;
+        if (brick is null) return;
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
         brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
     }
@@ -53,14 +62,16 @@ public sealed class WATW_BrickRespawn : Component
     protected override void OnUpdate()
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
-        if (attachPoint.IsAvailable && Time.Now >= restUntil && bricks.Count < Game.maxWeightBricks) RespawnBrick();
+        bool canCreate = attachPoint.IsAvailable && Time.Now >= restUntil && bricks.Count < Game.maxWeightBricks;
+        if (canCreate) RespawnBrick();
     }
 
     void RespawnBrick()
     {
         var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
             .Require<WATW_KiroBrick>();
-        var colour = brickColors[createdCount++ % brickColors.Length];
+        var colour = brickColors[createdCount % brickColors.Length];
+        createdCount++;
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
         bricks.Add(brick);

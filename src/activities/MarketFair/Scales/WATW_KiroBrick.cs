@@ -2,40 +2,47 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
+/// <summary>
+/// Weight for the scale. The player can drag it onto the scale or other weights, and tap it to let the child throw it. Elsewhere, it falls
+/// down.
+/// </summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
     const float HopTime = .3f;
     const float HopHeight = 1;
+
+    /// <summary>Velocity of a weight that is shaken off, as a fraction of the distance to its target, per second.</summary>
     const float Push = .65f;
+
+    /// <summary>Time for which a weight cannot be dragged after it has been shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
-    /// <summary>How many weights it weighs.</summary>
+    /// <summary>Mass, where 1 is that of a single weight.</summary>
     public float brickSize = 1;
 
-    /// <summary>What takes its colour.</summary>
+    /// <summary>Renderer that shows the colour of the weight. Null for vegetables.</summary>
     public ModelRenderer? skin;
 
     Collider touchArea = null!;
 
-    /// <summary>It counts, whether it stands on the scale itself or on another weight there.</summary>
+    /// <summary>Whether the weight stands on the scale or on another weight there.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    // Nothing is thrown away at the fair.
+    // The player cannot throw weights out of the view.
     protected override bool CanBeThrown => false;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
 
-    /// <summary>Hops into a hand or onto the scale. Without room there it stays where it is.</summary>
+    /// <summary>Makes the weight jump into a figure's hands or onto the scale. Has no effect if the point is occupied.</summary>
     public void JumpAndAttachTo(AttachPoint point)
     {
         if (!point.IsAvailable) return;
         Game.ResetTimeout();
         Sound.PlayIfIdle(SFX.default_item_transition, Transform);
         PickUp();
-        // It may be hopping on the spot, to be noticed.
+        // The weight may still be hopping as a hint.
         Tweening.Kill(Transform);
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
         {
@@ -44,12 +51,12 @@ public class WATW_KiroBrick : BrickBuildingProp
         });
     }
 
-    /// <summary>Is shaken off what it stands on, towards a place.</summary>
+    /// <summary>Detaches the weight and throws it toward a target, because the scale shakes off its stack.</summary>
     public void BreakOff(Transform direction)
     {
         if (!IsAttached) return;
         Game.ResetTimeout();
-        // Had it come with another one, the scale would not feel it leave.
+        // The scale only notices weights that it holds directly, and not those that leave together with another one.
         if (buildComponent is { ParentModuleBrick: not null } piece)
         {
             piece.BuildingController!.RemoveFromAllModuleBricks(piece);
@@ -58,13 +65,13 @@ public class WATW_KiroBrick : BrickBuildingProp
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
-        // They knock each other over, or they would land as the stack that they were.
+        // The weights can topple over now. Otherwise, they would land as the same stack again.
         rBody.FrozenAxes = Axes.Depth;
         IsDraggable = false;
         After(ShakenSeconds, () => IsDraggable = true);
     }
 
-    /// <summary>All that falls lies in one row before the scale, where nothing hides it.</summary>
+    /// <summary>Drops the weight to a row in front of the scale, where it is fully visible.</summary>
     public override void Drop()
     {
         if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
@@ -87,7 +94,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        // They never topple over.
+        // By default, weights do not topple over.
         rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
@@ -97,12 +104,12 @@ public class WATW_KiroBrick : BrickBuildingProp
         touchArea = this.Require<Collider>();
     }
 
-    // Only what lies about is in the way of others that do.
+    // Only loose weights collide with each other.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isAiry = rBody.OrNull() is not { IsDynamic: true };
-        if (touchArea.IsTrigger != isAiry) touchArea.IsTrigger = isAiry;
+        bool isLoose = rBody.OrNull() is { IsDynamic: true };
+        if (touchArea.IsTrigger == isLoose) touchArea.IsTrigger = !isLoose;
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -121,7 +128,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         Game.ResetTimeout();
         Transform.Wobble();
-        // Of a stack that lies about, the lowest is fetched, and all others come along.
+        // If the weight is part of a loose stack, the child fetches the lowest one, and the others follow.
         var brick = buildComponent?.ParentModuleBrick.OrNull()?.Get<WATW_KiroBrick>() ?? this;
         if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }

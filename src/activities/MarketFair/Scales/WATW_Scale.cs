@@ -3,27 +3,44 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// A plank with the vegetable at one end and weights at the other. It wobbles at each change, and once it is still for a while, it is known
-/// whether both weigh the same. Ten weights are too many.
+/// Scale with a vegetable on one side and weights on the other. It wobbles at each change, and checks the balance when it has settled. More
+/// than nine weights are too many, so it shakes them off.
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
+    /// <summary>Maximum number of weights on the scale.</summary>
     const int MaxBricks = 9;
-    const float Slow = 1.2f;
+
+    /// <summary>Time in which the scale tips after a change, in seconds.</summary>
+    const float TipSeconds = 1.2f;
+
+    /// <summary>Time in which the scale tips after a tap, in seconds.</summary>
     const float QuickTipSeconds = .5f;
-    const float Swing = .4f;
-    const float SwingBack = 2;
-    const float SideWobble = 2.5f;
+
+    /// <summary>Duration of the swing that shakes off the weights, in seconds.</summary>
+    const float ShakeSeconds = .4f;
+
+    /// <summary>Time in which the scale settles after the weights have been shaken off, in seconds.</summary>
+    const float SettleSeconds = 2;
+
+    /// <summary>Amplitude of the wobble when a weight is added or removed, in degrees.</summary>
+    const float WeightWobble = 2.5f;
+
+    /// <summary>Amplitude of all other wobbles, in degrees.</summary>
     const float Wobble = 5;
+
+    /// <summary>Time without a change after which the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
+
+    /// <summary>Delay between two weights that are shaken off, in seconds.</summary>
     const float BrickInterval = .06f;
 
-    /// <summary>What tips.</summary>
+    /// <summary>Part of the scale that tips.</summary>
     public Transform scaleGroup = null!;
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Where bricks fly that are shaken off.</summary>
+    /// <summary>Target toward which the scale shakes off weights.</summary>
     public Transform breakDirection = null!;
 
     public ParticleSystem dustParticle = null!;
@@ -34,11 +51,12 @@ public sealed class WATW_Scale : AbstractTappable
     Coroutine? wobbling;
     Coroutine? tapReaction;
 
-    /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
+    /// <summary>Whether the scale is shaking off its weights. The player cannot touch any weight meanwhile.</summary>
     public bool IsBreakingBricks { get; private set; }
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
+    /// <summary>Number of weights that balance the current vegetable.</summary>
     int TargetWeight => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
@@ -46,18 +64,20 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
-    // Side 1 is the left one.
+    // Returns 1 for the left side of the scale, and -1 for the right one.
     float Side(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
-    /// <summary>Degrees: one for each weight that one side has more than the other.</summary>
+    /// <summary>
+    /// Returns the angle of the beam for the current balance, in degrees: one for each weight that the left side is heavier.
+    /// </summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.brickSize);
 
-    /// <summary>Something has been put onto it, or taken off.</summary>
+    /// <summary>Called when a weight or a vegetable has been added or removed.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
     {
-        // While it shakes, bricks leave one after the other: that counts once, at the end.
+        // While the scale shakes off its weights, they leave one after the other. The result is shown at the end.
         if (IsBreakingBricks) return;
         int count = GetAmountWeightBricksAttached();
         Game.StopTickingSound();
@@ -86,16 +106,20 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
     {
-        // A vegetable only lets it wobble when it comes, not when it is taken away.
-        var (strength, swings) = brick is WATW_VeggieBrick ? (brick.IsAttached ? Wobble : 0, 6) : (SideWobble * Side(brick), 2);
-        yield return TipTo(GetScaleBalanceRotation(), Slow, strength, swings);
+        yield return brick is WATW_VeggieBrick ? WobbleForVegetable(brick.IsAttached) : WobbleForWeight(brick);
         yield return Wait.Seconds(IdleSeconds);
-        // Nobody is to miss it.
+        // The player should see the result, so wait until the sub-scene is active.
         yield return Wait.Until(static () => Game.IsActiveScene);
-        if (Game.CurrentVeggie is not { IsAttached: true } || GetAmountWeightBricksAttached() != TargetWeight) yield break;
+        bool isBalanced = Game.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
+        if (!isBalanced) yield break;
         magicParticle.Play();
         Game.CorrectBallance();
     }
+
+    // The scale does not wobble when the vegetable is taken away.
+    Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? Wobble : 0, swings: 6);
+
+    Wait WobbleForWeight(WATW_KiroBrick brick) => TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * Side(brick), swings: 2);
 
     IEnumerator<Wait> Break(WATW_KiroBrick brick)
     {
@@ -104,15 +128,16 @@ public sealed class WATW_Scale : AbstractTappable
         Game.UpdateTouch();
         try
         {
-            yield return TipTo(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
+            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, Wobble * Side(brick), swings: 1);
             Game.JudgesScaredScaleBreak();
-            // One after the other, from the top down; the lowest stays.
-            foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
+            // The weights fly off one after the other, from top to bottom. Only the lowest one stays.
+            var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();
+            foreach (var weight in looseWeights)
             {
-                loose.BreakOff(breakDirection);
+                weight.BreakOff(breakDirection);
                 yield return Wait.Seconds(BrickInterval);
             }
-            yield return TipTo(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);
+            yield return TipTo(GetScaleBalanceRotation(), SettleSeconds, 2 * Wobble, swings: 4);
         }
         finally
         {
@@ -126,15 +151,20 @@ public sealed class WATW_Scale : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
-        yield return TipTo(0, QuickTipSeconds, Wobble, 6);
-        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, 6);
+        yield return TipTo(0, QuickTipSeconds, Wobble, swings: 6);
+        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, swings: 6);
     }
 
-    // Ever weaker swings around the way to a new pose.
-    Wait TipTo(float degrees, float seconds, float strength, int swings)
+    /// <summary>Tips the beam to a new angle, with a wobble that fades away.</summary>
+    /// <param name="amplitude">Initial amplitude of the wobble, in degrees.</param>
+    /// <param name="swings">Number of half oscillations.</param>
+    Wait TipTo(float angle, float seconds, float amplitude, int swings)
     {
-        float from = Angle.Difference(0, scaleGroup.LocalAngles.Z);
-        return Over(seconds, progress => scaleGroup.LocalRotation = Angle.Euler(0, 0,
-            float.Lerp(from, degrees, progress) + strength * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress)));
+        float startAngle = Angle.Difference(0, scaleGroup.LocalAngles.Z);
+        return Over(seconds, progress =>
+        {
+            float wobble = amplitude * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress);
+            scaleGroup.LocalRotation = Angle.Euler(0, 0, float.Lerp(startAngle, angle, progress) + wobble);
+        });
     }
 }

@@ -1,50 +1,53 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>The needle of the scale: straight up when the weights weigh as much as the vegetable.</summary>
+/// <summary>Needle of the scale. It points straight up when the weights balance the vegetable.</summary>
 public sealed class WATW_ScaleArrow : Component
 {
+    /// <summary>Duration of a swing after a tap, in seconds.</summary>
     const float TapTime = .15f;
 
     public Transform arrow = null!;
 
-    /// <summary>Seconds of a turn.</summary>
+    /// <summary>Duration of a rotation, in seconds.</summary>
     public float animationTime = 1;
 
-    /// <summary>Degrees, without any weight.</summary>
+    /// <summary>Rotation of the needle without any weights, in degrees.</summary>
     public float minZRotation = -76;
 
     Coroutine? dance;
     Tweener? turn;
 
-    /// <summary>Shows how many weights there are.</summary>
-    /// <param name="correctWeight">As many as there should be.</param>
+    /// <summary>Rotates the needle according to the number of weights. Has no effect while the needle swings after a tap.</summary>
+    /// <param name="correctWeight">Number of weights that balance the vegetable.</param>
     public void HandleOnBrickChanged(int totalBricksInScale, int correctWeight)
     {
-        if (dance is not { IsRunning: true }) ChangeArrowRotation(Reading(totalBricksInScale, correctWeight), animationTime);
+        if (dance is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
     }
 
-    /// <summary>To and fro, and back to what it should show by then.</summary>
+    /// <summary>Makes the needle swing from side to side, and then return to the current balance.</summary>
+    /// <param name="now">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> now) => Restart(ref dance, TapCrazyness(now));
 
-    float Reading(int total, int correct) => minZRotation - minZRotation / Math.Max(correct, 1) * total;
+    float GetRotation(int total, int correct) => minZRotation - minZRotation / Math.Max(correct, 1) * total;
 
     void ChangeArrowRotation(float finalRotation, float seconds)
     {
         Sound.PlayIfIdle(SFX.default_sub_item_connect, arrow);
         turn?.Kill();
-        float from = Angle.Difference(0, arrow.LocalAngles.Z);
-        turn = Tweening.Value(arrow, from, finalRotation, seconds, degrees => arrow.LocalRotation = Angle.Euler(0, 0, degrees))
+        float startRotation = Angle.Difference(0, arrow.LocalAngles.Z);
+        turn = Tweening.Value(arrow, startRotation, finalRotation, seconds, angle => arrow.LocalRotation = Angle.Euler(0, 0, angle))
             .Eased(Ease.OutBack);
     }
 
     IEnumerator<Wait> TapCrazyness(Func<(int Total, int Correct)> now)
     {
-        for (int i = 0; i < 6; i++)
+        const int Swings = 6;
+        for (int i = 0; i < Swings; i++)
         {
             ChangeArrowRotation(i % 2 == 0 ? minZRotation : -minZRotation, TapTime);
             yield return Wait.Seconds(TapTime);
         }
         var (total, correct) = now();
-        ChangeArrowRotation(Reading(total, correct), animationTime);
+        ChangeArrowRotation(GetRotation(total, correct), animationTime);
     }
 }

@@ -3,17 +3,30 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The judges' scale: a child brings a vegetable, and weights are put beside it until both weigh the same. Then there is a prize, and the
-/// next child comes. All of it goes on while the player is elsewhere, but nothing is decided then.
+/// Controller of the scale. A child brings a vegetable, and the player adds weights until the scale is balanced. Then the child gets a
+/// prize, and the next one comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
+    /// <summary>Delay between the balance and the confetti, in seconds.</summary>
     const float PartyDelay = 2.8f;
+
+    /// <summary>Delay between the confetti and the removal of the weights, in seconds.</summary>
     const float ClearDelay = 2.5f;
+
+    /// <summary>Time in which a vegetable lands on the scale, in seconds.</summary>
     const float LandTime = .4f;
+
+    /// <summary>Delay before a child enters, in seconds.</summary>
     const float EntranceDelay = .5f;
+
+    /// <summary>Maximum delay before a judge reacts, in seconds.</summary>
     const float MaxCallDelay = 1;
+
+    /// <summary>Time in which the prize falls into the child's hands, in seconds.</summary>
     const float PrizeTime = .5f;
+
+    /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
     const float ThrowDistance = 1.5f;
 
     public VFXHelper celebrationConfetti = null!;
@@ -22,39 +35,42 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public WATW_Scale scale = null!;
 
-    /// <summary>How many weights there may be at once.</summary>
+    /// <summary>Maximum number of weights that exist at the same time.</summary>
     public int maxWeightBricks = 10;
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Where a vegetable appears, and its place on the scale.</summary>
+    /// <summary>Position above the view where new vegetables appear.</summary>
     public Transform veggieRespawn = null!;
 
-    /// <inheritdoc cref="veggieRespawn"/>
+    /// <summary>Place of the vegetable on the scale.</summary>
     public BuildAttachPoint veggieAttachpoint = null!;
 
-    /// <summary>Sleeping. They come in turn.</summary>
+    /// <summary>Inactive vegetables that are copied, one after the other.</summary>
     public List<WATW_VeggieBrick> veggiesPrefabs = [];
 
     public List<WATW_Tottle> judges = [];
 
-    /// <summary>They come in turn.</summary>
+    /// <summary>Children, who come one after the other.</summary>
     public List<WATW_Tottle> kids = [];
 
     public Transform kidStandingPoint = null!;
     public Transform kidRespawnPoint = null!;
     public Transform kidLeavePoint = null!;
 
-    /// <summary>Sleeping.</summary>
+    /// <summary>Inactive prize that is copied.</summary>
     public BaseProp pricePrefab = null!;
 
     int kidIndex;
     int veggieIndex;
+
+    /// <summary>Whether the next child shows the player how weights are thrown.</summary>
     bool isFirstBrick = true;
+
     bool isThrowing;
     Phase phase;
 
-    /// <summary>Only while it is weighed can anything be touched that matters.</summary>
+    /// <summary>Stage of the game. The player can only touch weights, vegetable and child during <see cref="Weighing"/>.</summary>
     enum Phase { Arriving, Weighing, Balanced }
 
     public WATW_VeggieBrick? CurrentVeggie { get; private set; }
@@ -87,7 +103,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
 
-    /// <summary>A weight or the vegetable has come onto the scale: all have something to say.</summary>
+    /// <summary>Called when a weight or the vegetable has been put on the scale. The judges and the vegetable react.</summary>
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
@@ -95,7 +111,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         CurrentVeggie?.RandomExpression();
     }
 
-    /// <summary>Hands a tapped weight to the child, or lets the child throw the one that it has.</summary>
+    /// <summary>Lets the child fetch a tapped weight, or throw it if the child already holds it.</summary>
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
@@ -103,9 +119,10 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         else if (kid.HoldPoint.IsAvailable) kid.Do(task => Fetch(task, brick));
     }
 
+    /// <summary>Lets a random judge be frightened. Called when the scale shakes off its weights.</summary>
     public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
 
-    /// <summary>Weights, the vegetable and the child can be touched, or not, by what is going on.</summary>
+    /// <summary>Updates whether the weights, the vegetable and the child can be touched.</summary>
     public void UpdateTouch()
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
@@ -115,7 +132,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
 
-    /// <summary>Both sides weigh the same.</summary>
+    /// <summary>Called when the scale is balanced.</summary>
     public void CorrectBallance()
     {
         if (IsWeighing) Run(Celebrate());
@@ -129,7 +146,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void RespawnKid()
     {
-        var kid = CurrentKid = kids[kidIndex];
+        var kid = kids[kidIndex];
+        CurrentKid = kid;
         kidIndex = (kidIndex + 1) % kids.Count;
         kid.Transform.SetPose(Camera.For(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
@@ -164,7 +182,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
     }
 
-    // The first child fetches a weight and throws it onto the scale.
+    // The first child fetches a weight and throws it onto the scale, to show the player how it works.
     IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
@@ -184,11 +202,11 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return task.TurnTo(brick.Transform);
-            // A finger may have been quicker.
+            // The player may have taken the weight meanwhile.
             if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
-            // Ready to throw, and seen to be.
+            // Turn to the scale, so that the player sees what to do next.
             yield return task.TurnTo(scale.Transform);
         }
         finally { kid.IsTouchable = IsWeighing; }
@@ -201,7 +219,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return task.TurnTo(scale.Transform);
-            // Nobody takes the stack away from under a weight that flies there.
+            // Nobody can take the stack away while a weight flies onto it.
             isThrowing = true;
             UpdateTouch();
             yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
@@ -217,21 +235,24 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         void LetGo()
         {
             if (kid.Held != brick) return;
-            if (brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) brick.JumpAndAttachTo(place);
-            else
+            var place = brickBuildingController.GetNextTapAttachpointAnchored(brick);
+            if (place is not null)
             {
-                brick.Detach();
-                brick.Drop();
+                brick.JumpAndAttachTo(place);
+                return;
             }
+            brick.Detach();
+            brick.Drop();
         }
     }
 
     void RespawnVeggie()
     {
-        var sceneObject =
-            veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true);
+        var prefab = veggiesPrefabs[veggieIndex].Object;
+        var veggie = prefab.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true)
+            .Require<WATW_VeggieBrick>();
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        var veggie = CurrentVeggie = sceneObject.Require<WATW_VeggieBrick>();
+        CurrentVeggie = veggie;
         brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;
@@ -273,7 +294,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         brickBuildingController.Clear();
     }
 
-    // It falls from the sky into the child's hands, and goes home with it.
+    // The prize falls from the sky into the child's hands. The child leaves with it.
     IEnumerator<Wait> TakePrize(FigureTask task)
     {
         var kid = (WATW_Tottle)task.Figure;

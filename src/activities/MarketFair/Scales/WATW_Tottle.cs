@@ -1,36 +1,40 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>The child at the scale, or one of the judges.</summary>
+/// <summary>Child who brings a vegetable to the scale, or one of the judges.</summary>
 public sealed class WATW_Tottle : MarketFairTottle
 {
+    /// <summary>Minimum time between two reaction sounds, in seconds.</summary>
     const float CallTime = 1;
 
     public bool isKid;
 
+    /// <summary>Game time before which no further reaction sound is played.</summary>
     double calledUntil;
 
-    /// <summary>What a judge thinks of so many weights.</summary>
+    /// <summary>Plays the reaction of a judge to the number of weights on the scale.</summary>
     public void PlayAscendingReactionSound(int amountBlocksPlaced)
     {
         if (Time.Now < calledUntil) return;
         calledUntil = Time.Now + CallTime;
-        Sound.Play(amountBlocksPlaced switch
+        string sound = amountBlocksPlaced switch
         {
             1 or 5 => VO.mf_judge_ohh,
             2 or 6 => VO.mf_judge_ahh,
             3 or 4 => VO.mf_judge_wow,
             _ => VO.character_uh_oh,
-        }, Transform);
+        };
+        Sound.Play(sound, Transform);
     }
 
-    /// <summary>A child with a weight throws it.</summary>
+    /// <summary>Lets a child that holds a weight throw it.</summary>
     protected override void HandleTap()
     {
         WATW_SceneController.Instance.ResetTimeout();
-        if (isKid && Held is { } held)
+        if (!isKid || Held is not { } held)
         {
-            if (held is WATW_KiroBrick brick) WATW_SceneController.Instance.OnClickedBrick(brick);
+            base.HandleTap();
+            return;
         }
-        else base.HandleTap();
+        if (held is WATW_KiroBrick brick) WATW_SceneController.Instance.OnClickedBrick(brick);
     }
 }

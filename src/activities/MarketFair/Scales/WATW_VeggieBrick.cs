@@ -1,20 +1,24 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>The vegetable on the scale. It has a face and a tune, and hops back when it is taken off.</summary>
+/// <summary>Vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
+    /// <summary>Time for which an expression is shown, in seconds.</summary>
     const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;
 
-    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    /// <summary>Name of the vegetable's music.</summary>
     public string sting = "";
+
+    /// <summary>Name of the sound for a tap.</summary>
     public string oneShot = "";
 
     Coroutine? expressionChange;
 
     public WATW_VeggieBrick() => returnToOrigin = true;
 
+    /// <summary>Shows a random expression for a moment.</summary>
     public void RandomExpression() => Show(Chance.Value switch
     {
         < .16f => VeggieExpression.SurprisedX,
@@ -31,7 +35,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public void PlayVeggieCelebrationMusic() => Sound.Play(sting, Transform);
 
-    // It hangs in the air until it is back.
+    // The vegetable does not fall, because it jumps back to the scale.
     public override void Drop()
     {
         if (IsAttached) RemoveRigidBody();

@@ -1,8 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of all sounds of the activity. Most are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that fast taps do not pile them up.
 /// </summary>
 public static class Audio_MarketFair
 {

@@ -2,34 +2,44 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>A place of the fair, at half size.</summary>
+/// <summary>Base class of the sub-scenes, in which toys have half their usual size.</summary>
 abstract class FairPlace : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => FairSounds.Book;
 
-    /// <summary>Sprays that play together, and only when they are asked to.</summary>
-    protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> sprays)
+    /// <summary>Groups particle systems, so that they play together. They do not play by themselves.</summary>
+    protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
     {
         var effect = Add<VFXHelper>(name: name);
-        effect.particles = [.. sprays];
+        effect.particles = [.. particles];
         return effect;
     }
 
-    /// <summary>Cannons of paper at both edges of the picture, wherever those are.</summary>
+    /// <summary>Adds a prop component for an object that figures carry with both hands.</summary>
+    protected static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
+    {
+        prop.holdPosition = HoldPosition.BothHands;
+        prop.returnToOrigin = false;
+    });
+
+    /// <summary>Adds confetti cannons at the left and right edges of the view.</summary>
     protected VFXHelper AddPartyCannons()
     {
-        var left = Cannon("Left cannon", -38);
-        var right = Cannon("Right cannon", 38);
-        var party = AddEffect("Confetti", left, right);
-        party.matchScreenSize = true;
-        party.leftParticle = left;
-        party.rightParticle = right;
-        party.offset = .4f;
-        return party;
+        var left = AddCannon("Left cannon", -38);
+        var right = AddCannon("Right cannon", 38);
+        var effect = AddEffect("Confetti", left, right);
+        effect.matchScreenSize = true;
+        effect.leftParticle = left;
+        effect.rightParticle = right;
+        effect.offset = .4f;
+        return effect;
 
-        ParticleSystem Cannon(string name, float lean) =>
-            Add(ParticleEffect.Confetti, parent: Add(name, new(0, 1.5f, -1), new(0, 0, lean)).Transform).Require<ParticleSystem>();
+        ParticleSystem AddCannon(string name, float angle)
+        {
+            var cannon = Add(name, new(0, 1.5f, -1), new(0, 0, angle));
+            return Add(ParticleEffect.Confetti, parent: cannon.Transform).Require<ParticleSystem>();
+        }
     }
 }

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>A tune for each place: the garden wakes up, the tractor rattles along, and the marquee has an organ.</summary>
+/// <summary>Music for each sub-scene, and a ticking sound for the scale.</summary>
 static class FairSounds
 {
     const string Sprouts = """
@@ -80,7 +80,7 @@ static class FairSounds
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };
 
-    // For as long as the judges look at the scale, and a little higher each time.
+    // The ticking lasts as long as the scale needs to settle. Its pitch and volume rise.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
         Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 }

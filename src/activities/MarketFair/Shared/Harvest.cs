@@ -2,7 +2,7 @@ using Slice = Mobbi.MarketFair.Vegetable.Slice;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The eight vegetables of the fair, four of which are fruit and do not mind.</summary>
+/// <summary>The vegetables and fruit of the activity.</summary>
 static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
@@ -32,16 +32,16 @@ static class Harvest
             mesh.In(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
             foreach (var direction in Angle.Directions(5, from: 20))
             {
-                Vector3 near = new(direction.X * .45f, .12f, direction.Y * .45f);
-                Vector3 far = new(direction.X * .9f, -.08f, direction.Y * .9f);
-                mesh.AddTube(7, static t => .13f - .07f * t, new(0, .1f, 0), near, far);
+                Vector3 middle = new(direction.X * .45f, .12f, direction.Y * .45f);
+                Vector3 tip = new(direction.X * .9f, -.08f, direction.Y * .9f);
+                mesh.AddTube(7, static t => .13f - .07f * t, new(0, .1f, 0), middle, tip);
             }
         }),
     };
 
     public static readonly Vegetable Radish = new("Radish", 3, Height: 1.4f, Face: 1)
     {
-        // It borrows the onion's tune.
+        // The radish shares the music of the onion.
         Song = "onion",
         Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
@@ -56,8 +56,8 @@ static class Harvest
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Honey.Mix(Palette.Milk, .35f));
-            foreach (var (progress, direction) in Dots(9, slice)) mesh.AddSphere(slice.On(progress, direction),
-                new Vector3(.05f, .09f, .05f), 2);
+            foreach (var (height, direction) in GetSeedPositions(9, slice))
+                mesh.AddSphere(slice.On(height, direction), new Vector3(.05f, .09f, .05f), 2);
         },
         Greens = Model.Create(static mesh =>
         {
@@ -74,7 +74,7 @@ static class Harvest
         DrawDetails = static (mesh, slice) =>
         {
             mesh.In(Palette.Pine.Mix(Palette.Leaf, .25f));
-            // They leave room for the face.
+            // The stripes leave room for the face.
             foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
                 mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9),
                     [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
@@ -108,8 +108,8 @@ static class Harvest
         DrawDetails = static (mesh, slice) =>
         {
             mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f));
-            foreach (var (progress, turn) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
-                mesh.AddTube(.035f, 4, [.. Angle.DirectionsBetween(turn, turn + 45, 4).Select(direction => slice.On(progress, direction))]);
+            foreach (var (height, angle) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
+                mesh.AddTube(.035f, 4, [.. Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.On(height, direction))]);
         },
         Greens = Model.Create(static mesh => AddBlades(mesh, 7, 1.7f, .14f)),
     };
@@ -122,9 +122,8 @@ static class Harvest
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
-            foreach (var (progress, direction) in Dots(11, slice))
-                using (mesh.At(slice.On(progress, direction),
-                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
+            foreach (var (height, direction) in GetSeedPositions(11, slice))
+                using (mesh.At(slice.On(height, direction), yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
                     mesh.AddBox(new(.1f, .16f, .16f), .04f, 1);
         },
         Greens = Model.Create(static mesh =>
@@ -142,7 +141,7 @@ static class Harvest
     public static IReadOnlyList<Vegetable> All { get; } =
         [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
-    // What one sees in a cut of citrus and tomato.
+    // Adds the segments of citrus fruits and tomatoes, which are visible on a cut.
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
@@ -152,15 +151,15 @@ static class Harvest
                 mesh.AddSphere(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
     }
 
-    // Two rows around a slice, each over the gaps of the other, with room for a face.
-    static IEnumerable<(float Share, Vector2 Way)> Dots(int count, Slice slice)
+    // Returns two staggered rows of positions around a slice. They leave room for the face. The height is a fraction of the slice's height.
+    static IEnumerable<(float Height, Vector2 Direction)> GetSeedPositions(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)
             foreach (var direction in Angle.Directions(count, from: 90 + row * 180f / count))
                 if (!slice.HasFace || direction.Y < .45f) yield return (.29f + .46f * row, direction);
     }
 
-    // A tuft of long leaves.
+    // Adds a tuft of long leaves.
     static void AddBlades(MeshBuilder mesh, int count, float size, float width)
     {
         for (int i = 0; i < count; i++)

@@ -1,33 +1,35 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Somebody at the fair: carries seeds and vegetables, and waves from the seat of the tractor.</summary>
+/// <summary>Figure at the fair. It can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
 public class MarketFairTottle : Carrier
 {
     const float WaveLook = 2;
 
-    /// <summary>The hands for whatever it carries. Without any, those before its belly.</summary>
+    /// <summary>Hold point for carried items. By default, the one in front of the body is used.</summary>
     public PropHoldPoint? holdPoint;
 
-    /// <summary>Unless a scene says otherwise, it carries things before the belly.</summary>
     public MarketFairTottle() => liftsHigh = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
-    /// <summary>What it carries.</summary>
+    /// <summary>The item that the figure carries, or null.</summary>
     public BaseProp? Held => HoldPoint.Attached as BaseProp;
 
     public override bool CanEnterState(ITottleState? state) => state is RightHandSittingWavingState
         ? IsIdle && IsSitting && !IsHoldingProp && !IsDragging
         : base.CanEnterState(state);
 
-    /// <summary>Looks at somebody, and waves with the hand that does not steer. None is the viewer.</summary>
+    /// <summary>
+    /// Looks at a target and waves with the right hand, while the left one steers. Without a target, the figure looks at the camera.
+    /// </summary>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
-        if ((waveAtTarget ?? Camera.For(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        var target = waveAtTarget ?? Camera.For(this).Transform;
+        if (target is not null) SetTemporaryObjectOfInterest(target, WaveLook, true);
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 
-    /// <summary>No finger has it any more, and it stands on the ground.</summary>
+    /// <summary>Ends a drag by the player and puts the figure on the ground.</summary>
     public void CancelDragging()
     {
         CancelDrag();
@@ -40,7 +42,7 @@ public class MarketFairTottle : Carrier
         holdPoint ??= Object.Require(Hold.BothHands).Require<PropHoldPoint>();
     }
 
-    /// <summary>Whoever comes back on the scene has time again.</summary>
+    /// <summary>Resets the figure to its initial state when it becomes active again.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Waves from the seat of a vehicle.</summary>
+/// <summary>State in which a sitting figure waves with its right hand.</summary>
 public sealed class RightHandSittingWavingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.SittingWavingState, animator.Wave);

@@ -1,20 +1,20 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Sprays that play and end together.</summary>
+/// <summary>Group of particle systems that start and stop together.</summary>
 public class VFXHelper : Component
 {
     public List<ParticleSystem> particles = [];
 
-    /// <summary>Two of them stand at the edges of the picture, so many units beyond.</summary>
+    /// <summary>Whether the left and right particle systems are moved to the edges of the view before they start.</summary>
     public bool matchScreenSize;
 
-    /// <inheritdoc cref="matchScreenSize"/>
-    public ParticleSystem? leftParticle, rightParticle;
+    public ParticleSystem? leftParticle;
+    public ParticleSystem? rightParticle;
 
-    /// <inheritdoc cref="matchScreenSize"/>
+    /// <summary>Distance of both particle systems outside the edges of the view, in units.</summary>
     public float offset;
 
-    /// <summary>From the beginning, also if they still play.</summary>
+    /// <summary>Starts all particle systems, or restarts those that are still playing.</summary>
     public void Play()
     {
         if (matchScreenSize) MatchScreen();
@@ -30,11 +30,13 @@ public class VFXHelper : Component
 
     public bool isPlaying() => particles.Exists(static system => system.IsPlaying);
 
-    // The edges are where the camera has gone by now.
+    // The camera may have moved since the last time.
     void MatchScreen()
     {
         if (Camera.Main is not { } camera) return;
-        if (leftParticle is { Transform: var left }) left.Position = Utils.ScreenLeftPosition(camera, left).Add(x: -offset);
-        if (rightParticle is { Transform: var right }) right.Position = Utils.ScreenRightPosition(camera, right).Add(x: offset);
+        if (leftParticle is not null)
+            leftParticle.Transform.Position = Utils.ScreenLeftPosition(camera, leftParticle.Transform).Add(x: -offset);
+        if (rightParticle is not null)
+            rightParticle.Transform.Position = Utils.ScreenRightPosition(camera, rightParticle.Transform).Add(x: offset);
     }
 }

@@ -1,76 +1,82 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// One of the family that grows, rides and is weighed: a stack of slices that plug onto each other, one of which has a face. All is told in
-/// the units of toys, and looks along z.
+/// Vegetable made of slices that plug onto each other. One slice has a face, which looks along the z axis. Lengths are in the units of
+/// toys.
 /// </summary>
-/// <param name="Count">How many slices it has.</param>
-/// <param name="Height">Of one slice.</param>
-/// <param name="Face">The slice with the face, counted from below.</param>
+/// <param name="Count">Number of slices.</param>
+/// <param name="Height">Height of a slice.</param>
+/// <param name="Face">Index of the slice with the face, from the bottom.</param>
 sealed record Vegetable(string Name, int Count, float Height, int Face)
 {
     const float Peg = .3f;
     const float PegHeight = .16f;
 
-    /// <summary>Its radius at heights that lie evenly from the foot to the top.</summary>
+    /// <summary>Radii at evenly distributed heights, from bottom to top.</summary>
     public required float[] Outline { get; init; }
 
     public required Colour Skin { get; init; }
 
     public required Colour Flesh { get; init; }
 
-    /// <summary>Of the lowest slice, if that is another.</summary>
+    /// <summary>Colour of the lowest slice. Null if it is that of the <see cref="Skin"/>.</summary>
     public Colour? Foot { get; init; }
 
-    /// <summary>Draws what else there is on a slice.</summary>
+    /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
     public Action<MeshBuilder, Slice>? DrawDetails { get; init; }
 
-    /// <summary>What grows out of its top. It stands on the uppermost slice.</summary>
+    /// <summary>Stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
-    /// <summary>What its tunes are named after.</summary>
+    /// <summary>Word by which the names of the vegetable's sounds differ from those of others.</summary>
     public string Song { get; init; } = Name.ToLowerInvariant();
 
-    /// <summary>Each slice, from the lowest up. It stands on its place.</summary>
+    /// <summary>Models of the slices, from bottom to top. The origin of each is the centre of its underside.</summary>
     public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
 
+    /// <summary>Height of all slices together, without the greens.</summary>
     public float Tall => Count * Height;
 
     public float GreensHeight => Greens[DetailLevel.Far].Bounds.Max.Y;
 
-    /// <summary>The radius of its widest slice.</summary>
+    /// <summary>Largest radius of the vegetable.</summary>
     public float MaxRadius => Outline.Max();
 
+    /// <summary>Name of the vegetable's music.</summary>
     public string Sting => $"mus_mf_sting_{Song}";
 
+    /// <summary>Name of the sound for a tap.</summary>
     public string OneShot => $"mus_mf_1shot_{Song}";
 
     RiggedModel FaceSlice => field ??= MakeFaceSlice();
 
-    /// <summary>One slice, for those who draw on it.</summary>
+    /// <summary>Slice of a vegetable, with the dimensions that are needed to draw its details.</summary>
+    /// <param name="Number">Index of the slice, from the bottom.</param>
     public readonly record struct Slice(Vegetable Owner, int Number)
     {
         public bool HasFace => Number == Owner.Face;
 
         public bool IsTop => Number == Owner.Count - 1;
 
-        /// <summary>The radius of the cut above.</summary>
+        /// <summary>Radius of the top.</summary>
         public float Rim => RadiusAt(1);
 
-        /// <summary>Where the skin is, in a direction and at a share of the slice's height.</summary>
+        /// <summary>Returns a point on the skin.</summary>
+        /// <param name="progress">Height as a fraction of the slice's height.</param>
         public Vector3 On(float progress, Vector2 direction) =>
             new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
 
+        /// <summary>Returns the radius at a height, which is a fraction of the slice's height.</summary>
         public float RadiusAt(float progress)
         {
             var outline = Owner.Outline;
-            float at = (Number + progress) / Owner.Count * (outline.Length - 1);
-            int low = Math.Clamp((int)at, 0, outline.Length - 2);
-            return float.Lerp(outline[low], outline[low + 1], at - low);
+            float position = (Number + progress) / Owner.Count * (outline.Length - 1);
+            int index = Math.Clamp((int)position, 0, outline.Length - 2);
+            return float.Lerp(outline[index], outline[index + 1], position - index);
         }
     }
 
-    /// <summary>Builds all of it on an object.</summary>
+    /// <summary>Adds all slices and the greens as children of an object.</summary>
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
         VeggieExpression? face = null;
@@ -85,8 +91,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         return (face!, slices, greens);
     }
 
-    /// <summary>Furnishes an object as one of its slices.</summary>
-    /// <returns>The face, if it is the slice that has it.</returns>
+    /// <summary>Adds the renderer of a slice to an object.</summary>
+    /// <returns>The face, or null if the slice has none.</returns>
     public VeggieExpression? AddSlice(SceneObject sceneObject, int slice)
     {
         if (slice != Face)
@@ -105,34 +111,45 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     {
         int steps = mesh.Steps(7, 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
-        mesh.In((slice.Number == 0 ? Foot ?? Skin : Skin).Shine(.55f)).Revolve(mesh.Steps(36, 14), .05f,
-            [new(0, 0), .. side, new(0, Height)]);
-        if (slice.Number > 0) Cut(-.01f, slice.RadiusAt(0));
+        var skin = slice.Number == 0 ? Foot ?? Skin : Skin;
+        mesh.In(skin.Shine(.55f)).Revolve(mesh.Steps(36, 14), .05f, [new(0, 0), .. side, new(0, Height)]);
+        if (slice.Number > 0) AddCut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
-            Cut(Height - .02f, slice.Rim);
+            AddCut(Height - .02f, slice.Rim);
             mesh.In(Flesh.Mix(Palette.Milk, .25f));
             mesh.Turn(new(0, Height, 0), 16, .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight), new(0, PegHeight));
         }
         DrawDetails?.Invoke(mesh, slice);
 
-        void Cut(float y, float radius)
+        void AddCut(float y, float radius)
         {
             using (mesh.At(0, y, 0)) mesh.In(Flesh).Coin(radius * .9f, .03f, .01f, mesh.Steps(30, 12));
         }
     }
 
-    // As large as the slice is high, and bent around it. Where there are but two, it stays clear of the narrow end.
+    /// <summary>
+    /// Creates the slice with the face, which is printed onto the skin. The face is about as high as the slice. If there are only two
+    /// slices, it is smaller and lower, to keep it away from the narrow end.
+    /// </summary>
     RiggedModel MakeFaceSlice()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
         var slice = Slices[Face];
         model.Add(Joint.Head, slice);
-        var (size, middle) = Count == 2 ? (Height * 1.05f, Height * .4f) : (Height * 1.28f, Height * .5f);
+        float size = Height * (Count == 2 ? 1.05f : 1.28f);
+        float centreY = Height * (Count == 2 ? .4f : .5f);
         float width = MaxRadiusOf(Face);
-        model.PrintedFace = new(slice.CutFront(p => new Vector2(p.X, p.Z).Length() < .5f * width
-            ? new(-9) : new(.5f - MathF.Atan2(p.X, p.Z) * width / size, .56f - (p.Y - middle) / size)), FaceSheet.Open, FaceSheet.Shut);
+        model.PrintedFace = new(slice.CutFront(GetTextureCoordinates), FaceSheet.Open, FaceSheet.Shut);
         return model;
+
+        Vector2 GetTextureCoordinates(Vector3 point)
+        {
+            // The top and the underside are outside the texture.
+            bool isInside = new Vector2(point.X, point.Z).Length() < .5f * width;
+            if (isInside) return new(-9);
+            return new(.5f - MathF.Atan2(point.X, point.Z) * width / size, .56f - (point.Y - centreY) / size);
+        }
     }
 }

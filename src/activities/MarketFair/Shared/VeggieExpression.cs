@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>The printed face of a vegetable or a bee. An X stands for shut eyes.</summary>
+/// <summary>Printed face of a vegetable or a bee. In expressions whose names end with X, the eyes are closed.</summary>
 public class VeggieExpression : MobbiHumanFace
 {
     public static readonly Vector3 BrickDefault = HumanExpression.Smiling;

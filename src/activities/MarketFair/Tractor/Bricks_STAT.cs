@@ -1,19 +1,21 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// One slice of a vegetable. It lies about until it is put onto a trailer or onto another slice there; what is on top of it comes along.
+/// Slice of a vegetable. The player puts it onto a trailer or onto another slice there. Slices on top of it move with it.
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
+    /// <summary>Time in which the slice falls from the sky, in seconds.</summary>
     const float FallTime = 1;
+
     const float Weight = 50;
 
     public Vegetable_STAT veggieParent = null!;
 
-    /// <summary>Where it belongs, and the slice that has that place. The lowest slice has none.</summary>
+    /// <summary>Place on the slice below to which this slice belongs. Null for the lowest slice.</summary>
     public AttachPoint? parentAttachPoint;
 
-    /// <inheritdoc cref="parentAttachPoint"/>
+    /// <summary>Slice below this one in the finished vegetable. Null for the lowest slice.</summary>
     public Bricks_STAT? parentBrick;
 
     public AttachPoint topAttachPoint = null!;
@@ -30,31 +32,33 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool IsBaseBrick => parentBrick is null;
 
-    /// <summary>It is watched, and comes back from above when it has got out of reach.</summary>
+    /// <summary>Whether the slice falls from the sky again when it has left the reachable area.</summary>
     public bool CheckVisibility { get; set; }
 
-    /// <summary>It stands on a trailer, or on others there, and not on one that a finger has or that lies about.</summary>
+    /// <summary>Whether the slice is on a trailer, directly or on top of others.</summary>
     public bool IsLoaded => IsAttached && Game is { } game && Transform.IsDescendantOf(game.tractor.Transform);
 
-    /// <summary>On its way to a place, by itself.</summary>
+    /// <summary>Whether the slice is jumping to a place after a tap.</summary>
     public bool IsHopping { get; private set; }
 
-    // None while the place is taken down.
+    // Null while the scene is being destroyed.
     static SceneController_STAT? Game => SceneController_STAT.Instance;
 
+    /// <summary>Whether the slice is within the view and the reachable area.</summary>
     bool IsInPlay
     {
         get
         {
-            // It may lean on others, with its foot in the picture and the rest beside it.
-            var position = touchArea.Bounds.Centre;
+            // A tilted slice can have its origin inside the view and the rest outside, so its centre counts.
+            var centre = touchArea.Bounds.Centre;
+            bool isInReach = centre.Z > veggieParent.lowerZLimit && centre.Z < veggieParent.upperZLimit;
             var camera = Camera.For(this);
-            return visibilityRenderer.IsVisible && position.Z > veggieParent.lowerZLimit && position.Z < veggieParent.upperZLimit
-                && position.X > camera.LeftEdge(position).X && position.X < camera.RightEdge(position).X;
+            return visibilityRenderer.IsVisible && isInReach
+                && centre.X > camera.LeftEdge(centre).X && centre.X < camera.RightEdge(centre).X;
         }
     }
 
-    /// <summary>Drops from above the picture.</summary>
+    /// <summary>Detaches the slice and drops it from above the view.</summary>
     public void FallFromSky()
     {
         CheckVisibility = false;
@@ -63,17 +67,20 @@ public sealed class Bricks_STAT : BaseProp
         var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         float ground = veggieParent.targetPos.Position.Y;
-        Over(ref falling, FallTime,
-            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
-        {
-            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-            SetLoose(true);
-            CheckVisibility = true;
-        });
+        Over(ref falling, FallTime, SetFallProgress, onComplete: Land);
+
+        void SetFallProgress(float t) => Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
     }
 
-    /// <summary>The vegetable falls apart.</summary>
-    /// <param name="push">To the side, in units a second.</param>
+    void Land()
+    {
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
+        SetLoose(true);
+        CheckVisibility = true;
+    }
+
+    /// <summary>Separates the slice from its vegetable, which falls apart.</summary>
+    /// <param name="push">Horizontal velocity, in units per second.</param>
     public void DetachFromParent(float push)
     {
         Transform.Parent = null;
@@ -83,10 +90,10 @@ public sealed class Bricks_STAT : BaseProp
         IsTouchable = true;
     }
 
-    /// <summary>A part of the whole vegetable again.</summary>
+    /// <summary>Returns the slice to its initial place in the vegetable.</summary>
     public void AttachToParent()
     {
-        // Whatever that lets fall is caught again below.
+        // Cancelling a drag can make the slice fall, so the following lines stop that.
         CancelDrag();
         falling?.Stop();
         IsHopping = false;
@@ -95,12 +102,13 @@ public sealed class Bricks_STAT : BaseProp
         Detach();
         SetLoose(false);
         Transform.Parent = veggieParent.Transform;
-        (Transform.LocalPosition, Transform.LocalRotation) = (startPos, startRot);
-        // No finger takes a slice out of a vegetable that still falls.
+        Transform.LocalPosition = startPos;
+        Transform.LocalRotation = startRot;
+        // The player cannot take a slice out of a falling vegetable.
         IsTouchable = false;
     }
 
-    /// <summary>It wants to be put somewhere.</summary>
+    /// <summary>Wobbles with a sound as a hint.</summary>
     public void Wobble()
     {
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -108,10 +116,10 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Hops on the spot: there is no place for it.</summary>
+    /// <summary>Makes the slice hop where it is, because its place is not available.</summary>
     public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
 
-    /// <summary>Hops to a place, which is kept for it. A finger may catch it on its way.</summary>
+    /// <summary>Makes the slice jump to a place and reserves the place. The player can catch the slice on the way.</summary>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         falling?.Stop();
@@ -119,7 +127,7 @@ public sealed class Bricks_STAT : BaseProp
         IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
-            // The place has been carried off meanwhile.
+            // The trailer may have left meanwhile.
             if (!IsLoaded) FallApart();
         });
         if (!IsHopping) SetLoose(true);
@@ -143,8 +151,10 @@ public sealed class Bricks_STAT : BaseProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
-        (body, touchArea) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
+        startPos = Transform.LocalPosition;
+        startRot = Transform.LocalRotation;
+        body = Object.GetOrAdd<PhysicsBody>();
+        touchArea = this.Require<Collider>();
         body.Mass = Weight;
         body.FrozenAxes = Axes.Depth;
         SetLoose(false);
@@ -153,7 +163,8 @@ public sealed class Bricks_STAT : BaseProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (CheckVisibility && !IsAttached && !IsDragging && !IsHopping && Game is { IsActiveScene: true } && !IsInPlay) FallFromSky();
+        bool isLoose = !IsAttached && !IsDragging && !IsHopping;
+        if (CheckVisibility && isLoose && Game is { IsActiveScene: true } && !IsInPlay) FallFromSky();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -161,7 +172,7 @@ public sealed class Bricks_STAT : BaseProp
         falling?.Stop();
         IsHopping = false;
         SetLoose(false);
-        // It may lie on its side. Set upright about its middle, it stays under the finger.
+        // The slice may lie on its side. It is turned upright around its centre, so that it stays under the pointer.
         var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
         Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
@@ -178,19 +189,25 @@ public sealed class Bricks_STAT : BaseProp
         Game?.CheckCompletion();
     }
 
-    // Nothing stands on what lies about.
+    // Drops the slice and those on top of it separately, because loose slices cannot carry others.
     void FallApart()
     {
         Detach();
-        var above = topAttachPoint.Attached as Bricks_STAT;
-        above?.Detach();
-        // All of them lie in one row before the trailers, where none hides another.
+        var sliceAbove = topAttachPoint.Attached as Bricks_STAT;
+        sliceAbove?.Detach();
+        // Loose slices lie in a row in front of the trailers, where all are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
         SetLoose(true);
         CheckVisibility = true;
-        // One that another finger has falls when that lets go.
-        if (above is { IsDragging: false }) above.FallApart();
+        // If the player is dragging the slice above, it falls when it is released.
+        if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
     }
 
-    void SetLoose(bool isLoose) => (body.IsDynamic, body.UsesGravity, touchArea.IsTrigger) = (isLoose, isLoose, !isLoose);
+    /// <summary>Sets whether the slice falls and collides with others.</summary>
+    void SetLoose(bool isLoose)
+    {
+        body.IsDynamic = isLoose;
+        body.UsesGravity = isLoose;
+        touchArea.IsTrigger = !isLoose;
+    }
 }

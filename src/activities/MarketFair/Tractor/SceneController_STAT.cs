@@ -1,25 +1,32 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it
-/// on to the fair, and it comes back with more.
+/// Controller of the tractor. When it stops, vegetables fall from the sky and break into slices. The player rebuilds them on the trailers
+/// and sends the tractor to the fair. Then it returns with the next level.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
+    /// <summary>Delay between the music of the vegetables and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
+
+    /// <summary>Time for which a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
+
+    /// <summary>Maximum angle to which the driver turns its head, in degrees.</summary>
     const float LookAngle = 45;
+
+    /// <summary>Time in which the camera moves back for more trailers, in seconds.</summary>
     const float CameraTime = .5f;
 
-    // Who drives next: they take turns, also from one visit to the next.
+    /// <summary>Index of the next driver. Null until the first visit. It is kept when the player leaves the sub-scene.</summary>
     static int? figIndex;
 
-    /// <summary>All that may drop.</summary>
+    /// <summary>All vegetables of the sub-scene. Each level uses some of them.</summary>
     public List<Vegetable_STAT> allVegetables = [];
 
     public UiButton greenCheckButton = null!;
 
-    /// <summary>Holds the button, and is there when all slices are on a trailer.</summary>
+    /// <summary>Parent of the button that sends the tractor away. Only active while all slices are on a trailer.</summary>
     public SceneObject GoButtonUI = null!;
 
     public List<MarketFairTottle> drivers = [];
@@ -28,19 +35,21 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VehiclePathFollower_STAT tractor = null!;
 
-    /// <summary>Seconds that the whole way of the tractor would take.</summary>
+    /// <summary>Time that the tractor would need for its whole path, in seconds.</summary>
     public float rideDuration = 17;
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>How a tapped slice hops: as high, in so many seconds.⧉2</summary>
+    /// <summary>Height to which a tapped slice jumps, in units.</summary>
     public float jumpMultiplier = 1.6f;
+
+    /// <summary>Duration of the jump of a tapped slice, in seconds.</summary>
     public float jumpDuration = .6f;
 
-    /// <summary>From where one looks at one, two and three trailers.</summary>
-    public Func<CameraPose, int, CameraPose> poseFor = static (rest, _) => rest;
+    /// <summary>Returns the camera pose for a number of trailers, given the default pose.</summary>
+    public Func<CameraPose, int, CameraPose> poseFor = static (defaultPose, _) => defaultPose;
 
-    /// <summary>On the bed of each trailer.</summary>
+    /// <summary>Places on the trailers, starting with the front one.</summary>
     public List<AttachPoint> trailerBaseAttachPoints = [];
 
     readonly List<Vegetable_STAT> vegetables = [];
@@ -49,19 +58,20 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     static SceneController_STAT() => World.Ended += static () => figIndex = null;
 
-    /// <summary>Those of this round.</summary>
+    /// <summary>Vegetables of the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
 
-    /// <summary>The number of the round in this visit.</summary>
+    /// <summary>Number of the current level. It starts with 1 each time the player enters the sub-scene.</summary>
     public int Level => level;
 
-    /// <summary>The trailers that are here.</summary>
+    /// <summary>Places on the trailers that the tractor currently has.</summary>
     public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
 
     Ride Ride => Ride.ForLevel(level);
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
+    /// <summary>Slices of all vegetables of the current level.</summary>
     IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
@@ -77,11 +87,15 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         GoButtonUI.IsActive = false;
         confettiEffect.Stop();
-        foreach (string sound in (ReadOnlySpan<string>)[SFX.mf_mobbi_truck_engine_rev, SFX.mf_mobbi_truck_engine_loop,
-            SFX.mf_mobbi_truck_engine_start, SFX.mf_mobbi_truck_beep, SFX.mf_kids_cheer, SFX.mf_fireworks_mixed]) Sound.Stop(sound);
+        ReadOnlySpan<string> sounds =
+        [
+            SFX.mf_mobbi_truck_engine_rev, SFX.mf_mobbi_truck_engine_loop, SFX.mf_mobbi_truck_engine_start, SFX.mf_mobbi_truck_beep,
+            SFX.mf_kids_cheer, SFX.mf_fireworks_mixed,
+        ];
+        foreach (string sound in sounds) Sound.Stop(sound);
     }
 
-    /// <summary>The first slice that lies about wobbles, and so does the button, if it can be pressed.</summary>
+    /// <summary>Makes the first loose slice wobble, and the button if the tractor is ready to leave.</summary>
     public override void HandleTimeOut()
     {
         Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
@@ -90,22 +104,25 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
     }
 
-    /// <summary>Everywhere that a slice can be put: onto a free trailer, and onto what stands there already.</summary>
-    public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
-    [
-        .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece)
-            .Select(static other => other.topAttachPoint)).Where(attachPoint => attachPoint.CanAttach(piece)),
-    ];
+    /// <summary>Returns all places that accept a slice: free trailers, and the tops of slices that are on a trailer.</summary>
+    public List<AttachPoint> PlacesFor(Bricks_STAT piece)
+    {
+        var loadedPieces = Pieces.Where(other =>
+            other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
+        var places = Beds.Concat(loadedPieces.Select(static other => other.topAttachPoint));
+        return [.. places.Where(place => place.CanAttach(piece))];
+    }
 
-    /// <summary>Called whenever a slice has come to a place or left it.</summary>
+    /// <summary>Updates the button. Called whenever a slice has been attached or detached.</summary>
     public void CheckCompletion()
     {
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
-        // Out of the way of slices, too, when one has been taken off again.
+        // If a slice is taken off again, the button must not cover the slices.
         GoButtonUI.IsActive = isComplete;
         greenCheckButton.IsInteractable = isComplete;
     }
 
+    /// <summary>Puts all vegetables away and hides the tractor.</summary>
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
@@ -140,6 +157,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
+    /// <summary>Puts the next driver on the tractor.</summary>
     void SetUpDriver()
     {
         int next = figIndex ?? Chance.Range(0, drivers.Count);
@@ -154,11 +172,16 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         figIndex = (next + 1) % drivers.Count;
     }
 
+    /// <summary>Starts the next level: the tractor arrives, and then the vegetables fall from the sky.</summary>
     void RideTractor()
     {
         level++;
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
-        if (Ride.Trailers > 1) SceneCamera.MoveTo(poseFor(SceneCamera.DefaultPose, Ride.Trailers), CameraTime);
+        if (Ride.Trailers > 1)
+        {
+            var pose = poseFor(SceneCamera.DefaultPose, Ride.Trailers);
+            SceneCamera.MoveTo(pose, CameraTime);
+        }
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
@@ -166,58 +189,73 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
     {
-        var fitting = allVegetables.FindAll(vegetable => vegetable.pieces.Count == slices);
-        Chance.Shuffle(fitting);
-        return fitting.Take(number);
+        var candidates = allVegetables.FindAll(vegetable => vegetable.pieces.Count == slices);
+        Chance.Shuffle(candidates);
+        return candidates.Take(number);
     }
 
-    // To the right, to both sides, or all along: where they hide the least.
+    // Distributes the vegetables over the width of the view. A single one falls at the right, where it hides little.
     void DropVeggies()
     {
         ResetTimeout();
         var camera = Camera.For(this);
+        const float SingleX = .78f, FirstX = .2f, TotalWidth = .6f;
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
             var position = vegetable.Transform.Position;
             float left = camera.LeftEdge(position).X;
             float right = camera.RightEdge(position).X;
-            vegetable.FallFromSky(float.Lerp(left, right, vegetables.Count == 1 ? .78f : .2f + .6f * i / (vegetables.Count - 1)));
+            float fraction = vegetables.Count == 1 ? SingleX : FirstX + TotalWidth * i / (vegetables.Count - 1);
+            vegetable.FallFromSky(float.Lerp(left, right, fraction));
         }
     }
 
+    /// <summary>Makes a tapped slice jump to its place, or hop if the place is not available.</summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
-        var attachPoint = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
-            : piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
-        if (attachPoint is null) piece.PunchPosition();
-        else piece.HopTo(attachPoint, jumpMultiplier, jumpDuration);
+        var place = FindPlaceFor(piece);
+        if (place is null) piece.PunchPosition();
+        else piece.HopTo(place, jumpMultiplier, jumpDuration);
+    }
+
+    /// <summary>
+    /// Returns the place where a slice belongs: any free trailer for the lowest one, or else the top of the slice below. Null if it is not
+    /// available.
+    /// </summary>
+    AttachPoint? FindPlaceFor(Bricks_STAT piece)
+    {
+        if (piece.IsBaseBrick) return Beds.FirstOrDefault(static bed => bed.IsAvailable);
+        return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
     }
 
     void GreenButtonClicked()
     {
         ResetTimeout();
         Sound.PlayIfIdle(SFX.mf_ui_button_press_01);
-        bool isRight = true;
+        bool isCorrect = true;
         foreach (var piece in Pieces)
         {
             piece.CheckVisibility = false;
             piece.IsTouchable = false;
-            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint;
+            if (!piece.IsBaseBrick && piece.AttachPoint != piece.parentAttachPoint) isCorrect = false;
         }
         GoButtonUI.IsActive = false;
         greenCheckButton.IsInteractable = false;
-        if (!isRight)
-        {
-            MoveAway();
-            return;
-        }
+        if (isCorrect) Celebrate();
+        else MoveAway();
+    }
+
+    void Celebrate()
+    {
+        ReadOnlySpan<Vector3> expressions =
+            [VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised, VeggieExpression.SurprisedX];
         foreach (var vegetable in vegetables)
-            foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
-                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, ExpressionSeconds, false);
+            foreach (var expression in expressions)
+                vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, false);
         var singer = Chance.Pick(vegetables);
         Sound.PlayIfIdle(singer.sting, singer.Transform);
         Routines.Add(After(PartyDelay, () =>
@@ -230,6 +268,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }));
     }
 
+    /// <summary>Lets the tractor leave, while the driver waves goodbye.</summary>
     void MoveAway()
     {
         currentDriver!.WhenIdle(WaveGoodbye);
@@ -255,7 +294,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     static void PutAway(Vegetable_STAT vegetable)
     {
         vegetable.Object.IsActive = true;
-        // From the top down, so that each leaves before what it stands on.
+        // From top to bottom, because each slice must be detached before the one that carries it.
         foreach (var piece in Enumerable.Reverse(vegetable.pieces)) piece.AttachToParent();
         vegetable.SetInitialPosition();
         vegetable.Object.IsActive = false;

@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>High noon on a field of stubble: a red tractor on its lane, and the tents of the fair far off.</summary>
+/// <summary>Sub-scene on a stubble field at noon, with a tractor on its path and the tents of the fair in the distance.</summary>
 sealed class TractorScene : FairPlace
 {
-    /// <summary>The depth at which slices lie about, in a row before the trailers.</summary>
+    /// <summary>Z coordinate at which loose slices lie, in front of the trailers.</summary>
     const float LooseZ = -2.4f;
 
     SceneController_STAT field = null!;
@@ -17,9 +17,10 @@ sealed class TractorScene : FairPlace
         SetSoundscape("stubble", around: "park");
         field = AddController<SceneController_STAT>();
         field.confettiEffect = AddPartyCannons();
-        field.poseFor = static (rest, trailers) => rest.PulledBack(trailers == 2 ? 2.4f : 5);
+        field.poseFor = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
         AddScenery();
-        Tractor();
+        AddTractor();
+        AddDrivers();
         field.allVegetables = [.. Harvest.All.Select(AddVegetable)];
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
         field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, 170, new(0, -235));
@@ -41,33 +42,40 @@ sealed class TractorScene : FairPlace
         Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
     }
 
-    void Tractor()
+    void AddTractor()
     {
         var path = Add<WayPath>(name: "Lane");
-        // Nearly straight, so that the trailers have something to swing after.
+        // The path is slightly curved, so that the trailers swing.
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
         body.Require<Animator>().Controller = TractorToys.Moves;
-        // As high as the bonnet, so that a finger reaches the driver.
-        var room = body.Require<BoxCollider>();
-        room.Size = new(3, 2.5f, 5.6f);
-        room.Centre = new(0, 1.25f, .2f);
+        // The collider is only as high as the bonnet, so that the driver can be tapped.
+        var collider = body.Require<BoxCollider>();
+        collider.Size = new(3, 2.5f, 5.6f);
+        collider.Centre = new(0, 1.25f, .2f);
         body.Add<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
-        field.tractor = body.Add<VehiclePathFollower_STAT>(it =>
+        field.tractor = body.Add<VehiclePathFollower_STAT>(follower =>
         {
-            (it.path, it.pathFollower, it.rotateToPath, it.duration) = (path, body.Transform, true, 8);
-            it.animator = body.Require<Animator>();
-            it.SmokeParticles = Burst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
-            it.SmokeParticles.Rate = 12;
+            follower.path = path;
+            follower.pathFollower = body.Transform;
+            follower.rotateToPath = true;
+            follower.duration = 8;
+            follower.animator = body.Require<Animator>();
+            follower.SmokeParticles = Burst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
+            follower.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())
         {
             var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing));
             toy.Build(trailer);
-            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
+            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = body.Transform));
             field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
         }
+    }
+
+    void AddDrivers()
+    {
         foreach (var appearance in (Appearance[])[Characters.Niva, Characters.Bexter])
         {
             var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
@@ -76,35 +84,45 @@ sealed class TractorScene : FairPlace
         }
     }
 
-    Vegetable_STAT AddVegetable(Vegetable one)
+    Vegetable_STAT AddVegetable(Vegetable vegetable)
     {
-        var whole = Add(one.Name, new(0, 8, LooseZ));
-        var vegetable = whole.Add<Vegetable_STAT>();
-        (vegetable.sting, vegetable.oneShot) = (one.Sting, one.OneShot);
-        vegetable.targetPos = Mark("Where it lands", new(0, .05f, LooseZ));
-        for (int i = 0; i < one.Count; i++)
+        var parent = Add(vegetable.Name, new(0, 8, LooseZ));
+        var component = parent.Add<Vegetable_STAT>();
+        component.sting = vegetable.Sting;
+        component.oneShot = vegetable.OneShot;
+        component.targetPos = Mark("Where it lands", new(0, .05f, LooseZ));
+        for (int i = 0; i < vegetable.Count; i++) component.pieces.Add(AddSlice(vegetable, i, component));
+        return component;
+    }
+
+    Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)
+    {
+        var slice = AddCustom($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.Height / 2, LooseZ), FacingCamera);
+        slice.Transform.SetParent(parent.Transform, keepWorld: true);
+        if (vegetable.AddSlice(slice, index) is { } face) parent.vegExpression = face;
+        bool isTop = index == vegetable.Count - 1;
+        if (isTop) slice.AddChild("Greens", new(0, vegetable.Height, 0)).AddRenderer(vegetable.Greens);
+
+        // The collider includes most of the greens, so that the uppermost slice cannot stand upside down.
+        float width = 1.8f * vegetable.MaxRadiusOf(index);
+        float height = vegetable.Height + (isTop ? .7f * vegetable.GreensHeight : 0);
+        slice.Add<BoxCollider>(box =>
         {
-            var slice = AddCustom($"{one.Name}'s slice {i + 1}", new(0, 8 + i * one.Height / 2, LooseZ), FacingCamera);
-            slice.Transform.SetParent(whole.Transform, keepWorld: true);
-            if (one.AddSlice(slice, i) is { } face) vegetable.vegExpression = face;
-            if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.Height, 0)).AddRenderer(one.Greens);
-            // The uppermost does not stand on its head: its greens are in the way.
-            float width = 1.8f * one.MaxRadiusOf(i);
-            float height = one.Height + (i == one.Count - 1 ? .7f * one.GreensHeight : 0);
-            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, width), new(0, height / 2, 0)));
-            vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
-            {
-                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) =
-                    (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
-                piece.parentBrick = vegetable.pieces.LastOrDefault();
-                piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
-                piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));
-                piece.draggingPlane = new(0, 0, LooseZ);
-                piece.dragRotation = new(0, FacingCamera, 0);
-                piece.returnToOrigin = false;
-            }));
-        }
-        return vegetable;
+            box.Size = new(width, height, width);
+            box.Centre = new(0, height / 2, 0);
+        });
+        return slice.Add<Bricks_STAT>(piece =>
+        {
+            piece.veggieParent = parent;
+            piece.isFaceBrick = index == vegetable.Face;
+            piece.visibilityRenderer = slice.RequireBelow<Renderer>();
+            piece.parentBrick = parent.pieces.LastOrDefault();
+            piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
+            piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));
+            piece.draggingPlane = new(0, 0, LooseZ);
+            piece.dragRotation = new(0, FacingCamera, 0);
+            piece.returnToOrigin = false;
+        });
     }
 
     static AttachPoint AddPlace(string name, SceneObject parent, Vector3 position, float yaw = 0) =>

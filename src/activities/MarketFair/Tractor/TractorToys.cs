@@ -2,20 +2,22 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The tractor and its trailers.</summary>
+/// <summary>Models and animations of the tractor, its trailers and the distant fair.</summary>
 static class TractorToys
 {
-    /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.⧉2</summary>
+    /// <summary>Distance between the centres of the tractor and the first trailer, in the units of toys.</summary>
     public const float FirstTrailerDistance = 5.6f;
+
+    /// <summary>Distance between the centres of two trailers, in the units of toys.</summary>
     public const float TrailerSpacing = 5;
 
-    /// <summary>Of a trailer: how high its bed is.</summary>
+    /// <summary>Height of a trailer's loading area above the ground, in the units of toys.</summary>
     public const float Bed = 1.5f;
 
     public static readonly AnimatorController Moves = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Somebody with both hands at the wheel.</summary>
+    /// <summary>Animations of the driver, who holds the steering wheel with both hands.</summary>
     public static readonly AnimatorController Driver = FigureMoves.Figure.With("Tractor driver",
         While("IsSitting, IsIdle", FigureClips.Steering));
 
@@ -41,7 +43,7 @@ static class TractorToys
         };
     })];
 
-    /// <summary>Striped tents with flags, as one sees them from the fields.</summary>
+    /// <summary>Striped tents with flags, as seen from a distance.</summary>
     public static readonly Model Fair = Model.Create(static mesh =>
     {
         foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })

@@ -1,8 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Lets a trailer swing after the tractor for as long as that drives.</summary>
+/// <summary>Makes a trailer follow the rotation of the tractor with a delay while the tractor drives.</summary>
 public sealed class TrailerRotation_STAT : Component
 {
+    /// <summary>Fraction of the remaining rotation that the trailer makes, per second.</summary>
     const float Swing = .5f;
 
     public Transform lookAtObject = null!;

@@ -1,31 +1,42 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>A whole vegetable: it drops from the sky, and falls apart.</summary>
+/// <summary>Vegetable that falls from the sky and breaks into slices.</summary>
 public sealed class Vegetable_STAT : Component
 {
+    /// <summary>Time in which the vegetable falls, in seconds.</summary>
     const float FallTime = 1;
+
+    /// <summary>Height above the view at which the vegetable starts to fall, in units.</summary>
     const float OffscreenMargin = 5;
+
+    /// <summary>Horizontal velocity at which the slices fly apart, in units per second.</summary>
     const float SpreadDistance = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
     public VeggieExpression vegExpression = null!;
 
-    /// <summary>As high as its lowest slice falls.</summary>
+    /// <summary>Marker for the height at which the lowest slice lands.</summary>
     public Transform targetPos = null!;
 
-    /// <summary>The depths between which its slices can be reached.⧉2</summary>
+    /// <summary>Maximum Z coordinate at which slices can be reached.</summary>
     public float upperZLimit = 2.9f;
+
+    /// <summary>Minimum Z coordinate at which slices can be reached.</summary>
     public float lowerZLimit = -2.9f;
 
-    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    /// <summary>Name of the vegetable's music.</summary>
     public string sting = "";
+
+    /// <summary>Name of the sound for a tap.</summary>
     public string oneShot = "";
 
     Coroutine? falling;
 
+    /// <summary>Position above the view where the vegetable starts to fall.</summary>
     public Vector3 OffscreenPosition => Camera.For(this).TopEdge(Transform.Position, OffscreenMargin);
 
+    /// <summary>Moves the whole vegetable back above the view.</summary>
     public void SetInitialPosition()
     {
         falling?.Stop();
@@ -33,19 +44,25 @@ public sealed class Vegetable_STAT : Component
         vegExpression.ClearExpressions();
     }
 
-    /// <param name="x">Where it comes down, so that no two do so in one place.</param>
+    /// <summary>Drops the vegetable from above the view. It breaks into slices when it lands.</summary>
+    /// <param name="x">X coordinate where it lands.</param>
     public void FallFromSky(float x)
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
         Transform.Position = Transform.Position with { X = x };
         var start = OffscreenPosition;
         float ground = targetPos.Position.Y;
-        Over(ref falling, FallTime,
-            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
-        {
-            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -SpreadDistance : SpreadDistance);
-            vegExpression.SetExpression(VeggieExpression.SmilingX);
-        });
+        Over(ref falling, FallTime, SetFallProgress, onComplete: BreakApart);
+
+        void SetFallProgress(float t) => Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
+    }
+
+    /// <summary>Separates the slices. The lowest one stays where it is, and the others fly to the right and to the left in turn.</summary>
+    void BreakApart()
+    {
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
+        pieces[0].DetachFromParent(0);
+        for (int i = 1; i < pieces.Count; i++) pieces[i].DetachFromParent(i % 2 == 0 ? -SpreadDistance : SpreadDistance);
+        vegExpression.SetExpression(VeggieExpression.SmilingX);
     }
 }

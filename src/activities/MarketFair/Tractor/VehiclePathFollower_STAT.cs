@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The tractor. It drives to the child, waits, and drives on to the end of its way.</summary>
+/// <summary>Tractor that drives into the view, waits, and drives on to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
-    // From its middle to the front of its bonnet.
+    // Distance from the centre of the tractor to its front, in units.
     const float OffscreenMargin = 3;
 
-    /// <summary>The nearest first.</summary>
+    /// <summary>Trailers, starting with the front one.</summary>
     public List<TrailerRotation_STAT> trailers = [];
 
     public ParticleSystem SmokeParticles = null!;
@@ -17,12 +17,15 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
 
     Coroutine? arrival;
 
-    /// <summary>It is out of sight.</summary>
+    /// <summary>Raised when the tractor has reached the end of its path, outside the view.</summary>
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
-    /// <summary>Drives in, from just outside the picture, so that nobody waits before an empty lane.</summary>
-    /// <param name="duration">Seconds that the whole way would take.</param>
-    /// <param name="reachPoint">The share of the way where it stops.</param>
+    /// <summary>
+    /// Drives to a point on the path. The tractor starts just outside the view, so that the player does not have to wait.
+    /// </summary>
+    /// <param name="duration">Time that the whole path would take, in seconds.</param>
+    /// <param name="reachPoint">Point where the tractor stops, as a fraction of the path's length.</param>
+    /// <param name="onComplete">Called when the tractor has stopped.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
     {
         progress = 0;
@@ -32,8 +35,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         var start = path.GetPoint(0);
         var stop = path.GetPoint(reachPoint);
         float edge = Camera.For(this).LeftEdge(start, beyond: OffscreenMargin).X;
-        float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
-        Over(ref arrival, duration * (reachPoint - from), t => SetProgress(float.Lerp(from, reachPoint, t)), () =>
+        float startPoint = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
+        Over(ref arrival, duration * (reachPoint - startPoint), t => SetProgress(float.Lerp(startPoint, reachPoint, t)), () =>
         {
             foreach (var trailer in trailers) trailer.StopRotationUpdate();
             Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
@@ -44,7 +47,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         });
     }
 
-    /// <summary>Drives on.</summary>
+    /// <summary>Drives from the stop to the end of the path.</summary>
     public void FollowTrackToEnd(float reachPoint)
     {
         StartEngine(SFX.mf_mobbi_truck_engine_start);

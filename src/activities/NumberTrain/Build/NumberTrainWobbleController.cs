@@ -1,8 +1,13 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Lets the menu invite for longer than elsewhere: the train brings bricks of its own.</summary>
+/// <summary>
+/// Makes the buttons of the brick menu wobble as a hint while the train is at the building station and carries few bricks.
+/// </summary>
 public sealed class NumberTrainWobbleController : WobbleController
 {
+    /// <summary>
+    /// Number of bricks from which on there are no hints. Higher than in other activities, because the train has bricks of its own.
+    /// </summary>
     const int HintBrickLimit = 8;
 
     public BuildingStation station = null!;

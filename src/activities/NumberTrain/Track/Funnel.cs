@@ -1,57 +1,75 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Puffs as the train goes, and at each whistle. On the way into a station it wraps the train up, so that nobody sees what happens to it.
+/// Funnel of the engine. It emits steam while the train moves and whenever it whistles. Before a station, the steam covers the train, which
+/// hides the changes to it.
 /// </summary>
 public sealed class Funnel : Component
 {
     public Train train = null!;
 
-    /// <summary>The funnel itself, which swells at each puff, and its mouth.⧉2</summary>
+    /// <summary>Model of the funnel, which swells at each burst of steam.</summary>
     public Transform chimney = null!;
+
+    /// <summary>Point from which the steam comes.</summary>
     public Transform steamBurster = null!;
 
-    /// <summary>A sleeping puff.</summary>
+    /// <summary>Inactive prefab of a puff of steam.</summary>
     public SceneObject steamParticlePrefab = null!;
 
+    /// <summary>Number of bursts for each unit that the train moves.</summary>
     public float burstsPerMeter = 1;
 
-    /// <summary>How many puffs there are, and how many come at once.⧉2</summary>
+    /// <summary>Maximum number of puffs that are visible at the same time.</summary>
     public int poolSize = 250;
+
+    /// <summary>Number of puffs in a burst.</summary>
     public int burstAmount = 5;
 
+    /// <summary>Lifetime of a puff, in seconds.</summary>
     public float particleLifeTime = 5;
+
+    /// <summary>Minimum scale of a puff.</summary>
     public float minScale = .5f;
+
+    /// <summary>Maximum scale of a puff.</summary>
     public float maxScale = 2;
 
-    /// <summary>Puffs come from before the funnel, as the camera sees it.</summary>
+    /// <summary>Z offset of the steam from the funnel, in units. The steam appears in front of the funnel.</summary>
     public float steamZOffset = -1;
 
+    // Object pool. The pointer is the index of the next puff.
     SteamParticle[] steamParticles = [];
     int steamParticlePointer;
+
+    // Distance that the train had travelled at the last burst.
     float puffPoint;
+
     Coroutine? swelling;
 
-    // After the train has moved.
+    // Updated after the train has moved.
     protected override int Order => 10;
 
+    /// <summary>Point from which the steam comes, moved towards the camera along the line of sight.</summary>
     Vector3 Mouth
     {
         get
         {
             var eye = Camera.For(this).Transform.Position;
             var mouth = steamBurster.Position;
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
-                new(eye, (mouth - eye).Normalized()));
+            var steamPlane = DragPlane.Through(mouth.Add(z: steamZOffset));
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (mouth - eye).Normalized()));
         }
     }
 
+    /// <summary>Emits a burst of steam.</summary>
     public void BurstSteam()
     {
         Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         Run(Burst());
     }
 
+    /// <summary>Moves all steam by a distance along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);
@@ -63,12 +81,13 @@ public sealed class Funnel : Component
         puffPoint = train.DistanceTravelled;
     }
 
-    // One loop for all of them.
     protected override void OnLateUpdate()
     {
         var mouth = Mouth;
         foreach (var puff in steamParticles)
+        {
             if (puff.IsFlying) puff.Step(mouth, train);
+        }
         if (MathF.Abs(train.DistanceTravelled - puffPoint) <= 1 / burstsPerMeter) return;
         puffPoint = train.DistanceTravelled;
         BurstSteam();

@@ -1,50 +1,57 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The train, which runs to and fro past a row of stations. A finger drags or flings it, and it drives on to the next station by itself;
-/// after the last comes the first again.
+/// The number train, which travels to and fro along a row of stations. The player drags or flings it, and it then drives to the next
+/// station by itself. After the last station comes the first one again.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>From the middle of one carriage to that of the next.</summary>
+    /// <summary>Distance between the centres of two carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Within this distance of where it parks, it counts as parked.</summary>
+    /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
-    /// <summary>Seconds between two looks at how fast it goes.</summary>
+    /// <summary>Interval at which the speed is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
+
+    /// <summary>Minimum speed of a fling, as a fraction of the top speed.</summary>
+    const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
 
-    /// <summary>Units a second, and the seconds in which it gets there.⧉2</summary>
+    /// <summary>Maximum speed in units per second.</summary>
     public float topSpeed = 10;
+
+    /// <summary>Smoothing time of the acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
-    /// <summary>Of the track between the last station and the first, where the loop closes.</summary>
+    /// <summary>Distance between the last station and the repeated first one, where the loop closes, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Stations from left to right.</summary>
     public TrainStation[] stations = [];
 
-    /// <summary>Where it rolls in at first.</summary>
+    /// <summary>Station at which the train arrives first.</summary>
     public TrainStation firstStation = null!;
 
     public Carriage engineCarriage = null!;
 
-    /// <summary>From the first behind the engine.</summary>
+    /// <summary>Carriages, starting behind the engine. The current station determines how many of them are active.</summary>
     public Carriage[] carriages = [];
 
     public TrainKid[] trainKids = [];
 
+    /// <summary>The cat. Null or destroyed if it was removed; then a new one appears.</summary>
     public TrainCat? trainCat;
 
-    /// <summary>A sleeping cat, for when the other is gone.</summary>
+    /// <summary>Inactive prefab of the cat.</summary>
     public SceneObject catRef = null!;
 
-    /// <summary>Where the cat rides.</summary>
+    /// <summary>Seat on the roof of the engine, where the cat travels.</summary>
     public BaseSnapPeg topFlapSnapPeg = null!;
 
+    /// <summary>All seats on the engine.</summary>
     public List<BaseSnapPeg> animalSnapPegsOnTrainEngine = [];
 
     public TrainRainbow rainbow = null!;
@@ -53,27 +60,43 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public TrainCameraController camController = null!;
 
-    /// <summary>A tap on it lets the train whistle.</summary>
+    /// <summary>Object that makes the train whistle when it is tapped.</summary>
     public SceneObject puffer = null!;
 
+    /// <summary>Radius of the wheels, in units.</summary>
     public float wheelsRadius = .34f;
+
+    /// <summary>Pitch of the engine sound at top speed.</summary>
     public float engineLoopPitchMultiplier = 1;
 
     public SoundSource aSourceSFX = null!;
     public SoundSource aSourceLoop = null!;
 
+    /// <summary>Sound of a tap on the funnel.</summary>
     public SoundClip whistleClip = null!;
+
     public SoundClip incorrectClip = null!;
+
+    /// <summary>Sound of bricks being laid out.</summary>
     public SoundClip brickAppearClip = null!;
 
+    /// <summary>Sounds of arrivals and departures. A random one is played.</summary>
     public SoundClip[] longWhistles = [];
+
     public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
+
+    // Pointer of the finger that holds the train, or null.
     PointerEvent? touchEventData;
+
+    // Positions of the train and of the finger when the finger touched the train.
     Vector3 trainStartDragPosition;
     Vector3 worldPointerStartDragPosition;
+
     float initXPos;
+
+    // X coordinate and time of the last measurement of the speed.
     float prevXPos;
     double lastSpeedCheckTime;
 
@@ -81,30 +104,33 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public static Train Instance => instances.Current!;
 
-    /// <summary>Where it has arrived; none on the way.</summary>
+    /// <summary>The station at which the train has arrived, or null while it is under way.</summary>
     public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
 
-    /// <summary>The station that has made the train ready for itself.</summary>
+    /// <summary>The station for which the train has been prepared. Null after a departure.</summary>
     public TrainStation? CurrentTargetStation { get; set; }
 
-    /// <summary>Where it drives to, or stands.</summary>
+    /// <summary>The station to which the train drives or at which it stands.</summary>
     public TrainStation TargetStation
     {
         get => drive.Target;
         set => drive.Target = value;
     }
 
-    /// <summary>How thick the steam is on its way in: 0 far off, 1 at ten units, and more from there on.</summary>
+    /// <summary>
+    /// How much steam covers the train on its way to a station: 0 or less at a distance, 1 at ten units, and more closer to the station.
+    /// </summary>
     public float SteamCover => drive.SteamCover;
 
-    /// <summary>Units a second; below 0 to the left.</summary>
+    /// <summary>Velocity along the track in units per second. Negative if the train drives to the left.</summary>
     public float CurrentSpeed { get; private set; }
 
+    /// <summary>Distance between the first and the current position, in units. Negative if the train is further left.</summary>
     public float DistanceTravelled => Transform.Position.X - initXPos;
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Whether a finger can move it. Writing false takes it out of the finger that has it.</summary>
+    /// <summary>Whether the player can drag the train. Setting it to false ends the current drag.</summary>
     public bool Interactable
     {
         get;
@@ -119,13 +145,15 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Plane DraggingPlane => DragPlane.Through(Transform.Position);
 
-    /// <summary>Those of all carriages, from the first behind the engine.</summary>
+    /// <summary>The number pegs of all carriages, starting behind the engine.</summary>
     public NumberPeg[] NumberPegs { get; private set; } = [];
 
-    /// <summary>What is built on in each carriage.</summary>
+    /// <summary>The plates of all carriages, on which the player can build, starting behind the engine.</summary>
     public KiroBrick[] CarriageBricks { get; private set; } = [];
 
-    /// <summary>Where it is, counted in stations; below 0 before the first.</summary>
+    /// <summary>
+    /// Position of the train as an index of a station, with a fraction between two stations. Negative to the left of the first station.
+    /// </summary>
     public float FloatTransitionValue
     {
         get
@@ -135,33 +163,57 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             int last = stations.Length - 1;
             if (x < first) return (x - first) / loopTransitionDistance;
             if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
-            int before = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
-            return before + (x - XOf(before)) / (XOf(before + 1) - XOf(before));
+            int previous = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
+            return previous + (x - XOf(previous)) / (XOf(previous + 1) - XOf(previous));
         }
     }
 
-    /// <summary>Once round the loop.</summary>
+    /// <summary>Length of the whole loop, in units.</summary>
     public float LoopLength => loopTransitionDistance + XOf(stations.Length - 1) - XOf(0);
 
     bool IDragListener.CanBeDragged => Interactable;
 
-    int PlaceOnTrack => MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius
-        ? FloatTransitionValue.Rounded() : -1;
+    // Index of the station at which the train is parked, or null.
+    int? ParkedStationIndex
+    {
+        get
+        {
+            bool isParked = MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius;
+            return isParked ? FloatTransitionValue.Rounded() : null;
+        }
+    }
 
-    public bool IsInParkedRadius() => Transform.Position.X > TargetStation.Transform.Position.X - ParkedRadius
-        && Transform.Position.X < TargetStation.TrainParkXPosition + ParkedRadius;
+    /// <summary>Whether the train is between the target station and its parking position there, which is further right.</summary>
+    public bool IsInParkedRadius()
+    {
+        float x = Transform.Position.X;
+        return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
+    }
 
-    /// <summary>Stops it where it is.</summary>
+    /// <summary>Stops the drive to a station. The train stays where it is.</summary>
     public void InterruptGoToStationCoroutine() => drive.Interrupt();
 
+    /// <summary>Starts the drive to a station, on the shortest way.</summary>
     public void GoToStation(TrainStation station) => drive.Go(station);
 
-    public void NextStation() => Leave(PlaceOnTrack is >= 0 and var here ? here + 1 : (int)MathF.Ceiling(FloatTransitionValue));
+    /// <summary>Starts the drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
+    public void NextStation()
+    {
+        if (ParkedStationIndex is { } parkedStation) Leave(parkedStation + 1);
+        else Leave((int)MathF.Ceiling(FloatTransitionValue));
+    }
 
-    // A long train parks to the right of its station, and is still there when it is flung past that.
-    public void PrevStation() => Leave(IsInParkedRadius() ? FloatTransitionValue.Rounded() - 1 : (int)MathF.Floor(FloatTransitionValue));
+    /// <summary>Starts the drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
+    public void PrevStation()
+    {
+        // A long train parks to the right of its station, so it may pass the station before it has left.
+        if (IsInParkedRadius()) Leave(FloatTransitionValue.Rounded() - 1);
+        else Leave((int)MathF.Floor(FloatTransitionValue));
+    }
 
-    /// <summary>Comes round the loop, unseen: all that goes along jumps too.</summary>
+    /// <summary>
+    /// Moves the train, the camera and the steam by a distance along the track, so that the player does not notice the jump.
+    /// </summary>
     public void LoopTeleportBy(float distance)
     {
         LeapTo(Transform.Position.X + distance);
@@ -169,16 +221,17 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         funnel.LoopTeleportBy(distance);
     }
 
-    /// <summary>Is elsewhere at once, without seeming any faster.</summary>
+    /// <summary>Moves the train to an x coordinate immediately, without affecting the measured speed.</summary>
     public void LeapTo(float x)
     {
         prevXPos += x - Transform.Position.X;
         Transform.Position = Transform.Position with { X = x };
     }
 
+    /// <summary>Lets a rainbow come out of the funnel.</summary>
     public void EmitRainbow() => rainbow.Emit(this);
 
-    /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
+    /// <summary>Adds a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()
     {
         trainCat = catRef.Copy(at: OffscreenStorage.PositionFor(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
@@ -205,10 +258,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
-    /// <summary>Whether the cat sits on something of the train that is, or hangs on, a thing of that kind.</summary>
+    /// <summary>Whether the cat sits on a seat that belongs to an object of a type, or to one of its descendants.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
-    /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
+    /// <summary>Makes the touched part of the train react immediately. The same touch can then drag the train.</summary>
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true } || !Interactable) return;
@@ -216,37 +269,43 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         trainStartDragPosition = Transform.Position;
         worldPointerStartDragPosition = PointUnder(pointer) ?? Transform.Position;
         if (pointer.Target is not { } touched) return;
+        bool isCabin = touched.GetAbove<Cabin>() is not null;
         if (touched == puffer) WhistleShort();
-        else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
+        else if (!isCabin) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
-        if (touched.GetAbove<Cabin>() is not null) carriage.TappedOnCabin();
+        if (isCabin) carriage.TappedOnCabin();
         else carriage.TappedOnBase();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        // Who has his hands full lets fingers through. They reached for him, and not for the train.
-        if (pointer != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
+        if (pointer != touchEventData) return;
+        // Riders with their hands full do not receive touches, but the player has tried to take the rider, and not the train.
+        if (Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && IsDragged && PointUnder(pointer) is { } point)
-            Transform.Position = Transform.Position with { X = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X };
+        if (pointer != touchEventData || !IsDragged) return;
+        if (PointUnder(pointer) is not { } point) return;
+        float x = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X;
+        Transform.Position = Transform.Position with { X = x };
     }
 
-    /// <summary>Flung, it goes on to the next station on that side. Let go near where it parks, it rolls back there.</summary>
+    /// <summary>
+    /// Starts the drive to a station. A flung train goes on in its direction. One that is released near its parking position returns there.
+    /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
         drive.Speed = CurrentSpeed;
-        if (CurrentSpeed > .5f * topSpeed) NextStation();
-        else if (CurrentSpeed < -.5f * topSpeed) PrevStation();
-        else if (PlaceOnTrack >= 0) GoToStation(TargetStation);
+        if (CurrentSpeed > FlingSpeedFraction * topSpeed) NextStation();
+        else if (CurrentSpeed < -FlingSpeedFraction * topSpeed) PrevStation();
+        else if (ParkedStationIndex is not null) GoToStation(TargetStation);
         else NextStation();
     }
 
@@ -268,8 +327,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             carriages[i].Object.IsActive = i == 0;
         }
         foreach (var kid in trainKids)
+        {
             if (kid.SnapPeg is { } seat) kid.RideOn(seat);
             else kid.Hide();
+        }
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
         Run(RollIn());
         initXPos = Transform.Position.X;
@@ -290,45 +351,48 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
 
+    // The index may be outside of the row of stations, which is a loop.
     void Leave(int station)
     {
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // At full speed, so that it brakes before the child's eyes.
+    // Lets the train drive onto the screen at full speed and brake there.
     IEnumerator<Wait> RollIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
-        drive.Speed = CurrentSpeed = topSpeed;
+        CurrentSpeed = topSpeed;
+        drive.Speed = topSpeed;
         GoToStation(firstStation);
     }
 
     void MeasureSpeed()
     {
-        double since = Time.Now - lastSpeedCheckTime;
-        if (since <= SpeedCheckInterval) return;
-        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)since;
+        double elapsed = Time.Now - lastSpeedCheckTime;
+        if (elapsed <= SpeedCheckInterval) return;
+        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)elapsed;
         prevXPos = Transform.Position.X;
         lastSpeedCheckTime = Time.Now;
     }
 
     void TurnWheels()
     {
-        var rotation = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        float circumference = MathF.Tau * wheelsRadius;
+        var rotation = Angle.Euler(-360 * DistanceTravelled / circumference % 360, 0, 0);
         engineCarriage.SetWheelsRotations(rotation);
         foreach (var carriage in carriages) carriage.SetWheelsRotations(rotation);
     }
 
     void UpdateEngineSound()
     {
+        const float MinAudibleSpeed = .01f;
         float speed = MathF.Abs(CurrentSpeed);
-        float progress = MathF.Min(speed / topSpeed, 2);
-        if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
-        else if (speed < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
-        aSourceLoop.Pitch = progress * engineLoopPitchMultiplier;
-        // At full speed it is as loud as an engine may be for long.
-        aSourceLoop.Volume = MathF.Min(progress, 1);
+        float speedFraction = MathF.Min(speed / topSpeed, 2);
+        if (speed > MinAudibleSpeed && !aSourceLoop.IsPlaying) aSourceLoop.Play();
+        else if (speed < MinAudibleSpeed && aSourceLoop.IsPlaying) aSourceLoop.Stop();
+        aSourceLoop.Pitch = speedFraction * engineLoopPitchMultiplier;
+        aSourceLoop.Volume = MathF.Min(speedFraction, 1);
     }
 }

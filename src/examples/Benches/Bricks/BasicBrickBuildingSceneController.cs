@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.Scratch;
 
-/// <summary>The least that building needs: bricks that lie about are made known to the building.</summary>
+/// <summary>Minimal controller for building with bricks. It only registers the loose bricks of the scene.</summary>
 public sealed class BasicBrickBuildingSceneController : AbstractSceneController<BasicBrickBuildingSceneController>
 {
     public BrickBuildingController brickBuildingController = null!;

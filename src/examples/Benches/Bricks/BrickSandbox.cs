@@ -4,7 +4,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>A plate, and a few bricks that lie before it.</summary>
+/// <summary>Sandbox with a base plate and a few loose bricks in front of it.</summary>
 sealed class BrickSandbox : SubScene
 {
     const float FrontZ = -2.7f;
@@ -27,13 +27,14 @@ sealed class BrickSandbox : SubScene
         controller.Add<Clock>().Ticked = () => Restock(controller);
     }
 
-    // A brick that is thrown out of the picture is gone, and here no cloud brings new ones.
+    // Bricks that were thrown off the screen do not come back by themselves, so they are replaced.
     void Restock(BasicBrickBuildingSceneController controller)
     {
         for (int i = 0; i < colours.Length; i++)
         {
             if (controller.looseBricks[i].IsAlive) continue;
-            var brick = controller.looseBricks[i] = AddBrick(i);
+            var brick = AddBrick(i);
+            controller.looseBricks[i] = brick;
             brick.SetData(controller.brickBuildingController);
             controller.brickBuildingController.AddLooseBrick(brick);
         }

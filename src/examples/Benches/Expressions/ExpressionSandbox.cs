@@ -3,7 +3,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>All faces: on a head, by the arrow keys, and on their sheet, by a press.</summary>
+/// <summary>Sandbox with all facial expressions, on a head and on their texture.</summary>
 sealed class ExpressionSandbox : SubScene
 {
     protected override void Build()
@@ -13,7 +13,7 @@ sealed class ExpressionSandbox : SubScene
         var person = Add(Toy.RoundPerson(Characters.Mei), new(-6, 0, -3), 170, 2.4f, name: "Mei");
         var human = person.WithCharacter<Human>();
         human.ObjectOfInterest = OwnCamera.Transform;
-        // Movements would set the face again in every frame.
+        // Animations would set the expression again in every frame.
         person.Require<AnimatedFace>().IsEnabled = false;
         Add<ExpressionTester>().faceExpressionTracker = human.faceExpressionTracker!;
 

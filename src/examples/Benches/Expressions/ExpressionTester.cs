@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>The keys up and down go round all faces of a head.</summary>
+/// <summary>Cycles through all facial expressions of a head with the up and down keys.</summary>
 public sealed class ExpressionTester : Component
 {
     static readonly string[] expressionNames =
@@ -15,14 +15,16 @@ public sealed class ExpressionTester : Component
 
     int expressionCount;
 
-    // Before the head reads the tracker.
+    // Runs before the head reads the tracker.
     protected override int Order => -1;
 
     Vector3 Position => HumanExpression.At(expressionCount % 4, expressionCount / 4);
 
     protected override void OnUpdate()
     {
-        int step = Keyboard.WasPressed(Key.Up) ? -1 : Keyboard.WasPressed(Key.Down) ? 1 : 0;
+        int step = 0;
+        if (Keyboard.WasPressed(Key.Up)) step = -1;
+        else if (Keyboard.WasPressed(Key.Down)) step = 1;
         if (step == 0) return;
         expressionCount = (expressionCount + step + expressionNames.Length) % expressionNames.Length;
         Log.Info($"{expressionNames[expressionCount]}: Vector3({Position.X}, {Position.Y}, {Position.Z})");

@@ -1,12 +1,12 @@
 namespace Mobbi.Test;
 
-/// <summary>The sheet of all faces, on a flat box. The cell that is pressed is shown by itself.</summary>
+/// <summary>Texture with all facial expressions, on a flat box. The expression that is touched is shown by another renderer.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;
     const int Rows = 8;
 
-    /// <summary>The share of the sheet that one face takes.</summary>
+    /// <summary>Size of a single expression, relative to the texture.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;
@@ -19,6 +19,6 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void RandomFace() => Show(Chance.Range(0, Columns), Chance.Range(0, Rows));
 
-    // Counted from the lower left.
+    // Columns and rows are counted from the lower left.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
 }

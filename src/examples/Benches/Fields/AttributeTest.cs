@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>A field for each attribute, to try the tools that show and check fields.</summary>
+/// <summary>One field for each field attribute, to test the tools that show and check fields.</summary>
 public sealed class AttributeTest : Component
 {
     public Person[] normalArray = [];

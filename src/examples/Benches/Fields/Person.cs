@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>A plain object, to see how tools show one in a field.</summary>
+/// <summary>Plain object, to test how tools show it in a field.</summary>
 public sealed class Person
 {
     public enum PetType { None, Dog, Cat, Other }

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Something to put into a field that asks for an interface.</summary>
+/// <summary>Component for testing fields whose type is an interface.</summary>
 public sealed class TestComponent : Component, ITest
 {
     string ITest.Name => "[ITest] Test Object";

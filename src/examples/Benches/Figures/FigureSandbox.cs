@@ -7,7 +7,9 @@ using Mobbi.WIP;
 
 namespace Toybox.Examples;
 
-/// <summary>Grown-ups and pugs, steered and navigating, with a stool, a teapot and food. The ground is wider than the picture.</summary>
+/// <summary>
+/// Sandbox with adults and pugs, steered or navigating, and with a stool, a teapot and food. The floor is wider than the screen.
+/// </summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
     const float FrontZ = -1;
@@ -26,22 +28,22 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         var controller = Add<TottleExampleSceneController>();
         controller.testState = test;
         controller.stoolAttachPoint = Add(Toy.Stool(), new(0, 0, 2)).Points()[0];
-        controller.adultSteer = [Figure("Steered grown-up", Toy.Person(Characters.Cook), -8, isSteered: true)];
-        controller.adultNavMesh = [Figure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
-        controller.pugSteer = [Figure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
-        controller.pugNavMesh = [Figure("Navigating pug", Toy.AnimalFigure("pug"), 5, isSteered: false)];
+        controller.adultSteer = [CreateFigure("Steered grown-up", Toy.Person(Characters.Cook), -8, isSteered: true)];
+        controller.adultNavMesh = [CreateFigure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
+        controller.pugSteer = [CreateFigure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
+        controller.pugNavMesh = [CreateFigure("Navigating pug", Toy.AnimalFigure("pug"), 5, isSteered: false)];
         controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(inactive: true)];
 
         controller.foodSpawnPoint = AddStump(-2.3f);
         controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
-        var teapot = controller.teapotProp = Add(Toy.Teapot(), name: "Teapot")
-            .WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var teapot = Add(Toy.Teapot(), name: "Teapot").WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        controller.teapotProp = teapot;
         var stand = AddStump(2.3f);
         stand.attachedItem = teapot;
         teapot.draggingPlane = new(0, 0, FrontZ);
         teapot.AddAttachPoints([stand, .. controller.tottlePropHoldPoints]);
 
-        MobbiTottle Figure(string name, Toy toy, float x, bool isSteered)
+        MobbiTottle CreateFigure(string name, Toy toy, float x, bool isSteered)
         {
             var body = Add(toy, new(x, 0, FrontZ), 180, name: name);
             if (!isSteered) body.Add<Walker>();

@@ -5,9 +5,7 @@ using static Mobbi.ColorLog.Color;
 
 namespace Mobbi.WIP;
 
-/// <summary>
-/// Logs all that happens to figures and props, keeps food coming, and runs one test of behaviour on a figure that is tapped.
-/// </summary>
+/// <summary>Logs all events of figures and props, supplies food, and runs a test of behaviour on a figure that is tapped.</summary>
 public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
 {
     public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }
@@ -25,7 +23,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     public BaseProp[] foodPrefabs = [];
 
-    /// <summary>The hands of all figures.</summary>
+    /// <summary>Hands of all figures.</summary>
     public AttachPoint[] tottlePropHoldPoints = [];
 
     public BaseProp teapotProp = null!;
@@ -96,7 +94,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     static void LogEvent(string handler, string what, ColorLog.Color colour) =>
         ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
 
-    static string NameOf(object thing) => ((Component)thing).Name;
+    static string NameOf(object item) => ((Component)item).Name;
 
     static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
         LogEvent(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
@@ -131,7 +129,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
         switch (testState)
         {
-            // The pug that is sought cannot seek itself.
+            // This pug is the target, so it cannot seek itself.
             case BehaviorTestState.TestSeekAndFlee when figure != pugNavMesh[0]:
                 TestSeekAndFlee(figure);
                 break;

@@ -1,17 +1,17 @@
 namespace Mobbi.Test;
 
-/// <summary>Whoever comes to a station puts down what he holds, or takes what lies there.</summary>
+/// <summary>Lets a character at a station put down the item that it holds, or pick up the item that lies there.</summary>
 public sealed class ExampleActivityController : Component
 {
     public void ExampleCharacterReachedStation(Station station, ComplexCharacter character)
     {
-        var held = character.ItemHoldParent?.Object.GetBelow<IHoldable>();
-        var lying = station.StationPeg?.Object.GetBelow<IHoldable>();
-        if (held is not null && lying is null)
+        var heldItem = character.ItemHoldParent?.Object.GetBelow<IHoldable>();
+        var itemAtStation = station.StationPeg?.Object.GetBelow<IHoldable>();
+        if (heldItem is not null && itemAtStation is null)
         {
             character.ReleaseItem();
-            station.AssignItem(held.Transform.Object);
+            station.AssignItem(heldItem.Transform.Object);
         }
-        else if (held is null && lying is not null) character.AssignItem(lying);
+        else if (heldItem is null && itemAtStation is not null) character.AssignItem(itemAtStation);
     }
 }

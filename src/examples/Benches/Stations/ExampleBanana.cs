@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>A thing that can be held in the hands and put on a peg.</summary>
+/// <summary>Item that can be held in the hands and attached to a peg.</summary>
 public sealed class ExampleBanana : Component, IHoldable, ISnappable
 {
     public Transform holdInHandsRef = null!;

@@ -3,7 +3,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
+/// <summary>Sandbox with a cook who walks where the floor is tapped, and carries a banana between two stations.</summary>
 sealed class StationSandbox : SubScene
 {
     const float FrontZ = -1.5f;
@@ -60,7 +60,7 @@ sealed class StationSandbox : SubScene
         item.snapToCharacters = [cook];
         item.draggingPlane = new(0, 0, FrontZ);
         item.onDragUpdate += banana.HandleDragUpdate;
-        // A station finds what hangs on its peg.
+        // A station looks for items among the children of its peg.
         item.onAttachedToPeg += peg => sceneObject.Transform.Parent = peg.Transform;
         item.onRemovedFromPeg += _ => sceneObject.Transform.Parent = null;
     }

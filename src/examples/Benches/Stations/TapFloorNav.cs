@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>A floor that sends somebody to where it is tapped.</summary>
+/// <summary>Sends a character to the tapped position on the floor.</summary>
 public sealed class TapFloorNav : Component, IPointerClick
 {
     public ComplexCharacter character = null!;

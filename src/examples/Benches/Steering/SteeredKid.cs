@@ -2,7 +2,7 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Test;
 
-/// <summary>A child who walks as an agent steers, except in a finger's hold and until it stands again.</summary>
+/// <summary>Child that is moved by a steering agent, except while the player holds it and until it stands again.</summary>
 public sealed class SteeredKid : Human
 {
     public SteeredAiAgent agent = null!;
@@ -27,7 +27,7 @@ public sealed class SteeredKid : Human
     {
         base.OnStarted();
         StartAgentBehavior();
-        // So that they do not march in step.
+        // Starts at a random time, so that the children do not walk in step.
         animator!.Play("Walk", at: Chance.Value);
     }
 

@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Examples;
 
-/// <summary>Children who steer themselves, to and from a ball, and a panel that chooses how.</summary>
+/// <summary>Sandbox with children that steer themselves, a ball as their target, and a panel for their steering behaviour.</summary>
 sealed class SteeringSandbox : SubScene
 {
     protected override void Build()
