@@ -16,7 +16,7 @@ class HeartbeatFig : DoctorFigure
     /// <summary>Toy that the figure has swallowed.</summary>
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
-    /// <summary>Whether the figure may collide with others and leave the bounds of the floor.</summary>
+    /// <summary>Whether the figure ignores collisions with other figures, and the bounds of the floor.</summary>
     bool IsPassingThrough
     {
         set

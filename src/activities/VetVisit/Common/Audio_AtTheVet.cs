@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// The sounds of the play set by name, and how its pieces play them: a group that is playing anywhere is not started again, so that quick
-/// little fingers cannot pile sounds up.
+/// Sound names of the play set, and methods that play sounds. A sound that is already playing is not started again, so that quick taps do
+/// not play it many times at once.
 /// </summary>
 static class Audio_AtTheVet
 {
