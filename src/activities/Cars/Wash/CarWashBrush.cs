@@ -56,9 +56,8 @@ public sealed class CarWashBrush : Component
         Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
     }
 
-    /// <summary>Makes the brush bob up and down, as a hint that it can be used.</summary>
-    public void WobbleAnimation()
     /// <summary>Makes the brush bob up and down, to prompt the player.</summary>
+    public void WobbleAnimation()
     {
         if (!canWobble || draggable.IsDragging) return;
         canWobble = false;
