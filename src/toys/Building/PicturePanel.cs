@@ -117,8 +117,8 @@ public class PicturePanel : Component
     public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
     /// <summary>Returns whether the panel covers a point on the screen.</summary>
-    /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     /// <param name="screenPosition">Point on the screen, in pixels.</param>
+    /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
         && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);

@@ -4,6 +4,7 @@ namespace Toybox.Toys.Effects;
 /// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. At first, the gauge is full and
 /// hidden.
 /// </summary>
+/// <example section="Scenery and effects" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
 {
     const float SlideSeconds = .6f;

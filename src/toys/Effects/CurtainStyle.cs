@@ -3,10 +3,10 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
 /// </summary>
+/// <param name="Ground">Colour of the background.</param>
 /// <param name="HalfWidth">Half the width of a shape.</param>
 /// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
 /// shape.</param>
-/// <param name="Ground">Colour of the background.</param>
 public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Width of one half of the curtain, in model units.</summary>

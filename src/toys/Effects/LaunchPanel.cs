@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Base class for control panels of rockets. After a countdown on a small screen, the launch button flashes until the player presses it.
+/// Base class for rocket control panels with a countdown and a launch button. After the countdown, the button flashes until the player
+/// presses it.
 /// </summary>
 /// <example section="Vehicles and rides" seen="SpaceExplorers/Launch">
 /// Derive from it. `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, then `OpenPanel()`

@@ -30,8 +30,8 @@ public class RainbowTrail : Component
     public bool IsShown => change is { IsRunning: true } || Extent > 0;
 
     /// <summary>Extends the trail, which stays visible until <see cref="Hide"/> is called.</summary>
-    /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
     /// <param name="extent">Visible fraction of the length.</param>
+    /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;

@@ -13,8 +13,8 @@ static class FoodBuilder
     static readonly float[] rimBiteAngles = [-38, -100, 22];
 
     /// <summary>Builds a model from several parts, and cuts the bites out of all of them.</summary>
-    /// <param name="trim">Draws additional details, which no bite removes. Null for no details.</param>
     /// <param name="bites">Volume that has been eaten, or null for none.</param>
+    /// <param name="trim">Draws additional details, which no bite removes. Null for no details.</param>
     public static Model BuildFood(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)
     {
         Model[] models = [.. parts.Select(part => bites is null ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)

@@ -6,6 +6,7 @@ namespace Toybox.Toys.Household;
 /// Door that is opened and closed by taps or by code, with a callback at the end of the movement. Unlike other doors, it does not close
 /// automatically.
 /// </summary>
+/// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Duration of the movement in seconds, regardless of the angle.</summary>

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>Colours of a road, from which the images of all its tiles are drawn.</summary>
-/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
 /// <param name="Rim">Colour of the edge, as 0xRRGGBB.</param>
 /// <param name="Ground">Colour of the surface, as 0xRRGGBB.</param>
 /// <param name="Line">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
+/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // Half the size of a tile, in hundredths of a cell.

@@ -8,8 +8,8 @@ public static class RoomSounds
 {
     /// <summary>Returns a recipe for a nine-second loop of soft noise, with quiet sounds at regular intervals.</summary>
     /// <param name="word">Middle part of the sound's name, "ambience_WORD_loop".</param>
-    /// <param name="sound">Generates a quiet sound. The argument is its index in the loop.</param>
     /// <param name="times">Number of quiet sounds in the loop.</param>
+    /// <param name="sound">Generates a quiet sound. The argument is its index in the loop.</param>
     public static SoundRecipe AmbienceWith(string word, int times, Func<int, Audio> sound)
     {
         const double Seconds = 9;

@@ -47,9 +47,9 @@ public sealed class BubbleSquirter : Component
     public SoapBubble[] Bubbles { get; private set; } = [];
 
     /// <summary>Squirts bubbles for some time, and cancels a previous call that has not ended yet.</summary>
+    /// <param name="seconds">Duration, in seconds.</param>
     /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
-    /// <param name="seconds">Duration, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? Upwards, leadIn));
 

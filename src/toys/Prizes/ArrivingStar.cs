@@ -6,6 +6,7 @@ namespace Toybox.Toys.Prizes;
 /// Star that rewards the player at the end of a round. It rises in an arc to its position on a canvas, twinkles there, and leaves upward
 /// when removed. All distances are in canvas units.
 /// </summary>
+/// <example section="Rewards" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
     const float ArcHeight = 50;

@@ -27,6 +27,7 @@ public static class StarRow
     /// <param name="isHere">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
     /// controller.</param>
     /// <param name="distance">Distance of the stars from the camera. All other objects in the scene must be farther away.</param>
+    /// <example section="Rewards" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");

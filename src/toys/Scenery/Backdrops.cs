@@ -7,9 +7,9 @@ public static class Backdrops
     static readonly Model peggedTile = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
 
     /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
-    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
     /// <param name="colour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
+    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
     public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
         Func<int, int, bool>? pegged = null, Transform? parent = null)
     {
@@ -47,8 +47,8 @@ public static class Backdrops
     /// Adds three rows of hills, which are paler with distance, and returns their outlines. The hills continue seamlessly in neighbouring
     /// sub-scenes.
     /// </summary>
-    /// <param name="land">Colour of the nearest row. The rows behind it fade into the sky. Null for green hills.</param>
     /// <param name="height">Height of the hills' base above the ground.</param>
+    /// <param name="land">Colour of the nearest row. The rows behind it fade into the sky. Null for green hills.</param>
     public static (Ridge Near, Ridge Middle, Ridge Far) AddHills(this Scene scene, float height = 0, Transform? parent = null,
         Colour? land = null)
     {

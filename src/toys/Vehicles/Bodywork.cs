@@ -64,8 +64,8 @@ public static class Bodywork
     }
 
     /// <summary>Returns the side view of a vehicle's body, with wheel arches in its straight underside.</summary>
-    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
     /// <param name="radius">Radius of the wheel arches.</param>
+    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
     public static Outline BodyOutline(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
         params ReadOnlySpan<Vector2> top)
     {

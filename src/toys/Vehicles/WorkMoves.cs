@@ -13,8 +13,8 @@ static class WorkMoves
     /// Returns a controller for a machine that works. The trigger "Work" plays the animation once, and it repeats while "IsWorking" is
     /// true.
     /// </summary>
-    /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
     /// <param name="idle">Animation of the idle machine, such as a running engine.</param>
+    /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
     public static AnimatorController Working(Clip idle, Clip work)
     {
         var baseController = ThingMoves.Looping(idle);

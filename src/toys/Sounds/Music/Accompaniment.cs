@@ -9,9 +9,9 @@ namespace Toybox.Toys.Sounds;
 static class Accompaniment
 {
     /// <summary>Returns the notes of an accompaniment during a single chord.</summary>
+    /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
     /// <param name="start">Start of the chord, in beats.</param>
     /// <param name="beats">Length of the chord, in beats.</param>
-    /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
     public static IEnumerable<Note> Play(string style, Chord chord, double start, double beats, double beatsPerBar)
     {
         int[] keys = chord.Keys(55);
