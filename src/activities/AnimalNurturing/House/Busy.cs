@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Why the pet cannot leave its room, or a brick cannot be tapped. Each reason ends by itself, so that the end of a hop opens no door that
-/// a sleeping pet keeps shut.
+/// States of the pet in which it cannot leave the room, or in which bricks cannot be used. Several can apply at the same time, and each
+/// ends separately.
 /// </summary>
 [Flags]
 public enum Busy
@@ -10,17 +10,20 @@ public enum Busy
     None = 0,
     Greeting = 1,
 
-    /// <summary>It hops or shakes after a tap.</summary>
+    /// <summary>The pet reacts to being stroked.</summary>
     Petted = 2,
+
     Washing = 4,
     Eating = 8,
 
-    /// <summary>Something is going on in the bedroom, which keeps nobody there.</summary>
+    /// <summary>A brick of the bedroom is in use. The pet can leave the room.</summary>
     Playing = 16,
+
     Asleep = 32,
 
-    /// <summary>It has been sent to bed, and would not go.</summary>
+    /// <summary>The pet refuses to sleep.</summary>
     Refusing = 64,
 
+    /// <summary>States in which the pet cannot leave the room.</summary>
     InRoom = Greeting | Petted | Washing | Eating | Asleep,
 }

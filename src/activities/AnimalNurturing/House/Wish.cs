@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What the pet can wish for. Each has a brick that grants it; those of a room stand together.</summary>
+/// <summary>Things that the pet can wish for. Each is granted by a brick. They are ordered by room: kitchen, bathroom, bedroom.</summary>
 public enum Wish
 {
     Banana, Broccoli, Pear, Soup,

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// For whoever tries the house out: space hides the wish or brings another, up and down make the pet uneasy or sick, A and R add and remove
-/// a heart. In staging builds the digits choose a wish.
+/// Keyboard shortcuts for testing. Space hides the wish or shows another one, up and down make the pet uncomfortable or nauseous, and A and
+/// R add and remove a heart. In staging builds, the digits choose a wish.
 /// </summary>
 sealed class DebugKeys : HouseComponent
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Models of a page with more than one. Their bricks stay on the page while the player looks at others.</summary>
+/// <summary>Group of models on a single page. Their bricks stay on the page while the player looks at others.</summary>
 public sealed class PageModels : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()

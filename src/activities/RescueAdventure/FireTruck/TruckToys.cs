@@ -47,7 +47,6 @@ static class TruckToys
     public const float LadderLength = 10.2f;
 
     /// <summary>Height of the bottom of the body.</summary>
-
     const float Low = 1.05f;
     const float CabBack = 1.7f;
     const float Sill = 3.1f;

@@ -1,21 +1,20 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// It grows on the palm, as any child knows. A shake brings it down, wherever it is, and from there it may go to a few places.
-/// </summary>
+/// <summary>Pineapple in the palm. It falls down when the palm is shaken. Then, the player can drag it to a few places.</summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
     const float FallSeconds = 1.2f;
     const float TurnSeconds = .2f;
 
-    /// <summary>Where it lies when it has fallen, and when nobody wants it elsewhere.</summary>
+    /// <summary>Attach point under the palm. The pineapple falls there, and returns there when it is dropped elsewhere.</summary>
     public AttachPoint landing = null!;
 
     Tweener? fall;
 
+    /// <summary>Lets the pineapple fall from the palm, or jump back under it from another place.</summary>
     public void JumpTo()
     {
-        // A finger that has it keeps it.
+        // A pineapple that the player is dragging stays where it is.
         if (IsDragging || landing.IsOccupiedBy(this) || fall is { IsAlive: true }) return;
         Detach();
         touchInput.IsEnabled = true;
@@ -33,7 +32,7 @@ public sealed class Pineapple_SUNS : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(landing);
-        // Until it has fallen, a finger on it means the palm.
+        // As long as the pineapple is in the palm, touches go through it to the palm.
         touchInput.IsEnabled = false;
     }
 }
