@@ -45,7 +45,7 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
-    public void A_flower_that_jumps_out_of_a_wrong_pot_leaves_it_free()
+    public void A_flower_that_is_tapped_in_a_wrong_pot_jumps_into_the_right_one()
     {
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
@@ -55,7 +55,7 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
-    public void A_flower_that_is_tapped_in_a_wrong_pot_jumps_into_the_right_one()
+    public void A_flower_that_the_fish_knocks_out_during_a_tap_still_gets_into_its_pot()
     {
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
@@ -66,8 +66,8 @@ public sealed class FlowerShopTests
         Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));
     }
 
-    public void A_flower_that_the_fish_knocks_out_during_a_tap_still_gets_into_its_pot()
-    public void The_next_pot_goes_on_glowing_and_a_planted_flower_spins_at_every_tap()
+    [Fact]
+    public void The_next_pot_keeps_glowing_and_a_planted_flower_spins_at_every_tap()
     {
         WaitForRow();
         Game.UpdateActiveSlotHighlight();
@@ -77,7 +77,7 @@ public sealed class FlowerShopTests
 
         var planted = Game.SlottedFlowers[0];
         for (int tap = 0; tap < 2; tap++)
-    public void The_next_pot_keeps_glowing_and_a_planted_flower_spins_at_every_tap()
+        {
             play.Tap(MiddleOf(planted)).Run(.1f);
             Assert.True(planted.bubbleParticles.Rate > 0);
             play.Run(1.5f);

@@ -37,7 +37,10 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
     void GoTo(GravityState gravity)
     {
         var game = Require<SceneController_ZGRV>();
-        var button = game.panel.buttons[Array.IndexOf(game.choices, gravity)];
-        Until($"the place is {gravity}", () => game.Gravity == gravity, () => Tap(button));
+        Until($"the place is {gravity}", () => game.Gravity == gravity, () =>
+        {
+            int buttonIndex = Array.IndexOf(game.choices, gravity);
+            Tap(game.panel.buttons[buttonIndex]);
+        });
     }
 }

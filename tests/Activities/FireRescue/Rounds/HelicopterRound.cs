@@ -118,9 +118,9 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         var lens = Require<ScreenSplat>();
         var figure =
-            Until("there is figure to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
+            Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(figure, 0, -.3f)).MoveTo(figure);
-        WaitUntil("figure wet laughs", () => figure.CurrentState is LaughingState);
+        WaitUntil("somebody wet laughs", () => figure.CurrentState is LaughingState);
         Wait(.3f);
         Show("Hee hee!");
         finger.MoveTo(Target.InPicture(.42f, .03f));
