@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Group of models on a single page. Their bricks stay on the page while the player looks at others.</summary>
+/// <summary>Group of models on the same page. Their bricks stay there while the player looks at other pages.</summary>
 public sealed class PageModels : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()

@@ -70,7 +70,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    // Whether the ball is unpacked and no child holds it.
+    // Point outside the left edge of the view, at which a lost ball comes back into play.
     Vector3 beachBallSpawnPos
     {
         get
