@@ -7,7 +7,7 @@ sealed class AnimalNurturingScene : ActivityScene
 {
     public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.Home];
 
-    /// <summary>Room in which the scene opens, with a pet already chosen. If null, the player chooses a pet first.</summary>
+    /// <summary>Room in which the house opens, with a pet already chosen. If null, the player chooses a pet first.</summary>
     public RoomState? InitialRoom { get; init; }
 
     protected override void Build()

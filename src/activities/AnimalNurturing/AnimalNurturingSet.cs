@@ -3,10 +3,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AnimalNurturi
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Activity about a pet and its house. The house is a single sub-scene whose rooms are changed with buttons.</summary>
+/// <summary>
+/// Registers the activity about a pet and its house. The house is a single sub-scene, in which the player changes rooms with buttons.
+/// </summary>
 public static class AnimalNurturingSet
 {
-    /// <summary>Name of the main scene, by which the menu opens it.</summary>
+    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>Returns a happy pet, for pictures.</summary>
@@ -24,7 +26,7 @@ public static class AnimalNurturingSet
         PetSounds.Book.Install();
         PlaySet.Register(SceneName, static () => new AnimalNurturingScene(),
             ("Home", static () => new HomeScene(), new(Text.AN_header, Goal.eq_care_others)));
-        // Additional scene names that open the house directly in a room.
+        // These additional scene names open the house directly in a room.
         RegisterScene("Choice", null);
         foreach (var room in Enum.GetValues<RoomState>()) RegisterScene($"{room}", room);
     }

@@ -6,13 +6,13 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     const float jumpHeight = .1f;
     const float jumpDuration = .2f;
 
-    /// <summary>Time in which the pet returns to the bed, in seconds.</summary>
+    /// <summary>Duration of the pet's movement back onto the bed, in seconds.</summary>
     const float ReturnDuration = .5f;
 
-    /// <summary>Time after the hop until other bricks can be used, in seconds.</summary>
+    /// <summary>Delay between the hop and the moment at which other bricks can be used, in seconds.</summary>
     const float Pause = 1;
 
-    /// <summary>Time in which the screen cover fades out, in seconds.</summary>
+    /// <summary>Duration for which the screen cover fades out, in seconds.</summary>
     const float CoverFadeDuration = .1f;
 
     /// <summary>Position of the pet on the bed.</summary>

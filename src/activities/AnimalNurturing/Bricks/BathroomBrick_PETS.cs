@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Base class for bricks that wash the pet. Meanwhile, the pet has no wishes and cannot be stroked.</summary>
+/// <summary>Base class for bricks that wash the pet. During that time, the pet has no wishes, and the player cannot stroke it.</summary>
 public abstract class BathroomBrick_PETS : HouseBrick
 {
     protected sealed override Busy LockedBy => Busy.Washing | Busy.Petted;
 
-    /// <summary>Runs a coroutine that washes the pet. The pet thinks of a new wish when the coroutine ends or is stopped.</summary>
+    /// <summary>Runs a coroutine that washes the pet. When it ends or is stopped, the pet thinks of a new wish.</summary>
     protected void Begin(IEnumerator<Wait> care)
     {
         House.SetBusy(Busy.Washing, true);

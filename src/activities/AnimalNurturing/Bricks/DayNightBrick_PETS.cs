@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick with a sun on one side and a moon on the other. It turns around and changes between day and night.</summary>
+/// <summary>Brick with a sun on one side and a moon on the other. When used, it turns around and switches between day and night.</summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
     const float FadeSeconds = 3;
@@ -27,7 +27,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
-    /// <summary>Resets the brick, because it is day each time the pet enters the room.</summary>
+    /// <summary>Resets the brick and the sunbeams, because it is day each time the pet enters the room.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

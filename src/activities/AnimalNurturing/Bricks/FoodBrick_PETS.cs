@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that throws its food into the pet's mouth. The pet then shows whether it wanted that food.</summary>
+/// <summary>Brick that throws its food into the pet's mouth. The pet's reaction shows whether it wanted that food.</summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
     const float jumpHeight = .5f;
@@ -9,7 +9,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Delay between the first and the second burst of crumbs, in seconds.</summary>
     const float SecondBurstDelay = .2f;
 
-    /// <summary>Inactive food that is copied for each throw.</summary>
+    /// <summary>Inactive prefab of the food, which is copied for each throw.</summary>
     public SceneObject foodDecal = null!;
 
     /// <summary>Crumbs at the pet's mouth, in the colours of the food.</summary>
@@ -18,10 +18,10 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Colours of the first and the second burst of crumbs.</summary>
     public (Colour First, Colour Then) colours;
 
-    /// <summary>Name of the sound when the food is thrown.</summary>
+    /// <summary>Name of the sound that plays when the food is thrown.</summary>
     public string brickSound = "";
 
-    /// <summary>Name of the sound when the food is eaten.</summary>
+    /// <summary>Name of the sound that plays when the pet eats the food.</summary>
     public string eatingSound = "";
 
     protected override Busy LockedBy => Busy.Eating;

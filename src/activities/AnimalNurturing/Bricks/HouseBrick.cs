@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Base class for the large picture bricks in the rooms. A brick does what its picture shows when it is tapped or dragged. While it cannot
+/// Base class for the large picture bricks in the rooms. A tap or drag triggers the action that the picture shows. While the brick cannot
 /// be used, its picture is pale.
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
@@ -12,7 +12,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Pictures on the sides of the brick.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
-    /// <summary>The wish that the brick grants, or null.</summary>
+    /// <summary>Wish that the brick grants, or null.</summary>
     public Wish? GrantedWish { get; set; }
 
     protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
@@ -22,7 +22,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
-    /// <summary>Wobbles to show the player which brick to tap. Has no effect while the brick cannot be used.</summary>
+    /// <summary>Makes the brick wobble, to prompt the player to tap it. Has no effect while the brick cannot be used.</summary>
     public void ShakeForAttention()
     {
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);
@@ -31,7 +31,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Called when the player taps the brick or starts to drag it.</summary>
     protected abstract void Use();
 
-    /// <summary>Gives the pet what the brick offers. Has no effect if the brick grants no wish.</summary>
+    /// <summary>Offers the pet what the picture shows. Has no effect if the brick grants no wish.</summary>
     protected void GrantWish()
     {
         if (GrantedWish is { } wish) House.care.Take(wish);
@@ -41,7 +41,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent pointer) => Use();
 
-    // The brick is squashed as soon as it is touched.
+    // Squashes the brick as soon as the player touches it.
     protected override void HandleTouchBegin(PointerEvent pointer) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
 

@@ -1,15 +1,15 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Base class for bricks that make the pet jump to the place where it is washed, and back afterwards.</summary>
+/// <summary>Base class for bricks that make the pet jump to the place where it is washed, and then back.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
     const float JumpHeight = .8f;
     const float JumpSeconds = .3f;
 
-    /// <summary>Place where the pet is washed.</summary>
+    /// <summary>Transform at which the pet is washed.</summary>
     public Transform targetPosition = null!;
 
-    /// <summary>Place to which the pet returns.</summary>
+    /// <summary>Transform to which the pet returns.</summary>
     public Transform originalPosition = null!;
 
     /// <summary>Time for which the pet is washed, in seconds.</summary>
@@ -20,10 +20,10 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Plays the sound of the tapped brick.</summary>
     protected abstract void PlayTap();
 
-    /// <summary>Called when the pet has arrived.</summary>
+    /// <summary>Called when the pet has arrived at the place where it is washed.</summary>
     protected abstract void TurnOn();
 
-    /// <summary>Called before the pet returns, and also if the washing is interrupted.</summary>
+    /// <summary>Called before the pet returns, or when the washing is interrupted.</summary>
     protected abstract void TurnOff();
 
     protected override void Use()

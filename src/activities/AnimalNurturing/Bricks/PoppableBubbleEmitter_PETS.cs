@@ -5,7 +5,7 @@ public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;
 
-    /// <summary>Inactive bubble that is copied.</summary>
+    /// <summary>Inactive prefab of the bubbles.</summary>
     public PoppableBubble_PETS poppableBubblePrefab = null!;
 
     Coroutine? emitting;

@@ -3,13 +3,13 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Brick that brushes the pet's teeth with a flying toothbrush.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    /// <summary>Time for a circle of the toothbrush, in seconds.</summary>
+    /// <summary>Duration of a circular movement of the toothbrush, in seconds.</summary>
     const float duration = 1;
 
     const float circleRadius = .28f;
     const int circleCount = 3;
 
-    /// <summary>Inactive toothbrush that is copied for each use.</summary>
+    /// <summary>Inactive prefab of the toothbrush, which is copied for each use.</summary>
     public SceneObject toothBrush = null!;
 
     /// <summary>Foam at the pet's mouth.</summary>
@@ -19,7 +19,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     {
         Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
         House.petAnimator.KillTweens();
-        // The wish is granted first, because it must still be visible in the thought bubble.
+        // Grant the wish first, while it is still visible in the thought bubble.
         GrantWish();
         House.thoughts.DisableThinking();
         Begin(BrushTeeth());

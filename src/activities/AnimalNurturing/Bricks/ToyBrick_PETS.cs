@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that offers the pet a toy. A heart circles around the pet.</summary>
+/// <summary>Brick that offers the pet a toy, while a heart circles around the pet.</summary>
 public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
     const float Radius = 1.7f;
 
-    /// <summary>Time for a full circle, in seconds.</summary>
+    /// <summary>Duration in which the heart would complete a full circle, in seconds.</summary>
     const float CircleSeconds = 3;
 
     const float FadeSeconds = .5f;
@@ -13,7 +13,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     /// <summary>Fraction of the circle after which the heart fades out.</summary>
     const float FadeStart = 220 / 360f;
 
-    /// <summary>Inactive heart that is copied for each use.</summary>
+    /// <summary>Inactive prefab of the heart, which is copied for each use.</summary>
     public SceneObject heartPrefab = null!;
 
     protected override void Use()

@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Room of the house, with its bricks, its lighting and the place of the pet. Its object is only active while the pet is in the room.
+/// Room of the house, with its bricks, its lighting and the position of the pet. Its object is only active while the pet is in the room.
 /// </summary>
 public sealed class AN_HouseAttachPoint : HouseComponent
 {
-    /// <summary>Place of the pet in the room.</summary>
+    /// <summary>Position and rotation of the pet in the room.</summary>
     public Transform petAttachPoint = null!;
 
     /// <summary>Position of the thought bubble.</summary>
@@ -13,13 +13,13 @@ public sealed class AN_HouseAttachPoint : HouseComponent
 
     public HouseBrick[] room_bricks = [];
 
-    /// <summary>Lighting zone that all rooms share.</summary>
+    /// <summary>Lighting zone shared by all rooms.</summary>
     public LightingZone stage = null!;
 
     /// <summary>Initial lighting of the room.</summary>
     public LightingPreset lighting = null!;
 
-    /// <summary>Name of the background sound.</summary>
+    /// <summary>Name of the room's ambience.</summary>
     public string ambience = "";
 
     /// <summary>Whether the pet sits in the room instead of standing.</summary>

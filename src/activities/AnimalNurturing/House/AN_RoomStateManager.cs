@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Moves the pet and its thought bubble from room to room. A screen cover hides the change and then fades out.</summary>
+/// <summary>Moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
 public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
@@ -11,7 +11,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>Image that covers the whole screen.</summary>
     public UiImage cover = null!;
 
-    /// <summary>The room with the pet. Null until the player has chosen a pet.</summary>
+    /// <summary>Room in which the pet is. Null until the player has chosen a pet.</summary>
     public AN_HouseAttachPoint? CurrentRoom { get; private set; }
 
     public RoomState? currentRoomState => CurrentRoom is null ? null : (RoomState)Array.IndexOf(rooms, CurrentRoom);

@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// States of the pet in which it cannot leave the room, or in which bricks cannot be used. Several can apply at the same time, and each
-/// ends separately.
+/// States of the pet that prevent it from leaving the room, or that disable bricks. Several states can apply at the same time.
 /// </summary>
 [Flags]
 public enum Busy
@@ -10,18 +9,18 @@ public enum Busy
     None = 0,
     Greeting = 1,
 
-    /// <summary>The pet reacts to being stroked.</summary>
+    /// <summary>The pet is reacting to a stroke.</summary>
     Petted = 2,
 
     Washing = 4,
     Eating = 8,
 
-    /// <summary>A brick of the bedroom is in use. The pet can leave the room.</summary>
+    /// <summary>A brick in the bedroom is being used. The pet can leave the room.</summary>
     Playing = 16,
 
     Asleep = 32,
 
-    /// <summary>The pet refuses to sleep.</summary>
+    /// <summary>The pet is refusing to sleep.</summary>
     Refusing = 64,
 
     /// <summary>States in which the pet cannot leave the room.</summary>

@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Sub-scene of the pet's house. First, the player chooses one of three pets in front of the door. Then the kitchen, the bedroom or the
-/// bathroom is shown.
+/// Sub-scene of the pet's house. The player first chooses one of three pets in front of the door, and then visits the kitchen, the bedroom
+/// and the bathroom with it.
 /// </summary>
 sealed class HomeScene : SubScene
 {
@@ -14,7 +14,7 @@ sealed class HomeScene : SubScene
     /// <summary>Z coordinate of the picture bricks, in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
-    /// <summary>Scale of the pets, so that they fill half of the screen height.</summary>
+    /// <summary>Scale of the pets, at which they fill half of the screen height.</summary>
     const float PetSize = 1.75f;
 
     SceneController_PETSMenu house = null!;
@@ -38,7 +38,7 @@ sealed class HomeScene : SubScene
 
     void AddPet()
     {
-        // The parent has no rotation of its own, and the pets in it are turned to the camera. It is activated together with the chosen pet.
+        // The parent is not rotated. The pets inside are rotated toward the camera. The parent is activated together with the chosen pet.
         var parent = AddTemplate("Pet");
         house.pet = parent.Add<AN_Pet>();
         parent.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
@@ -60,13 +60,13 @@ sealed class HomeScene : SubScene
         house.expressions = behaviours.Add<PetExpressionController>(expressions =>
         {
             expressions.cryVfx = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
-            // The particles are later attached to the head, but keep their rotation and scale. So this offset includes the pet's scale.
+            // This offset has to include the pet's scale, because the particles are later attached to the head but keep their own scale.
             AddTears(expressions.cryVfx.Transform, new(.8f * PetSize, 0, 0));
             expressions.zzzVfx = Burst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
         });
     }
 
-    /// <summary>Adds the tears of one eye. Those of the second eye are children of the first ones, so that both play together.</summary>
+    /// <summary>Adds the tears of an eye. The tears of the second eye are children of the first ones, so that both play together.</summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
         var tears = Burst(ParticleEffect.Fountain, eye, parent);
@@ -105,7 +105,7 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Adds one of the four picture bricks of a room.</summary>
-    /// <param name="place">Index of the brick, from left to right. The pet is between the second and the third one.</param>
+    /// <param name="place">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
     T AddBrick<T>(RoomState room, int place, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
         string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
@@ -144,7 +144,7 @@ sealed class HomeScene : SubScene
         Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_wood_knock");
 
-        // The table is low, so that it does not hide the pet's face when the pet hangs its head.
+        // The table is low enough not to hide the face of a pet that hangs its head.
         const float TableScale = .78f;
         Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: TableScale)
             .WithTapResponse("sfx_wood_knock");
@@ -185,7 +185,7 @@ sealed class HomeScene : SubScene
         particles.Spin = (-300, 300);
     }), default, parent, seconds: .2f);
 
-    /// <summary>Adds a door to an opening in the wall, and the rooster behind it.</summary>
+    /// <summary>Adds a door to an opening in the wall, with a rooster behind it.</summary>
     void AddKitchenDoor(WallWindow opening)
     {
         var rooster = Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
@@ -313,7 +313,7 @@ sealed class HomeScene : SubScene
         {
             stream.flowSpeed = 2;
             stream.maxLifeTime = .2f;
-            // No collisions, because the pet's touch area extends up to the shower head and would stop the water there.
+            // Collisions are disabled, because the pet's touch area extends up to the shower head and would stop the water there.
             stream.waterCollisionMask = 0;
         });
     }
@@ -330,7 +330,7 @@ sealed class HomeScene : SubScene
         return soap;
     }
 
-    /// <summary>Adds an inactive toothbrush. Its origin is at the bristles, so that they touch the teeth.</summary>
+    /// <summary>Adds the inactive prefab of the toothbrush. Its origin is at the bristles, so that these touch the teeth.</summary>
     SceneObject AddToothbrush()
     {
         const float Size = 2.2f;
@@ -341,7 +341,7 @@ sealed class HomeScene : SubScene
         return AddTemplate(parent);
     }
 
-    /// <summary>Adds the front of the house with the pets from which the player chooses.</summary>
+    /// <summary>Adds the front of the house, with the pets from which the player chooses.</summary>
     SceneObject AddChooser()
     {
         var garden = Add("Choice");
@@ -351,7 +351,7 @@ sealed class HomeScene : SubScene
             new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).WithTapResponse("sfx_heart_pop");
-        // The flower tubs are in front of the pets, because the player could not tap them behind the pets.
+        // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
         foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).WithTapResponse("sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
         foreach (var pet in Enum.GetValues<PetType>())
@@ -422,6 +422,6 @@ sealed class HomeScene : SubScene
         house.resetButton.Object.IsActive = false;
     }
 
-    /// <summary>Adds an inactive toy, which is copied when it flies to the pet.</summary>
+    /// <summary>Adds the inactive prefab of a toy, of which copies fly to the pet.</summary>
     SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).Untouchable());
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Base class for components that use other parts of the house. It remembers the house of its own scene, even when the next one has already
-/// been loaded.
+/// Base class for components that use other parts of the house. Caches the house of its own scene, because the next scene may already be
+/// loaded while the component still runs.
 /// </summary>
 public abstract class HouseComponent : Component
 {

@@ -20,7 +20,7 @@ static class HouseToys
     static readonly Colour snow = new(0xF0F2F5);
     static readonly Colour steel = new(0xB8C8D4);
 
-    /// <summary>Brick with two pegs, and with areas for pictures on its front and back.</summary>
+    /// <summary>Brick with two pegs, and with flat areas for pictures on its front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);

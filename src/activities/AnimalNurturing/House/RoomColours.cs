@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Colours of the rooms. The room button, the bricks of the room and the wishes that they grant have the same colour.</summary>
+/// <summary>Colours of the rooms. The button of a room, its bricks and the wishes that they grant have the same colour.</summary>
 static class RoomColours
 {
     /// <summary>Returns the colour of a room.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Controller of the house, with references to all its parts. The state of the game is only stored here and in these parts, so a reloaded
-/// scene starts from the beginning.
+/// Controller of the house, with references to all its components. These hold the whole state of the game, so a reloaded scene starts from
+/// the beginning.
 /// </summary>
 public sealed class SceneController_PETSMenu : AbstractSceneController<SceneController_PETSMenu>
 {
@@ -30,16 +30,16 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
 
     Busy busy;
 
-    /// <summary>Raised when <see cref="IsBusy"/> can have changed.</summary>
+    /// <summary>Raised when the result of <see cref="IsBusy"/> may have changed.</summary>
     public event Action? BusyChanged;
 
     /// <summary>Whether the player has arrived and can choose a pet.</summary>
     public bool HasStarted { get; private set; }
 
-    /// <summary>Whether the pet is in one of the given states.</summary>
+    /// <summary>Returns whether the pet is in any of the given states.</summary>
     public bool IsBusy(Busy states) => (busy & states) != 0;
 
-    /// <summary>Adds or removes states of the pet.</summary>
+    /// <summary>Adds the given states of the pet, or removes them if <paramref name="isBusy"/> is false.</summary>
     public void SetBusy(Busy states, bool isBusy)
     {
         var previous = busy;
@@ -56,7 +56,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Does nothing, because the pet and the bricks prompt the player themselves.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>Opens the house after the player has chosen a pet.</summary>
+    /// <summary>Opens the house. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
         chooser.IsActive = false;

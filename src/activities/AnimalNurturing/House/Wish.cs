@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Things that the pet can wish for. Each is granted by a brick. They are ordered by room: kitchen, bathroom, bedroom.</summary>
+/// <summary>Wish of the pet, which a brick can grant. Ordered by room: kitchen, bathroom, bedroom.</summary>
 public enum Wish
 {
     Banana, Broccoli, Pear, Soup,

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The chosen pet. It reacts to taps and drags like to strokes, and cannot be moved by the player.</summary>
+/// <summary>The chosen pet. Taps and drags count as strokes. The player cannot move the pet.</summary>
 public sealed class AN_Pet : AbstractTouchable
 {
-    /// <summary>Inactive pets, in the order of <see cref="PetType"/>. The chosen one is activated.</summary>
+    /// <summary>Inactive pets, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
     public SceneObject[] petPrefabs = [];
 
     /// <summary>The chosen pet. Null until the player has chosen one.</summary>
@@ -16,7 +16,7 @@ public sealed class AN_Pet : AbstractTouchable
     /// <summary>Position in front of the pet's mouth, to which food flies.</summary>
     public Vector3 MouthPosition => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
-    /// <summary>Activates the chosen pet and opens the house. Has no effect if a pet has already been chosen.</summary>
+    /// <summary>Activates a pet and opens the house. Has no effect if a pet has already been chosen.</summary>
     public void SelectOption(PetType type)
     {
         if (petObject is not null) return;
@@ -29,7 +29,7 @@ public sealed class AN_Pet : AbstractTouchable
         House.OpenHouse();
     }
 
-    /// <summary>Returns the name of a voice sound of the pet.</summary>
+    /// <summary>Returns the name of a sound in the pet's voice.</summary>
     /// <param name="line">Last word of the sound's name, such as "happy".</param>
     public string SoundFor(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
 

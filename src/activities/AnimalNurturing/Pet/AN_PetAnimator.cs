@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Moves the whole pet: to its place in a room, and up, down or sideways when it reacts. Its limbs are moved by animation clips.
+/// Moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the limbs.
 /// </summary>
 public sealed class AN_PetAnimator : HouseComponent
 {
@@ -13,17 +13,17 @@ public sealed class AN_PetAnimator : HouseComponent
     /// <summary>Number of jumps or waves in a row.</summary>
     const int times = 3;
 
-    /// <summary>The pet's place in the current room. Null until the pet has entered the house.</summary>
+    /// <summary>Position of the pet in the current room. Null until the pet has entered the house.</summary>
     Transform? place;
 
-    /// <summary>Places the pet in a room.</summary>
+    /// <summary>Moves the pet to its position in a room.</summary>
     public void MoveTo(Transform newPlace)
     {
         place = newPlace;
         KillTweens();
     }
 
-    /// <summary>Stops all movements and returns the pet to its place.</summary>
+    /// <summary>Cancels all movements, and returns the pet to its position in the room.</summary>
     public void KillTweens()
     {
         Tweening.Kill(Transform);
@@ -31,14 +31,14 @@ public sealed class AN_PetAnimator : HouseComponent
         Transform.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Makes the pet jump for joy when it greets the player.</summary>
+    /// <summary>Makes the pet jump for joy, to greet the player.</summary>
     public void Jump()
     {
         var pet = House.pet.petObject!.Transform;
         pet.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
     }
 
-    /// <summary>Sways the pet from side to side, and then turns it a little.</summary>
+    /// <summary>Sways the pet from side to side, and then turns it slightly.</summary>
     public void RotateWaving()
     {
         var wave = Tweening.Sequence(Transform);
@@ -50,18 +50,18 @@ public sealed class AN_PetAnimator : HouseComponent
         wave.Append(Turn(new(0, 8, 0)));
     }
 
-    /// <summary>Reaction to a stroke that the pet likes.</summary>
+    /// <summary>Plays the reaction to a stroke that the pet likes.</summary>
     public void PettingFeedback() => React(static pet => pet.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
-    /// <summary>Reaction to a stroke that makes the pet happy.</summary>
+    /// <summary>Plays the reaction to a stroke that makes the pet happy.</summary>
     public void HappyFeedback() => React(static pet => pet.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
-    /// <summary>Reaction to a stroke that annoys the pet.</summary>
+    /// <summary>Plays the reaction to a stroke that annoys the pet.</summary>
     public void PettingAnnoyedFeedback() => React(static pet => pet.Shake(new(.2f), 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 
-    // A new reaction replaces the previous one, and starts at the pet's place. A pet that has just waved turns back smoothly.
+    // Starts a reaction in place of the previous one. A pet that has just waved turns back smoothly.
     void React(Func<Transform, Tweener> startReaction)
     {
         var rotation = Transform.LocalRotation;

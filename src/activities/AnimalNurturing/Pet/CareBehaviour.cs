@@ -1,20 +1,19 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to what a brick offers. A granted wish earns a heart. Anything else makes the pet grumpy, then nauseous, and finally
-/// it cries.
+/// Reaction of the pet to the offer of a brick. If the brick grants the pet's wish, the player earns a heart. Other offers make the pet
+/// grumpy, then nauseous, and finally it cries.
 /// </summary>
 public sealed class CareBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Delay before the pet shows how it feels on the toilet, in seconds.</summary>
+    /// <summary>Delay before the pet's expression shows how it feels on the toilet, in seconds.</summary>
     const float ReliefDelay = 3;
 
     Coroutine? toiletReaction;
 
-    /// <summary>Compares the offer of a brick with the current wish, and shows the reaction.</summary>
-    /// <param name="options">
-    /// What the brick offers. Without a visible thought bubble, the pet ignores it, except for washing and the toilet.
-    /// </param>
+    /// <summary>Compares the offer of a brick with the current wish, and shows the pet's reaction.</summary>
+    /// <param name="options">Offer of the brick. While no thought bubble is visible, the pet ignores all offers except washing and the
+    /// toilet.</param>
     public void Take(Wish options)
     {
         if (IsFood(options) && !House.thoughts.ThoughtBubbleVisible) return;
@@ -32,7 +31,7 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         ShowReaction(options, Expression.Happy);
         House.hearts.AddHeart();
         House.thoughts.Disappear();
-        // After washing, the brick makes the pet think again as soon as it has finished.
+        // Washing bricks make the pet think of a new wish by themselves, when they have finished.
         if (!IsWash(options)) House.thoughts.StartThinking();
     }
 

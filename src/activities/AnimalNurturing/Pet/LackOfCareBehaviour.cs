@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to a lack of care. It first gets bored, then grumpy, and finally has another wish. Any other behaviour restarts the
-/// time.
+/// Reaction of the pet to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other behaviour resets
+/// the timer.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
@@ -15,19 +15,19 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
     const float GiveUpSeconds = 30;
 
-    /// <summary>Interval at which a stopped timer is started again, in seconds.</summary>
+    /// <summary>Interval at which a stopped timer is restarted automatically, in seconds.</summary>
     const float RestartSeconds = 5;
 
     /// <summary>Time without care, in seconds.</summary>
     float timer;
 
-    /// <summary>Time since the timer was last started automatically, in seconds.</summary>
+    /// <summary>Time since the last automatic restart of the timer, in seconds.</summary>
     float repeatTimer;
 
     /// <summary>Whether the timer is running.</summary>
     bool startTimer;
 
-    /// <summary>Whether a stopped timer is started again automatically.</summary>
+    /// <summary>Whether a stopped timer is restarted automatically.</summary>
     bool loopRepeatTimer;
 
     /// <summary>Starts the timer for the first time. Called after the greeting.</summary>
@@ -49,14 +49,14 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = false;
     }
 
-    /// <summary>Pauses the timer until <see cref="UnpauseTimer"/> is called. Called when the player sends the pet to sleep.</summary>
+    /// <summary>Pauses the timer until <see cref="UnpauseTimer"/> is called. Used when the player sends the pet to sleep.</summary>
     public void PauseTimer()
     {
         startTimer = false;
         IsEnabled = false;
     }
 
-    /// <summary>Continues the timer after <see cref="PauseTimer"/>. Called when the alarm clock rings.</summary>
+    /// <summary>Resumes the timer after <see cref="PauseTimer"/>. Used when the alarm clock rings.</summary>
     public void UnpauseTimer()
     {
         startTimer = true;
@@ -95,7 +95,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
             ResetTimer();
         }
 
-        // Whether the timer has passed a time in this frame.
+        // Returns whether the timer passed the given time in this frame.
         bool Passes(float seconds) => previousTimer <= seconds && timer > seconds;
     }
 }

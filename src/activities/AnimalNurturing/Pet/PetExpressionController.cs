@@ -1,27 +1,27 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Controls the facial expression, the voice and the gestures of the pet, and counts how annoyed it is.</summary>
+/// <summary>Controls the facial expression, the voice and the gestures of the pet, and keeps track of its annoyance.</summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Time in which the skin changes its colour, in seconds.</summary>
+    /// <summary>Duration of a change of the skin's colour, in seconds.</summary>
     const float fadeDuration = 2;
 
     /// <summary>Highest annoyance level, at which the pet cries.</summary>
     internal const int MaxAnnoyance = 3;
 
-    /// <summary>Number of annoyances in a row that cost a heart.</summary>
+    /// <summary>Number of unwanted offers in a row that cost a heart.</summary>
     const int removeHeartAfter = 3;
 
     /// <summary>Colour of the skin when the pet feels sick.</summary>
     static readonly Colour targetColor = new(0xA1C510);
 
-    /// <summary>Tears while the pet cries.</summary>
+    /// <summary>Particle system for the tears while the pet cries.</summary>
     public ParticleSystem cryVfx = null!;
 
-    /// <summary>Letters that rise while the pet sleeps.</summary>
+    /// <summary>Particle system for the letters that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
-    /// <summary>Indices of the body parts that can turn green: the parts of the head in the colour of the fur.</summary>
+    /// <summary>Indices of the colours that can turn green: those of the head's parts that have the colour of the fur.</summary>
     readonly List<int> skin = [];
 
     RiggedModelRenderer body = null!;
@@ -33,7 +33,7 @@ public sealed class PetExpressionController : HouseComponent
     int annoyanceLevel;
     int heartRemovalCounter;
 
-    /// <summary>The current facial expression. Null until a pet has been chosen.</summary>
+    /// <summary>Current facial expression. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
     /// <summary>Prepares the expressions of the chosen pet.</summary>
@@ -89,7 +89,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void Sit(bool isSitting) => animator.SetBool("IsSitting", isSitting);
 
-    /// <summary>Squeezes the pet a little, as a reaction to a stroke.</summary>
+    /// <summary>Squeezes the pet slightly, as a reaction to a stroke.</summary>
     public void Squeeze()
     {
         animator.Play(PetClips.Squeezed);
@@ -102,7 +102,10 @@ public sealed class PetExpressionController : HouseComponent
         annoyanceLevel = 0;
     }
 
-    /// <summary>Called when the pet has got something that it does not want. Every third time in a row costs a heart.</summary>
+    /// <summary>
+    /// Increases the annoyance of the pet. Called when it has received an offer that it does not want. Every third offer of this kind in a
+    /// row costs a heart.
+    /// </summary>
     /// <returns>The new annoyance level, from 1 to <see cref="MaxAnnoyance"/>.</returns>
     public int IncreaseAnnoyanceLevel()
     {
@@ -122,7 +125,7 @@ public sealed class PetExpressionController : HouseComponent
         body.FaceOverride = (int)face;
     }
 
-    // The fade starts at the current colour, since the previous one may not have finished.
+    // Start at the current colour, because a previous fade may not have finished.
     void FadeSkin(bool green)
     {
         if (green == isGreen) return;

@@ -4,8 +4,8 @@ using System.Text;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Sprite sheets with the printed faces of the pets, in the order of <see cref="Expression"/>. The eyes are large, so that they are
-/// recognisable from a distance. Noses are part of the models.
+/// Sprite sheets of the pets' printed faces, in the order of <see cref="Expression"/>. The eyes are large enough to recognise from a
+/// distance. Noses are part of the models.
 /// </summary>
 static class PetFaces
 {
@@ -23,14 +23,14 @@ static class PetFaces
     const int Columns = 4;
     const int Rows = 2;
 
-    /// <summary>Horizontal distance between the centre of the face and each eye.</summary>
+    /// <summary>Horizontal distance between the centre of the face and each eye, in SVG units.</summary>
     const float EyeOffset = 24;
 
     const float EyeY = 44;
 
     public static SpriteSheet Open { get; } = new(Draw(shut: false), Columns, Rows);
 
-    /// <summary>The same faces with closed eyes, for blinking.</summary>
+    /// <summary>Sprite sheet of the same faces with closed eyes, for blinking.</summary>
     public static SpriteSheet Shut { get; } = new(Draw(shut: true), Columns, Rows);
 
     static string Draw(bool shut)
@@ -81,7 +81,7 @@ static class PetFaces
         + Text($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
         + Text($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
-    /// <summary>Returns an eye below a heavy lid. The lid slants toward the nose or away from it.</summary>
+    /// <summary>Returns an eye below a heavy lid, which slants toward the nose or away from it.</summary>
     static string HalfClosedEye(float height, float slant) =>
         Text($"<path d='M-10 {height - slant / 2} L10 {height + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {height - slant / 2}Z' fill='{Ink}'/>")
         + Text($"<path d='M-12 {height - slant * .6f} L12 {height + slant * .6f}' {StrokeStyle(5)}/>")

@@ -38,7 +38,7 @@ static class Pets
             new(Joint.Head, static mesh =>
             {
                 mesh.Paint = snow;
-                // The whiskers start inside the cheeks, which is visible when the cat turns its head.
+                // The whiskers start inside the cheeks, so that no gap is visible when the cat turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
                         mesh.AddTube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i),
@@ -57,7 +57,7 @@ static class Pets
             Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0),
             IsPrinted = true,
         },
-        // The trunk is raised beside the mouth, so that both are visible.
+        // The trunk is raised next to the mouth, so that both are visible.
         Extras =
         [
             new(Joint.Head, Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
@@ -76,6 +76,7 @@ static class Pets
         mesh.AddSphere(position, size, 5);
     });
 
+    /// <summary>Creates the toy of a pet with a printed face.</summary>
     /// <param name="faceWidth">Width of the printed face, as a multiple of the head's radius.</param>
     static Toy CreatePet(string name, Biped plan, float faceWidth)
     {
@@ -91,7 +92,7 @@ static class Pets
         {
             Name = name, Puppet = model, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
             // The touch area is narrow at the body and wide at the head. It is flat, because a deeper one would also catch taps on the wall
-            // beside the pet.
+            // next to the pet.
             CollisionShapes = [CreateSlab(1.8f, 0, neckHeight), CreateSlab(bounds.Max.X - bounds.Min.X, neckHeight, bounds.Max.Y)],
         };
 

@@ -1,27 +1,27 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to being stroked. It likes the first strokes, and the third makes it happy. From the fifth on, it is annoyed and has
-/// to calm down.
+/// Reaction of the pet to strokes. The pet likes the first strokes, and the third makes it happy. From the fifth stroke on, it is annoyed
+/// and has to calm down.
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Minimum time between two strokes that are counted, in seconds.</summary>
+    /// <summary>Minimum time between two strokes that count, in seconds.</summary>
     const float tapCooldown = 2;
 
-    /// <summary>Time without strokes after which an annoyed pet has calmed down, in seconds.</summary>
+    /// <summary>Time without strokes after which an annoyed pet calms down, in seconds.</summary>
     const float tapCoolEmotionalCooldown = 10;
 
-    /// <summary>Game time from which the next stroke is counted.</summary>
+    /// <summary>Game time from which on the next stroke counts, in seconds.</summary>
     double nextPetTime;
 
-    /// <summary>Game time at which an annoyed pet has calmed down.</summary>
+    /// <summary>Game time at which an annoyed pet calms down, in seconds.</summary>
     double nextCooldownToPetChill;
 
     /// <summary>Whether the pet is annoyed.</summary>
     bool isCoolingDown;
 
-    /// <summary>Number of strokes that have been counted.</summary>
+    /// <summary>Number of strokes that have counted since the pet last calmed down.</summary>
     public int tapCount { get; private set; }
 
     /// <summary>Called when the player strokes the pet. Has no effect while the pet sleeps or is being washed.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Sleep of the pet. The pet only falls asleep if it wants to, and sleeps until the alarm clock rings.</summary>
+/// <summary>Sleep of the pet. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
 public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Time after a refusal until the other bricks can be used, in seconds.</summary>
+    /// <summary>Delay between a refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
-    /// <summary>Called when the player sends the pet to sleep.</summary>
+    /// <summary>Makes the pet fall asleep or refuse. Called when the player sends it to sleep.</summary>
     public void SleepOnBed()
     {
         if (House.thoughts.ThoughtBubbleVisible)
@@ -17,7 +17,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.lackOfCare.PauseTimer();
     }
 
-    /// <summary>Called when the alarm clock rings, also if the pet is awake.</summary>
+    /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is awake.</summary>
     public void WakeUp()
     {
         var expressions = House.expressions;
@@ -62,7 +62,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         After(RefusalSeconds, () => House.SetBusy(Busy.Refusing, false));
     }
 
-    /// <summary>Shows how annoyed the pet is, and returns its expression.</summary>
+    /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>
     Expression Protest()
     {
         var expression = House.expressions.IncreaseAnnoyanceLevel() switch

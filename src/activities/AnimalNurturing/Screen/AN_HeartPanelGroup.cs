@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Shows how happy the pet is with one to five hearts. The first heart is never lost, but flashes instead. The music has as many
-/// instruments as there are hearts.
+/// Panel that shows how happy the pet is, with one to five hearts. The pet never loses the first heart, which flashes instead. The music
+/// has as many instruments as there are hearts.
 /// </summary>
 public sealed class AN_HeartPanelGroup : HouseComponent
 {
-    /// <summary>Delay before a heart changes its size, in seconds.</summary>
+    /// <summary>Delay before a heart grows or shrinks, in seconds.</summary>
     const float hideDelay = .1f;
 
     const float GrowSeconds = .3f;
@@ -20,26 +20,26 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     /// <summary>Scale of a heart at the peak of a beat.</summary>
     const float BeatScale = 2.2f;
 
-    /// <summary>Sounds for a gained heart, by its index.</summary>
+    /// <summary>Sound that plays when a heart is gained, for each index of a heart.</summary>
     static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
-    /// <summary>Sounds for a lost heart, by its index.</summary>
+    /// <summary>Sound that plays when a heart is lost, for each index of a heart.</summary>
     static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
-    /// <summary>Colour of a flashing heart. It is almost transparent, so that the empty slot behind it is visible.</summary>
+    /// <summary>Colour of a flashing heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
     static readonly Tint flashColor = Tint.White.WithAlpha(.15f);
 
-    /// <summary>The hearts from left to right. Each lies in front of an empty slot.</summary>
+    /// <summary>Hearts from left to right, each in front of an empty slot.</summary>
     public UiImage[] hearts = [];
 
     public UiGroup panel = null!;
 
-    /// <summary>Small hearts that rise around the pet when it has all five hearts.</summary>
+    /// <summary>Small hearts that rise around the pet when all five hearts are shown.</summary>
     public ParticleSystem joyEffect = null!;
 
-    /// <summary>Running change of size of each heart, or null.</summary>
+    /// <summary>Coroutine that changes the size of each heart, or null.</summary>
     Coroutine?[] changes = [];
 
     /// <summary>Number of hearts that the pet has.</summary>
@@ -65,12 +65,12 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         House.music.Play(Count);
         if (Count < hearts.Length) return;
         Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
-        // The last heart must have appeared before it can beat.
+        // Wait until the last heart has appeared.
         After(hideDelay + GrowSeconds, Pulse);
         joyEffect.Play();
     }
 
-    /// <summary>Removes a heart. The first one only flashes.</summary>
+    /// <summary>Removes a heart, unless it is the first one, which only flashes.</summary>
     public void RemoveHeart()
     {
         if (Count <= 1)

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Buttons that lead to the rooms. While the pet cannot leave its room, they are pale and disabled.</summary>
+/// <summary>Panel of the buttons that lead to the rooms. While the pet cannot leave its room, they are pale and disabled.</summary>
 public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 {
-    /// <summary>The buttons, in the order of <see cref="RoomState"/>.</summary>
+    /// <summary>Buttons in the order of <see cref="RoomState"/>.</summary>
     public UiButton[] buttons = [];
 
     public UiGroup panel = null!;

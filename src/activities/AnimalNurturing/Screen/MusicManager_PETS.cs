@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Plays the music of the house. Each heart adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
-    /// <summary>Sounds of the instruments, which are played together.</summary>
+    /// <summary>Names of the instruments' sounds, which play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,
@@ -13,12 +13,12 @@ public sealed class MusicManager_PETS : Component
     /// <summary>Whether background music is allowed in the settings.</summary>
     bool musicEnabled;
 
-    /// <summary>Plays the first instruments, and stops the others.</summary>
+    /// <summary>Plays the given number of instruments, and stops the others.</summary>
     /// <param name="players">Number of instruments, from 1 to 5.</param>
     public void Play(int players)
     {
         if (!musicEnabled) return;
-        // A single instrument would be only half as loud as the music of other activities.
+        // A single instrument is louder, because it would otherwise be only half as loud as the music of other activities.
         Sound.Group(layers[0]).Volume = players > 1 ? 1 : 1.6f;
         for (int i = 0; i < layers.Length; i++)
         {

@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pet in front of the house. A touch chooses it.</summary>
+/// <summary>Pet in front of the house, which the player chooses by touching it.</summary>
 public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;
 
-    /// <summary>Reaction of the pet to being chosen, or null.</summary>
+    /// <summary>Tween with which the pet reacts to being chosen, or null.</summary>
     Tweener? reaction;
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;

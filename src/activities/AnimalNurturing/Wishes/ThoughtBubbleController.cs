@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.</summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
-    /// <summary>Time between the reaction to a wish and the next thought, in seconds.</summary>
+    /// <summary>Delay between the reaction to a brick and the next wish, in seconds.</summary>
     const float ThoughtCooldown = 2;
 
     /// <summary>Additional delay before a new wish appears, in seconds.</summary>
@@ -13,18 +13,19 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     public PictureBubble bubble = null!;
 
-    /// <summary>Coloured disc behind the picture. It has the colour of the room in which the wish can be granted.</summary>
+    /// <summary>Coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;
     Coroutine? revealing;
 
-    /// <summary>The latest wish, even if its bubble is hidden. Null before the first wish and while the pet sleeps.</summary>
+    /// <summary>Latest wish, even if the thought bubble is hidden. Null before the first wish and while the pet sleeps.</summary>
     public Wish? CurrentThought { get; private set; }
 
     public bool ThoughtBubbleVisible => bubble.IsShown;
 
-    /// <summary>Shows a random wish after a delay. If a wish is visible, it is only hidden.</summary>
+    /// <summary>Shows a random wish after a delay. If a wish is already visible, only hides it.</summary>
+    /// <param name="delay">Delay before the wish appears, in seconds.</param>
     public void RevealThoughtBubble(float delay)
     {
         bool wasVisible = ThoughtBubbleVisible;
@@ -32,7 +33,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         if (!wasVisible) After(ref revealing, delay, Reveal);
     }
 
-    /// <summary>Makes the pet think of a new wish after some seconds. A further call restarts the delay.</summary>
+    /// <summary>Makes the pet think of a new wish after a delay. Another call restarts the delay.</summary>
     public void StartThinking() => After(ref thinking, ThoughtCooldown, () =>
     {
         bubble.Hide();
@@ -70,7 +71,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
-    /// <summary>Shows a certain wish without a prompt for it.</summary>
+    /// <summary>Shows the given wish, without prompting the player to grant it.</summary>
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;

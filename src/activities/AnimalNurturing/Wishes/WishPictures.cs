@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same one.</summary>
+/// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
     static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
