@@ -43,7 +43,7 @@ static class Benchmark
         World.End();
     }
 
-    // Returns the time in milliseconds.
+    // Loads a scene and returns the time that it took, in milliseconds.
     static double Load(string scene, int seed)
     {
         World.Start(seed);
@@ -99,8 +99,8 @@ static class Benchmark
         }
     }
 
-    // Includes update and rendering, from the start of a swipe until two seconds after its end. Other scenes load in the background
-    // meanwhile, so frames must not come faster than in a window.
+    // Returns the longest frame time of a swipe in milliseconds, for update and rendering, from its start until two seconds after its end.
+    // Other scenes load in the background meanwhile, so frames must not come faster than in a window.
     static double LongestSwipeFrame(TransitionSystem transitions, Action draw)
     {
         double worst = 0;
@@ -119,7 +119,8 @@ static class Benchmark
         return worst;
     }
 
-    // The caller provides the array for the results, so that the measurement itself allocates nothing.
+    // Measures an action repeatedly and writes the sorted durations, in milliseconds, into an array. The caller provides the array, so that
+    // the measurement itself allocates nothing.
     static void Measure(double[] durations, Action action, Action? between = null)
     {
         for (int i = 0; i < durations.Length; i++)

@@ -21,7 +21,7 @@ sealed record CommandLine
         It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
 
-    // In pixels.
+    // Maximum width and height of the window, in pixels.
     const int MaxSize = 8192;
 
     public bool ListsScenes { get; init; }

@@ -3,10 +3,12 @@ namespace Toybox.Game;
 /// <summary>Selects the log messages that are printed to the console. The log file contains all messages.</summary>
 static class ConsoleLog
 {
-    // The app works without some services, and logs this at every start.
+    // Prefixes of warnings that are not printed. The app works without some services, and logs this at every start.
     static readonly string[] ignoredMessages = ["No service exists for type", "Unable to read FileSystemService config"];
 
-    /// <summary>Prints errors. Without a window, it prints warnings too.</summary>
+    /// <summary>
+    /// Prints a log message to the console if it is an error. If the app runs without a window, warnings are printed too.
+    /// </summary>
     public static void Print(Log.Line line)
     {
         bool isPrinted = line.Level > Log.Level.Warning

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Box, sphere or capsule that serves as a toy's collider, for taps and for physics.</summary>
+/// <summary>Box, sphere or capsule that is used as a collider of a toy, for taps and for physics.</summary>
 public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 Centre, Vector3 Size)
 {
     public enum Kind { Box, Sphere, Capsule }
@@ -10,7 +10,7 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
     public static CollisionShape Sphere(float radius, Vector3 centre) => new(Kind.Sphere, centre, new(2 * radius));
 
     /// <summary>Creates an upright capsule.</summary>
-    /// <param name="height">Total height, with both round ends.</param>
+    /// <param name="height">Total height, including both round ends.</param>
     public static CollisionShape Capsule(float radius, float height, Vector3 centre) =>
         new(Kind.Capsule, centre, new(2 * radius, height, 2 * radius));
 

@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-/// <summary>Place on a toy to which another object can be attached.</summary>
-/// <param name="ParentJoint">Joint that the socket moves with, or null for the toy itself.</param>
+/// <summary>Position on a toy at which another object can be attached.</summary>
 /// <param name="Angles">Euler angles in degrees.</param>
-/// <param name="CustomName">Name of the socket's object. Null for the name of the kind.</param>
+/// <param name="ParentJoint">Joint to which the socket is attached, or null for the toy itself.</param>
+/// <param name="CustomName">Name of the socket's scene object, or null to name it after its kind.</param>
 public sealed record Socket(SocketKind Kind, Vector3 Position, Vector3 Angles = default, Joint? ParentJoint = null,
     string? CustomName = null)
 {

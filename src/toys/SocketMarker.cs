@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Marks the object of a socket with its kind, so that a scene can find, for example, all seats of a bus.</summary>
+/// <summary>Stores the kind of a socket on its scene object. For example, a scene can use it to find all seats of a bus.</summary>
 public sealed class SocketMarker : Component
 {
     public SocketKind Kind { get; set; }

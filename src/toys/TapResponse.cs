@@ -1,12 +1,14 @@
 namespace Toybox.Toys;
 
-/// <summary>Responds to a tap with an animation and a sound. Animals call, people wave and things wobble.</summary>
+/// <summary>
+/// Makes an object respond to a tap with an animation and a sound. By default, animals call, people wave and other objects wobble.
+/// </summary>
 public sealed class TapResponse : Component, IPointerDown
 {
-    /// <summary>Name of the sound, or empty for none.</summary>
+    /// <summary>Name of the sound. Empty for no sound.</summary>
     public string sound = "";
 
-    /// <summary>Trigger of the animation, such as those of <see cref="ThingMoves"/>. Null for the usual one.</summary>
+    /// <summary>Trigger of the animation, for example one of <see cref="ThingMoves.Default"/>. Null for the default response.</summary>
     public string? movement;
 
     /// <summary>Raised when the object is tapped.</summary>

@@ -1,8 +1,8 @@
 namespace Toybox.Toys;
 
 /// <summary>
-/// Prefab of a toy for any scene: its model, colliders, animations and sockets. The partial files beside this one add a static method for
-/// each toy. Every toy is built once and cached.
+/// Prefab of a toy that can be used in any scene: its model, colliders, animations and sockets. The other partial files of this class
+/// contain a static method for each toy, such as <c>Toy.Tree()</c>. All toys are built once and cached.
 /// </summary>
 public sealed partial class Toy : IPrefab
 {
@@ -13,10 +13,10 @@ public sealed partial class Toy : IPrefab
     /// <summary>Name of the toy's scene object.</summary>
     public required string Name { get; init; }
 
-    /// <summary>Model of a toy without joints, or null.</summary>
+    /// <summary>Model of a toy without joints. Null if the toy has joints.</summary>
     public Model? Model { get => model; init => model = value; }
 
-    /// <summary>Model of a toy with joints, or null.</summary>
+    /// <summary>Model of a toy with joints. Null if the toy has none.</summary>
     public RiggedModel? Puppet { get; init; }
 
     /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
@@ -26,19 +26,19 @@ public sealed partial class Toy : IPrefab
 
     public RenderRole Role { get; init; }
 
-    /// <summary>Animation that plays all the time. Ignored if there is a <see cref="Controller"/>.</summary>
+    /// <summary>Clip that plays continuously, or null. Ignored if the toy has a <see cref="Controller"/>.</summary>
     public Clip? IdleClip { get; init; }
 
     /// <summary>Animator controller of a toy with several animations, or null.</summary>
     public AnimatorController? Controller { get; init; }
 
-    /// <summary>Whether the toy blinks and looks around by itself, and its hair, ears and tail swing.</summary>
+    /// <summary>Whether the toy blinks and looks around automatically, and its hair, ears and tail swing.</summary>
     public bool HasProceduralAnimation { get; init; }
 
     /// <summary>Voice of a person or animal, or null.</summary>
     public Voice? Voice { get; init; }
 
-    /// <summary>Colliders of the toy. Null for a box around the model, or for no collider if the toy is a backdrop.</summary>
+    /// <summary>Colliders of the toy. If null, a backdrop has no collider, and any other toy has a box around its model.</summary>
     public IReadOnlyList<CollisionShape>? CollisionShapes { get; init; }
 
     /// <summary>Pegs, seats and other places to which objects can be attached.</summary>
@@ -47,10 +47,10 @@ public sealed partial class Toy : IPrefab
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
 
-    /// <summary>Parts that are toys of their own.</summary>
+    /// <summary>Parts that are separate toys. See <see cref="Piece"/>.</summary>
     public IReadOnlyList<Piece> Pieces { get; init; } = [];
 
-    /// <summary>Bounding box of the model at rest.</summary>
+    /// <summary>Bounding box of the model in its rest pose.</summary>
     public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
 
     public void Build(SceneObject sceneObject)
@@ -78,7 +78,7 @@ public sealed partial class Toy : IPrefab
         Transform ParentFor(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
-    /// <summary>Adds the model. Returns the renderer of a toy with joints, or null.</summary>
+    /// <summary>Adds the model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
     RiggedModelRenderer? AddRenderer(SceneObject sceneObject)
     {
         if (Puppet is null)
@@ -103,8 +103,8 @@ public sealed partial class Toy : IPrefab
         place.Add<SocketMarker>().Kind = socket.Kind;
     }
 
-    /// <summary>Returns the cached toy for a key, and builds it on first use. Thread-safe.</summary>
-    /// <param name="key">Name of the toy's method, with all its arguments.</param>
+    /// <summary>Returns the toy for a key from the cache, and builds it on first use. Thread-safe.</summary>
+    /// <param name="key">Name of the toy's method and all its arguments.</param>
     static Toy Once(object key, Func<Toy> build) => cache.Get(key, _ =>
     {
         var toy = build();
@@ -125,7 +125,7 @@ public sealed partial class Toy : IPrefab
 
     Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
-    /// <summary>Returns a copy of the toy in another colour. Both share the model.</summary>
+    /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
     Toy In(Colour colour) => CopyWith(colour: colour);
 
     Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
@@ -139,7 +139,7 @@ public sealed partial class Toy : IPrefab
     CollisionShape BoundsCollider()
     {
         var bounds = Bounds;
-        // Roots and foundations below the ground do not count.
+        // Ignore roots and foundations below the ground.
         if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
         return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }

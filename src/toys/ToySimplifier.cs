@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
 
-/// <summary>Reduces the triangle count of toys at the lower levels of detail, to a limit that full scenes can afford.</summary>
+/// <summary>Simplifies the meshes of toys at the lower levels of detail, so that scenes with many toys stay fast.</summary>
 static class ToySimplifier
 {
-    /// <summary>Maximum number of triangles at the middle level of detail.</summary>
+    /// <summary>Maximum number of triangles of a toy at the middle level of detail.</summary>
     public const int Middle = 1500;
 
-    /// <summary>Maximum number of triangles at the lowest level of detail.</summary>
+    /// <summary>Maximum number of triangles of a toy at the lowest level of detail.</summary>
     public const int Far = 400;
 
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
@@ -16,7 +16,7 @@ static class ToySimplifier
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
 
     /// <summary>
-    /// Returns a simplified copy of a model. The copy is cached, so toys that share a model still share it and are drawn as instances.
+    /// Returns a simplified copy of a model. The copy is cached, so that toys with the same model are still drawn as instances.
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
     {
@@ -26,14 +26,15 @@ static class ToySimplifier
     }, () => model[DetailLevel.Middle].Bounds));
 
     /// <summary>
-    /// Simplifies the parts of a jointed model, with one limit for all parts together. The meshes are created when they are first drawn.
+    /// Simplifies the parts of a model with joints. The triangle limits apply to all parts together. The simplified meshes are created when
+    /// they are first drawn.
     /// </summary>
-    /// <param name="printed">Parts with a printed texture, which would no longer fit a simplified mesh. If none are given, a model with a
-    /// printed face or decals stays unchanged.</param>
+    /// <param name="printed">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed face or
+    /// decals is not simplified.</param>
     public static void Simplify(RiggedModel model, params IReadOnlyCollection<Model> printed)
     {
         if (printed.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
-        // Several toys can share a rig: one may already be in use when another is built on a different thread.
+        // Several toys can share a model. One of them may already be in use while another thread builds the next one.
         lock (simplifiedRigs)
             if (simplifiedRigs.TryAdd(model, model.Parts)) Replace(model, printed);
     }
@@ -54,7 +55,7 @@ static class ToySimplifier
         }, () => model.Bounds ?? model[DetailLevel.Middle].Bounds);
     }
 
-    /// <summary>Simplifies all parts with a growing tolerance until their triangles are within the limit.</summary>
+    /// <summary>Simplifies all parts, and increases the tolerance until the number of triangles is within the limit.</summary>
     static Dictionary<Model, Mesh> Simplify(Part[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);

@@ -10,7 +10,7 @@ namespace Toybox.ToyBook;
 /// </summary>
 static partial class SharedThings
 {
-    // In the order of the page, each with the words that a reader may search for.
+    // Sections in the order of the page, each with the words that a reader may search for.
     static readonly (string Name, string SearchWords)[] sections =
     [
         ("Characters", "people, animals, guests, tasks, queues, divers, fishing, photos, snoring"),

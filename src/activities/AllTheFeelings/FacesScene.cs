@@ -3,7 +3,9 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Sub-scene with a stage: a signpost shows a face, and the player changes a giant figure until it has the same one.</summary>
+/// <summary>
+/// Sub-scene with a stage: a signpost shows a face, and the player exchanges the body parts of a giant figure until it has the same face.
+/// </summary>
 sealed class FacesScene : SubScene
 {
     const float FigureX = .9f;
@@ -12,7 +14,7 @@ sealed class FacesScene : SubScene
     const float ViewHeight = 5.6f;
     const float BackclothZ = 4.5f;
 
-    /// <summary>Canvas units per world unit at the depth of the figure.</summary>
+    /// <summary>Canvas units per world unit at the depth of the giant figure.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
     protected override SoundBook Book => FeelingSounds.Book;
@@ -20,7 +22,7 @@ sealed class FacesScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, ViewHeight + .9f, -24), new(0, ViewHeight, 0));
-        // In a wide window, the dark wings are visible beside the backcloth.
+        // Colour of the stage wings, which are visible beside the backcloth in wide windows.
         Colour wings = new(0x173442);
         LightingZone.Lighting = LightingPresets.RoomByDay with
         {

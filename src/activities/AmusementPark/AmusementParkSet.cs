@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AmusementPark
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>The amusement park play set.</summary>
+/// <summary>Registers the amusement park play set.</summary>
 public static class AmusementParkSet
 {
-    /// <summary>Name of the play set, by which the menu opens it.</summary>
+    /// <summary>Name of the play set, with which the menu opens it.</summary>
     public const string SceneName = "AmusementPark";
 
     /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>

@@ -2,12 +2,12 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The frame around the pet's house.</summary>
+/// <summary>Main scene of the activity, which contains the house of the pet.</summary>
 sealed class AnimalNurturingScene : ActivityScene
 {
     public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.Home];
 
-    /// <summary>The room in which somebody wants to begin; without, the child first chooses a pet.</summary>
+    /// <summary>Room in which the house opens, with a pet already chosen. If null, the player chooses a pet first.</summary>
     public RoomState? InitialRoom { get; init; }
 
     protected override void Build()

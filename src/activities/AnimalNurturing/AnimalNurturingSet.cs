@@ -3,19 +3,22 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AnimalNurturi
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The play set of the pet and its house: one place, whose rooms the child changes by buttons.</summary>
+/// <summary>
+/// Registers the activity about a pet and its house. The house is a single sub-scene, in which the player changes rooms with buttons.
+/// </summary>
 public static class AnimalNurturingSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "AnimalNurturing";
 
-    /// <summary>A pet that is glad to see you, for pictures.</summary>
+    /// <summary>Returns a happy pet, for pictures.</summary>
     public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
         Pets.PrefabOf(pet).Build(sceneObject);
         sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 
+    /// <summary>Name of the sub-scene with the house.</summary>
     internal const string Home = $"{SceneName}/Home";
 
     public static void Register()
@@ -23,7 +26,7 @@ public static class AnimalNurturingSet
         PetSounds.Book.Install();
         PlaySet.Register(SceneName, static () => new AnimalNurturingScene(),
             ("Home", static () => new HomeScene(), new(Text.AN_header, Goal.eq_care_others)));
-        // To begin in a room, with a pet that is at home there.
+        // These additional scene names open the house directly in a room.
         RegisterScene("Choice", null);
         foreach (var room in Enum.GetValues<RoomState>()) RegisterScene($"{room}", room);
     }

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The frame around the places; each brings its own light and music.</summary>
+/// <summary>Root scene of the play set. Its three places are sub-scenes, each with its own lighting and music.</summary>
 sealed class BeeKeepingScene : ActivityScene
 {
     protected override void Build() =>

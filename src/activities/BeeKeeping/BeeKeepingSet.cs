@@ -3,10 +3,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.BeeKeeping;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The play set of the bees: they gather, their honey is loaded, and at home they play pairs.</summary>
+/// <summary>
+/// Registers the play set about bees: they collect pollen, their honey is loaded on a truck, and in the hive the player finds pairs.
+/// </summary>
 public static class BeeKeepingSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name by which the menu opens the play set.</summary>
     public const string SceneName = "BeeKeeping";
 
     public static void Register()

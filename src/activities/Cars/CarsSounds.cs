@@ -5,7 +5,7 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Sounds that all sub-scenes of the car activity share: the music, the horns and the sirens. Each sub-scene also has its own <see
+/// Sounds shared by all sub-scenes of the car activity: the music, the horns and the sirens. Each sub-scene also has its own <see
 /// cref="SoundBook"/>.
 /// </summary>
 static class CarsSounds
@@ -64,15 +64,14 @@ static class CarsSounds
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
 
-    /// <summary>Duration of a siren, in seconds. The lights flash for the same time.</summary>
+    /// <summary>Duration of a siren, in seconds. The lights flash for the same duration.</summary>
     const double SirenTime = 3;
 
-    /// <summary>
-    /// Returns the version of the music for a sub-scene: "build" with a bassoon, "maze" with bells, or "road" with all instruments.
-    /// </summary>
+    /// <summary>Returns the version of the music for a sub-scene.</summary>
+    /// <param name="place">"build" for a version with bassoon, "maze" with bells, or "road" with all instruments.</param>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_sundaydrive_{place}_loop");
 
-    /// <summary>Horn with a rubber bulb: its pitch rises and falls again.</summary>
+    /// <summary>Horn with a rubber bulb, whose pitch rises and falls.</summary>
     static Audio Klaxon(SoundName name) =>
         (Oscillator.Saw(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
             + Oscillator.Square(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))

@@ -3,9 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Main scene of the construction site, which contains its five sub-scenes. Each sub-scene has its own ground and lighting.
-/// </summary>
+/// <summary>Activity scene of the construction site. Each of its five sub-scenes has its own ground and lighting.</summary>
 sealed class ConstructionSiteScene : ActivityScene
 {
     protected override void Build() =>

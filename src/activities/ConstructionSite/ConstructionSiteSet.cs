@@ -4,11 +4,11 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.ConstructionS
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The construction site activity: a working day from the morning, when a house is built, to the night shift in the yard.
+/// Play set of the construction site, which shows a working day from the morning, when a house is built, to the night shift in the yard.
 /// </summary>
 public static class ConstructionSiteSet
 {
-    /// <summary>Registers the activity with its sounds and its five sub-scenes.</summary>
+    /// <summary>Registers the play set with its sounds and its five sub-scenes.</summary>
     public static void Register()
     {
         SiteSounds.Book.Install();

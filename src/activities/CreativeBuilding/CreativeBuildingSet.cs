@@ -6,9 +6,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.CreativeBuild
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Activity in which the player builds with bricks: puzzles, in which a model is rebuilt, free building, and puzzle packs.
-/// </summary>
+/// <summary>Registers the building activity: puzzles in which the player rebuilds a model, free building, and puzzle packs.</summary>
 public static class CreativeBuildingSet
 {
     public const string SceneName = "CreativeBuilding";
@@ -19,7 +17,8 @@ public static class CreativeBuildingSet
     internal static readonly Lesson Free = new(Text.free_build_header, Goal.iq_creative_solutions);
 
     /// <summary>
-    /// The puzzle packs. Each has its own menu item and a scene of the same name. Its models are created when the scene is opened.
+    /// All puzzle packs. Each has its own menu item and a scene of the same name. The models of a pack are created when its scene is
+    /// opened.
     /// </summary>
     internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =
     [
@@ -38,7 +37,7 @@ public static class CreativeBuildingSet
     ];
 
     /// <summary>
-    /// Returns a finished model of a puzzle pack, with the landscape and lighting of the pack. Used for the picture in the menu.
+    /// Returns a finished model of a puzzle pack, with the landscape and lighting of the pack, for the picture in the menu.
     /// </summary>
     public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Button that leads from the puzzles to free building and back. Both scenes stay loaded and slide across the screen like pages, so the
-/// player finds each as it was.
+/// Button that switches between the puzzles and free building. Both scenes stay loaded and slide across the screen like pages, so that the
+/// player finds each scene unchanged.
 /// </summary>
 sealed class Doorway : Component
 {
@@ -11,7 +11,7 @@ sealed class Doorway : Component
     /// <summary>Name of the scene that the button opens.</summary>
     public string place = "";
 
-    /// <summary>Side of the screen at which the other scene lies: 1 for right, -1 for left.</summary>
+    /// <summary>Side of the screen from which the other scene slides in: 1 for right, -1 for left.</summary>
     int side = 1;
 
     Doorway? otherSide;
@@ -29,7 +29,7 @@ sealed class Doorway : Component
         else Scenes.Load(place, onTop: true).Completed += HandleSceneLoaded;
     }
 
-    // Runs first, because other components may use the camera of the visible scene when they are created.
+    // This component runs first, because other components may use the camera of the visible scene when they are created.
     protected override int Order => -1000;
 
     protected override void OnCreated() => Scenes.Shown = Object.Scene;
@@ -48,7 +48,7 @@ sealed class Doorway : Component
         isInUse = false;
         if (load.Scene is not { } loadedScene) return;
         if (this.IsAlive()) SlideTo(loadedScene.FindAll<Doorway>().Single());
-        // The player has left the activity while the scene was loading.
+        // The player left the activity while the scene was loading.
         else Scenes.Unload(loadedScene);
     }
 
@@ -60,7 +60,7 @@ sealed class Doorway : Component
         other.side = -side;
         var currentScene = Object.Scene;
         var otherScene = other.Object.Scene;
-        // Without this scope, the building of the scene that has just been loaded could be found.
+        // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
         using (Scenes.Within(currentScene)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
         SetPlayClocks(currentScene, areRunning: false);
         Scenes.Shown = otherScene;

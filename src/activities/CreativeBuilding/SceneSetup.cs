@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Adds to a scene what all scenes of the activity have: music, and buttons that lead to other scenes.</summary>
+/// <summary>Helpers that add the elements shared by all scenes of the activity: music, and buttons that lead to other scenes.</summary>
 static class SceneSetup
 {
     const float ButtonSize = 104;
@@ -15,8 +15,8 @@ static class SceneSetup
     public static void AddHomeButton(this UiRoot root, Action leave) =>
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
-    /// <summary>Adds a button next to the home button that opens another scene.</summary>
-    /// <param name="show">Adds the models for the picture on the button to an object.</param>
+    /// <summary>Adds a button next to the home button, which opens another scene.</summary>
+    /// <param name="show">Adds the models for the picture on the button to the given object.</param>
     public static void AddSceneButton(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.Take();

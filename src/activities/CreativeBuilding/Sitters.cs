@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Characters that can sit on bricks, and what a building needs for them.</summary>
+/// <summary>Helpers for characters that can sit on bricks.</summary>
 static class Sitters
 {
     /// <summary>Z coordinate at which characters walk, in front of the building.</summary>
@@ -16,13 +16,13 @@ static class Sitters
     const float HalfWidth = .38f;
 
     /// <summary>
-    /// Maximum angle in degrees to which characters turn their heads. It keeps their faces visible, because the building is behind them.
+    /// Maximum angle by which characters turn their heads, in degrees. It keeps their faces visible, because the building is behind them.
     /// </summary>
     const float MaxHeadTurn = 55;
 
     /// <summary>
-    /// Adds the sounds of connecting bricks, and an invisible first person. The building reads the depth of loose bricks and the size of a
-    /// sitting character from this person.
+    /// Prepares a building for characters: adds the sounds of connecting bricks, and an invisible person from which the building reads the
+    /// depth of loose bricks and the size of a sitting character.
     /// </summary>
     public static void Prepare(this BrickBuilding building)
     {
@@ -33,7 +33,7 @@ static class Sitters
         building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = SilhouetteOf(marker))];
     }
 
-    /// <summary>Makes a toy figure a person that can sit on the bricks of a building.</summary>
+    /// <summary>Turns a toy person into a character that can sit on the bricks of a building.</summary>
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.PassThrough().WithCharacter<HumanBrick>(person =>
@@ -49,7 +49,7 @@ static class Sitters
         return person;
     }
 
-    /// <summary>Makes a toy animal a character that can sit on bricks.</summary>
+    /// <summary>Turns a toy animal into a character that can sit on bricks.</summary>
     public static Pet SettleAnimal(SceneObject toy) =>
         toy.PassThrough().WithCharacter<Pet>(animal =>
         {
@@ -67,7 +67,7 @@ static class Sitters
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
-    /// <summary>Makes characters that stand outside the view walk back into it, each to a different place.</summary>
+    /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
     /// <param name="end">Right end of the unobstructed part of the screen, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float end)
     {

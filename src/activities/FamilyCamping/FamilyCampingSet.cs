@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Registers the play set about a family's camping trip.</summary>
 public static class FamilyCampingSet
 {
-    /// <summary>Name by which the menu opens the play set.</summary>
+    /// <summary>Name of the main scene, with which the menu opens the play set.</summary>
     public const string SceneName = "FamilyCamping";
 
     public static void Register()

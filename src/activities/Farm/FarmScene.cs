@@ -35,7 +35,7 @@ sealed class FarmScene : ActivityScene
         cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
         cycle.aSource = cycle.Add<SoundSource>();
 
-        // The sun rises later there, when the rooster crows.
+        // In the barnyard, the sun rises later, when the rooster crows.
         cycle.delayedTransitionScenes = [Barnyard];
         Transitions.OnTransitionTo += _ => cycle.HandleTransitionChange();
         this.AddLearningGoals(MobbiIAPProductID.Farm, CareForNature, CareForOthers, LearnToFocus, PlayOutRoutines);

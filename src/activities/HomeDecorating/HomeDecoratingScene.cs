@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The home is its places: each brings its own ground and light.</summary>
+/// <summary>Root scene of the play set. Its three places are sub-scenes, each with its own floor and lighting.</summary>
 sealed class HomeDecoratingScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.HomeDecorating, PlayOutRoutines);

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.HomeDecoratin
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The play set of a home that children make their own.</summary>
+/// <summary>Registers the play set about decorating a home: building in the kitchen, painting a wall, and hanging photos.</summary>
 public static class HomeDecoratingSet
 {
-    /// <summary>A piece of the bedroom's wall, for a picture of the set.</summary>
+    /// <summary>Prefab of a small painted wall, for the picture of the play set.</summary>
     public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
         Vector2 size = new(1.1f, .86f);

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Activity about a harvest fair, in which vegetables are grown, transported and weighed.</summary>
+/// <summary>Registers the activity about a harvest fair, in which vegetables are grown, transported and weighed.</summary>
 public static class MarketFairSet
 {
-    /// <summary>Name of the main scene, by which the menu opens it.</summary>
+    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "MarketFair";
 
     /// <summary>Carrot with a face, for pictures.</summary>

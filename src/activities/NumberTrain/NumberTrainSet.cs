@@ -4,20 +4,24 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.NumberTrain;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>The play set of the number train and its four stations.</summary>
+/// <summary>Registers the number train activity, in which a train travels between four stations.</summary>
 public static class NumberTrainSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "NumberTrain";
 
     internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting);
+
     internal static readonly Lesson LoadUp = new(Text.load_up_header, Goal.iq_match_sort);
+
     internal static readonly Lesson Build = new(Text.build_train_header, Goal.iq_creative_solutions);
+
     internal static readonly Lesson Party = new(Text.celebration_station_header, Goal.eq_build_confidence);
 
-    /// <summary>From left to right along the track.</summary>
+    /// <summary>Names of the stations, from left to right along the track.</summary>
     internal static readonly string[] Stations = ["Numbers", "LoadUp", "Build", "Party"];
 
+    /// <summary>Registers the scenes, sounds and lessons of the activity.</summary>
     public static void Register()
     {
         TrainSounds.Book.Install();
@@ -28,7 +32,7 @@ public static class NumberTrainSet
             int station = i;
             Scenes.Register($"{SceneName}/{Stations[i]}", () => new NumberTrainScene(station));
         }
-        // To hunt at any time of the year.
+        // In these scenes, the hunt for hidden items is available throughout the year.
         foreach (var season in (Seasons[])[Seasons.Easter, Seasons.Halloween])
             Scenes.Register($"{SceneName}/{season}", () => new NumberTrainScene(season: season));
     }

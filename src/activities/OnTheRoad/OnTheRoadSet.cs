@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.OnTheRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The play set of a long journey: by car through the land, over a bridge that is still to be built, and a night under the
-/// stars.</summary>
+/// <summary>The road trip activity, with a drive, a bridge to build, maps, and a night at a camp.</summary>
 public static class OnTheRoadSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name under which the menu opens the activity.</summary>
     public const string SceneName = "OnTheRoad";
 
-    /// <summary>Its picture in the menu.</summary>
+    /// <summary>The car that represents the activity in the menu.</summary>
     public static Toy Car => RoadCars.WithPassengers;
 
+    /// <summary>Registers the scenes and sounds of the activity.</summary>
     public static void Register()
     {
         RoadSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Scene of the play house. Walls and lights belong to the rooms, which are its sub-scenes.</summary>
+/// <summary>Activity scene of the play house. Its rooms are sub-scenes, with their own walls and lights.</summary>
 sealed class PlayHouseScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.PlayHouse, PlayOutRoutines, PlayOutStories, BuildRelations);

@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.PlayHouse;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The play set about a family's day at home, from breakfast to bedtime.</summary>
+/// <summary>Registers the play set about a family's day at home, from breakfast to bedtime.</summary>
 public static class PlayHouseSet
 {
-    /// <summary>Name by which the menu opens the play set.</summary>
+    /// <summary>Name under which the menu opens the play set.</summary>
     public const string SceneName = "PlayHouse";
 
-    /// <summary>What parents are told about the kitchen area.</summary>
+    /// <summary>Description of the kitchen area in the parents' report.</summary>
     internal static readonly Lesson Kitchen = new(Text.kitchen_header, Goal.iq_play_out_stories);
 
-    /// <summary>What parents are told about the dining area, which counts as a place of its own.</summary>
+    /// <summary>Description of the dining area in the parents' report, where it is a place of its own.</summary>
     internal static readonly Lesson Dining = new(Text.dining_room_header, Goal.eq_play_together);
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The recycling activity. Each of its three sub-scenes has its own lighting and music.</summary>
+/// <summary>Activity scene about recycling. Each of its three sub-scenes has its own lighting and music.</summary>
 sealed class RecycleAndGoScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.RecycleAndGo, MatchAndSort, FosterCuriosity, ProblemSolving);

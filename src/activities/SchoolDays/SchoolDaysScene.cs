@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The frame around the places; each brings its own light and music.</summary>
+/// <summary>Main scene of the activity. Lighting and music belong to the sub-scenes.</summary>
 sealed class SchoolDaysScene : ActivityScene
 {
     protected override void Build() =>

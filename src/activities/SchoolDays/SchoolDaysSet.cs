@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SchoolDays;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The play set of a day at school, from the bus to the yard.</summary>
+/// <summary>Activity about a day at school, from the way there to the break in the yard.</summary>
 public static class SchoolDaysSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Scene name by which the menu opens the activity.</summary>
     public const string SceneName = "SchoolDays";
 
     public static void Register()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SoundsOfSumme
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The play set of a summer that sounds wherever one touches it.</summary>
+/// <summary>Registers the play set about music in summer.</summary>
 public static class SoundsOfSummerSet
 {
     public static void Register()

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpaceExplorer
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The play set of a journey to another planet.</summary>
+/// <summary>Activity in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Scene name by which the menu opens the activity.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

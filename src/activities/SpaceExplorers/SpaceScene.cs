@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The frame around the places; each brings its own sky.</summary>
+/// <summary>Main scene of the activity. Lighting and music belong to the sub-scenes.</summary>
 sealed class SpaceScene : ActivityScene
 {
     protected override void Build() =>

@@ -2,13 +2,14 @@ using Toybox.Synth;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The tunes of the journey, and what the air sounds like where there is any.</summary>
+/// <summary>Music and ambient sounds of the activity.</summary>
 static class SpaceSounds
 {
+    /// <summary>Length of each ambient loop, in seconds.</summary>
     const double AmbienceSeconds = 10;
 
     const string Countdown = """
-        # A march for short legs: everybody on board.
+        # A short march: everybody on board.
         tempo 120
         part melody  clarinet     0.6
         part bells   glockenspiel 0.34
@@ -30,7 +31,7 @@ static class SpaceSounds
         """;
 
     const string Planet = """
-        # Somebody hops where nobody has hopped before.
+        # Small hops on an unknown planet.
         tempo 96
         part melody  marimba   0.92
         part far     theremin  0.55
@@ -54,19 +55,33 @@ static class SpaceSounds
         Tunes = { ["countdown"] = Countdown, ["planet"] = Planet },
         Recipes =
         [
-            new("desert", -41, static name => Air(name, 520, 3)) { Kind = SoundKind.Ambience },
-            new("orbit", -42, static name => Air(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
-            new("crater", -42, static name => Air(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
+            new("desert", -41, static name => Wind(name, 520, 3)) { Kind = SoundKind.Ambience },
+            new("orbit", -42, static name => Wind(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
+            new("crater", -42, static name => Wind(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
         ],
-        // The rover's motor runs until it is told to stop.
-        Events = { ["Rover_Engine_Stop"] = static from => { Sound.Stop("Rover_Engine_Loop"); Sound.Play("Rover_Engine_Stop", from); } },
+        Events =
+        {
+            // The sound of the engine is a loop, which has to be stopped first.
+            ["Rover_Engine_Stop"] = static source =>
+            {
+                Sound.Stop("Rover_Engine_Loop");
+                Sound.Play("Rover_Engine_Stop", source);
+            },
+        },
     };
 
-    static Audio Air(SoundName name, double pitch, int gusts) =>
-        (Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .3), .7)
-        * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35)).Loop(1);
+    /// <summary>Returns a loop of wind.</summary>
+    /// <param name="pitch">Centre frequency in hertz.</param>
+    /// <param name="gusts">Number of gusts per loop.</param>
+    static Audio Wind(SoundName name, double pitch, int gusts)
+    {
+        const double Crossfade = 1;
+        double gustsPerSecond = gusts / AmbienceSeconds;
+        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(((Curve)pitch).Wobble(gustsPerSecond, .3), .7);
+        return (noise * ((Curve).25).Wobble(gustsPerSecond, .35)).Loop(Crossfade);
+    }
 
-    // Whole cycles, or the seam would click.
+    /// <summary>Returns a loop of a low tone. Its pitch is adjusted to whole cycles per loop, so that there is no click.</summary>
     static Audio Hum(double pitch) =>
         Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
 }

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Main scene of the spring activity, which contains its sub-scenes. Each sub-scene has its own lighting and music.</summary>
+/// <summary>Activity scene of the spring play set. Each of its sub-scenes has its own lighting and music.</summary>
 sealed class SpringChicksScene : ActivityScene
 {
     protected override void Build() =>

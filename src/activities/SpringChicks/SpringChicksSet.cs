@@ -4,21 +4,21 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpringChicks;
 
 namespace Mobbi.SpringChicks;
 
-/// <summary>The spring activity: the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
+/// <summary>Spring play set, in which the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
 public static class SpringChicksSet
 {
-    /// <summary>Name by which the menu opens the activity.</summary>
+    /// <summary>Name under which the menu opens the play set.</summary>
     public const string SceneName = "SpringChicks";
 
     /// <summary>Chick in half of an eggshell, for the pictures in the menu.</summary>
     public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static sceneObject =>
     {
         Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
-        // Animals face the opposite direction.
+        // The shell is rotated, because animals face the opposite direction.
         sceneObject.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
     });
 
-    /// <summary>Registers the activity with its sounds and its sub-scenes.</summary>
+    /// <summary>Registers the play set with its sounds and its sub-scenes.</summary>
     public static void Register()
     {
         SpringSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Parent scene of the four places. The player starts at the conga line.</summary>
+/// <summary>Main scene of the play set, which contains its four sub-scenes. The player starts at the conga line.</summary>
 sealed class SummerAdventureScene : ActivityScene
 {
     protected override void Build()

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Registers the play set of the train and its four stations.</summary>
 public static class TrainSetGoSet
 {
-    /// <summary>Name by which the menu opens the scene.</summary>
+    /// <summary>Name under which the menu opens the scene.</summary>
     public const string SceneName = "TrainSetGo";
 
     internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);
@@ -14,7 +14,7 @@ public static class TrainSetGoSet
     internal static readonly Lesson Wash = new(Text.WASH_header, Goal.eq_practice);
     internal static readonly Lesson Stop = new(Text.STOP_header, Goal.eq_learn_turns);
 
-    // Places where a journey can also begin, with a finished train.
+    // Other stretches where the ride can begin, with a finished train.
     static readonly (string Name, int Stretch)[] places =
         [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash), ("Way", Wayside.FarmCrossing + 1)];
 

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>The play set about a day and a night in the trees.</summary>
+/// <summary>Registers the play set about a day and a night in the trees.</summary>
 public static class TreehouseSet
 {
-    /// <summary>Name by which the menu opens the play set.</summary>
+    /// <summary>Name under which the menu opens the play set.</summary>
     public const string SceneName = "Treehouse";
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The vet's is its four places: each brings its own ground and light.</summary>
+/// <summary>Root scene of the vet's practice. Each of its four sub-scenes has its own ground and light.</summary>
 sealed class VetVisitScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.VetVisit, CareForOthers, BuildRelations, ManageEmotions);

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.WorldAnimals;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Play set with animals from six parts of the world.</summary>
+/// <summary>Registers the play set with animals from six parts of the world.</summary>
 public static class WorldAnimalsSet
 {
     /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>

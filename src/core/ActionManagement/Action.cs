@@ -1,6 +1,6 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Action that is defined by a callback for its start and one for each update.</summary>
+/// <summary>Action whose behaviour is defined by callbacks.</summary>
 /// <param name="start">Called once, when the action starts.</param>
 /// <param name="update">Called in every update. Returns the new state of the action.</param>
 public class Action(System.Action? start, Func<ActionState> update, bool canCancel) : ReportingAction(canCancel)
@@ -16,7 +16,7 @@ public class Action(System.Action? start, Func<ActionState> update, bool canCanc
         State = update();
         if (State == ActionState.Success) finished.Trigger();
         else if (State == ActionState.Failure) failed.Trigger();
-        // Reported as forced: the action has already ended, so the cancellation cannot be refused.
+        // The event argument is true, as for a forced cancellation: the action has already ended and cannot refuse.
         else if (State == ActionState.Cancelled) cancelled.Trigger(true);
     }
 }

@@ -45,7 +45,7 @@ public abstract class ActionChain : ReportingAction
 
     protected abstract void HandleFailed();
 
-    /// <summary>Moves on to the next child action, or returns false if the current one was the last.</summary>
+    /// <summary>Makes the next child action the current one. Returns false if there is none.</summary>
     protected bool Advance()
     {
         if (index == actions.Length - 1) return false;

@@ -1,7 +1,7 @@
 namespace Quillmark.ActionManagement;
 
 /// <summary>
-/// Runs several actions at the same time. The group succeeds when no action is in progress any more, even if some of them failed.
+/// Runs several actions in parallel. The group succeeds as soon as no action is in progress any more, even if some of them failed.
 /// </summary>
 public class ActionGroup(bool canCancel, params IAction[] actions) : ReportingAction(canCancel)
 {

@@ -58,7 +58,7 @@ public class ActionManagementService : IActionManagementService
             }
             else if (head.State == ActionState.Idle) head.Start();
             else if (head.State == ActionState.InProgress) head.Update();
-            // The action has ended without raising an event, so it is still in the queue.
+            // An action that ends without raising an event is still in the queue.
             else queue.RemoveAt(0);
         }
     }

@@ -1,12 +1,12 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Runs several actions at the same time and ends together with one of them, with the same result.</summary>
+/// <summary>Runs several actions in parallel. The group ends when its priority action ends, and has the same result.</summary>
 public class PriotisedActionGroup : ActionGroup
 {
     public PriotisedActionGroup(bool canCancel, params IAction[] actions) : this(canCancel, 0, actions) { }
 
-    /// <summary>Creates a group whose result is that of the action at the given index.</summary>
-    /// <param name="priorityIndex">Index of the action whose result the group takes over.</param>
+    /// <summary>Creates a group with a priority action.</summary>
+    /// <param name="priorityIndex">Index of the priority action, which decides when the group ends and with which result.</param>
     public PriotisedActionGroup(bool canCancel, int priorityIndex, params IAction[] actions) : base(canCancel, actions)
     {
         actions[priorityIndex].Finished.AddListener(Succeed);

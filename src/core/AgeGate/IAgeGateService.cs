@@ -1,13 +1,13 @@
 namespace Quillmark.AgeGate;
 
-/// <summary>Age gate: a question that only grown-ups can answer, asked before a child could reach a shop or a web page.</summary>
+/// <summary>Shows an age gate: a question that only adults can answer, which keeps children away from shops and web pages.</summary>
 public interface IAgeGateService
 {
     GateProperties Properties { get; set; }
 
-    /// <summary>Shows the gate. Returns false, without ever calling back, if a gate is already open.</summary>
+    /// <summary>Shows the age gate. If one is already open, returns false and never calls the callback.</summary>
     bool ShowAgeGate(OnAgeGateClosed onGateClosed);
 
-    /// <summary>Closes an open gate with a failed result.</summary>
+    /// <summary>Closes the open age gate and reports a failed result. Called when the back button is pressed.</summary>
     void BackButton();
 }

@@ -1,5 +1,5 @@
 namespace Quillmark.AgeGate;
 
-/// <summary>Callback for the result of an age gate.</summary>
+/// <summary>Called with the result when an age gate is closed.</summary>
 /// <param name="result">"success" if the question was answered correctly.</param>
 public delegate void OnAgeGateClosed(string result);

@@ -1,10 +1,10 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>One entry of an icon set: an image for a kind of device, a size and a pixel scale.</summary>
+/// <summary>Image of an app icon for one kind of device, size and pixel scale.</summary>
 public class AppIcon(Texture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
     string? platform = null)
 {
-    /// <summary>Kind of device that an icon is made for.</summary>
+    /// <summary>Kind of device for which an icon is made.</summary>
     public enum Idiom { IPhone, IPad, Universal, Marketing }
 
     /// <summary>Pixels per point.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>All icons that the app can be shown with.</summary>
+/// <summary>Catalogue of the app's alternate icons.</summary>
 public sealed class AppIconCatalog : IShared
 {
     public AppIconSet[] icons = [];

@@ -2,7 +2,7 @@ using static Quillmark.AppIcons.AppIcon;
 
 namespace Quillmark.AppIcons;
 
-/// <summary>All sizes of one app icon. Each is scaled from the large image on request.</summary>
+/// <summary>App icon in all required sizes, which are scaled from one large image on request.</summary>
 public sealed class AppIconSet
 {
     /// <summary>Settings for exporting the icons to files.</summary>
@@ -10,7 +10,7 @@ public sealed class AppIconSet
     {
         public Tint BackgroundColor = Tint.White;
 
-        /// <summary>Percentage of the icon's area that the image covers.</summary>
+        /// <summary>Area of the icon that the image covers, in per cent.</summary>
         public int FillPercentage = 100;
 
         public FilterMode FilterMode = FilterMode.Trilinear;
@@ -44,7 +44,7 @@ public sealed class AppIconSet
     public string name = "";
     public IconExportSettings Settings = new();
 
-    /// <summary>Source image of all sizes, 1024 by 1024 pixels.</summary>
+    /// <summary>Source image from which all sizes are scaled, 1024 by 1024 pixels.</summary>
     public Texture? appStore;
 
     public Texture?[] Textures => [.. rows.Select(Texture)];

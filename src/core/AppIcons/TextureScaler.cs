@@ -3,11 +3,12 @@ namespace Quillmark.AppIcons;
 public static class TextureScaler
 {
     /// <summary>
-    /// Returns a scaled copy of a texture, interpolated bilinearly. The filter mode only affects how the copy itself is drawn.
+    /// Returns a copy of a texture, scaled with bilinear interpolation. <paramref name="filter"/> only affects how the copy itself is
+    /// drawn.
     /// </summary>
     public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
-        // Source rows are counted from the bottom, as in the formulas below; textures store them from the top.
+        // The formulas below count the source rows from the bottom, but textures store them from the top.
         float xRatio = 1 / (width / (source.Width - 1f));
         float yRatio = 1 / (height / (source.Height - 1f));
         var pixels = new byte[width * height * 4];
@@ -38,6 +39,6 @@ public static class TextureScaler
         Tint Read(int column, int row) => source.Read(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
     }
 
-    /// <summary>Linear interpolation between two colours. Values of t outside 0 to 1 extrapolate.</summary>
+    /// <summary>Linearly interpolates between two colours. Extrapolates if t is outside the range from 0 to 1.</summary>
     public static Tint ColorLerpUnclamped(Tint a, Tint b, float t) => (Vector4)a + ((Vector4)b - (Vector4)a) * t;
 }

@@ -14,7 +14,7 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
 
     internal AppStoreVersionProperties Properties => properties;
 
-    /// <summary>Logs the minimum version. Always returns true, whatever the installed version.</summary>
+    /// <summary>Logs the minimum version. Always returns true, regardless of the installed version.</summary>
     public virtual bool NeedsUpdate()
     {
         AppStoreVersionWrapper.NeedsUpdate(properties.minVersion);

@@ -1,6 +1,6 @@
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Platform part of the version check. Without an app store, it only logs the required version.</summary>
+/// <summary>Platform-specific part of the version check. On platforms without an app store, it only logs the required version.</summary>
 static class AppStoreVersionWrapper
 {
     public static bool NeedsUpdate(string version)

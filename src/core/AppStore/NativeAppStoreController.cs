@@ -9,7 +9,7 @@ static class NativeAppStoreController
 {
     const string pageKey = "App.StorePage";
 
-    /// <summary>Opens the web page of the app that a store link points to. The page's address comes from the configuration.</summary>
+    /// <summary>Opens the web page of the app that a store link refers to. The address of the page comes from the configuration.</summary>
     /// <param name="link">Store link that ends with "id=" and the app's identifier.</param>
     public static void OpenAppInStore(string link)
     {

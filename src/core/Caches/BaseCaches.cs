@@ -1,6 +1,6 @@
 namespace Quillmark.Caches;
 
-/// <summary>Creates the basic caches, which <see cref="CacheExtensions"/> can extend.</summary>
+/// <summary>Factory methods for basic caches. The methods of <see cref="CacheExtensions"/> add layers to them.</summary>
 public static class BaseCaches
 {
     /// <summary>Creates a cache that stores each entry as a file in one folder.</summary>
@@ -9,5 +9,6 @@ public static class BaseCaches
         new FileSystemDataCache<TKey>(basePath, keyToPath ?? KeyTransformations.AsString);
 
     /// <summary>Creates a cache that stores its entries in the app's preferences.</summary>
+    /// <param name="name">Prefix of the preference keys.</param>
     public static ICache<string, string, string> Preferences(string name) => new PreferencesCache(name);
 }

@@ -2,9 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>
-/// Cache that stores the original data and, in a second cache, the converted objects. Data is converted when it is first read.
-/// </summary>
+/// <summary>Cache with a second cache for converted objects. An entry is converted when it is first read.</summary>
 public class CacheAdapter<TToo, TFrom, TKey>(
     ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion) : ICache<TToo, TFrom, TKey>
 {
@@ -19,7 +17,7 @@ public class CacheAdapter<TToo, TFrom, TKey>(
 
     public virtual void Add(TKey key, TFrom data)
     {
-        // The outdated converted object goes first: if adding fails, a missing entry is better than a wrong one.
+        // The outdated object is removed first, so that a failed write leaves a missing entry and not a wrong one.
         secondaryCache.Remove(key);
         dataCache.Add(key, data);
     }

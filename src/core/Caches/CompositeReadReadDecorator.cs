@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Reads from a main cache and stores what it finds in an auxiliary cache, which is searched first.</summary>
+/// <summary>Reads through an auxiliary cache: entries that are not found there are read from the main cache and then stored.</summary>
 public class CompositeReadReadDecorator<T, TKey>(IReadCache<T, TKey> mainCache, ICache<T, T, TKey> auxiliaryCache) : IReadCache<T, TKey>
 {
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out T data)

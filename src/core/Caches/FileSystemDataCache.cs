@@ -18,7 +18,7 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
     public virtual void Add(TKey key, byte[] data)
     {
         string path = PathOf(key);
-        // Created for every write, since the folder may have been deleted in the meantime.
+        // The folder is created for every write, since it may have been deleted in the meantime.
         Directory.CreateDirectory(basePath);
         Files.WriteAtomic(path, data);
     }

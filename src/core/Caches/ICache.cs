@@ -1,4 +1,4 @@
 namespace Quillmark.Caches;
 
-/// <summary>Key-value cache whose entries may be read as another type than they were written as.</summary>
+/// <summary>Key-value cache. Entries may be read as another type than they are written as.</summary>
 public interface ICache<TReadType, in TWriteType, in TKey> : IReadCache<TReadType, TKey>, IWriteCache<TWriteType, TKey>;

@@ -4,6 +4,8 @@ namespace Quillmark.Caches;
 
 public interface IReadCache<T, in TKey>
 {
-    /// <summary>Finds an entry by key. In some caches, reading an entry protects it from being pruned soon.</summary>
+    /// <summary>
+    /// Finds an entry by its key. Returns false if there is none. Some caches prune the least recently read entries first.
+    /// </summary>
     bool TryGet(TKey key, [MaybeNullWhen(false)] out T data);
 }

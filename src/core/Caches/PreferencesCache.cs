@@ -9,13 +9,12 @@ public class PreferencesCache : ICache<string, string, string>
     readonly string name;
     readonly string metaKey;
 
-    // Keys as they are stored in the preferences, from the least to the most recently used.
+    // Keys of the entries in the preferences, from the least to the most recently used.
     readonly List<string> allKeys;
 
-    /// <summary>Creates a cache whose keys in the preferences begin with the given name.</summary>
-    /// <exception cref="ArgumentException">
-    /// The name is empty or ends with an underscore, so that entries could be confused with the list of keys.
-    /// </exception>
+    /// <summary>Creates a cache whose preference keys begin with the given name.</summary>
+    /// <exception cref="ArgumentException"> The name is empty or ends with an underscore, so that entries could be confused with the list
+    /// of keys. </exception>
     public PreferencesCache(string name)
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");
@@ -80,7 +79,7 @@ public class PreferencesCache : ICache<string, string, string>
         }
         catch (JsonException)
         {
-            // The entries themselves are still found, and are added to the new list when they are next used.
+            // Existing entries can still be read by their keys, and are added to the new list when they are next used.
             Log.Warning($"[PreferencesCache] The order of {name} is lost.");
             return [];
         }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quillmark.Caches;
 
 /// <summary>Read-only cache of the assets that are packaged with the app.</summary>
-/// <param name="root">Folder of the assets. An empty string is the top folder.</param>
+/// <param name="root">Folder of the assets. An empty string means the top folder.</param>
 /// <param name="keyToPath">Returns the asset's path within the folder. By default, the key as text.</param>
 public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey, string>? keyToPath = null) : IReadCache<T, TKey>
     where T : class

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Collections;
 
-/// <summary>Ordered string table. Reading a missing key returns an empty string.</summary>
+/// <summary>String dictionary that keeps the order of its keys. Reading a missing key returns an empty string.</summary>
 public class DataStore : IDataStore
 {
     readonly OrderedDictionary<string, string> meta = [];

@@ -5,9 +5,9 @@ public enum ConnectionType
 {
     None,
 
-    /// <summary>A mobile network, where data may cost money.</summary>
+    /// <summary>Mobile network, where data transfer may cost money.</summary>
     Mobile,
 
-    /// <summary>Wi-Fi or a cable.</summary>
+    /// <summary>Wi-Fi or wired network.</summary>
     Local,
 }

@@ -5,7 +5,7 @@ namespace Quillmark.Device;
 /// <summary>Reports whether and how the device is connected to the internet.</summary>
 public static class Connectivity
 {
-    // Milliseconds for which a result is reused: detecting the connection is slow, and callers ask every frame.
+    // Time for which a result is cached, in milliseconds. Detecting the connection is slow, and callers ask every frame.
     const long CheckInterval = 1000;
 
     static long lastCheck = -CheckInterval;
@@ -13,7 +13,7 @@ public static class Connectivity
 
     static Connectivity() => World.Ended += () => Override = null;
 
-    /// <summary>Value that replaces the detected connection type, for tests. Null detects the real one.</summary>
+    /// <summary>Connection type that replaces the detected one in tests. Null by default.</summary>
     public static ConnectionType? Override { get; set; }
 
     /// <summary>Type of the current connection.</summary>
@@ -48,7 +48,7 @@ public static class Connectivity
         }
         catch (NetworkInformationException)
         {
-            // The state is unknown, so callers should try to connect.
+            // If the connection type is unknown, callers should try to connect.
             return ConnectionType.Local;
         }
     }

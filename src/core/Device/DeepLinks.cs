@@ -1,6 +1,6 @@
 namespace Quillmark.Device;
 
-/// <summary>Deep links: links with the app's own URL scheme, with which the system starts the app or notifies it while it runs.</summary>
+/// <summary>Receives deep links: URLs with the app's own scheme, which start the app or are passed to it while it runs.</summary>
 public static class DeepLinks
 {
     static DeepLinks() => World.Ended += () =>
@@ -9,13 +9,13 @@ public static class DeepLinks
         Received = null;
     };
 
-    /// <summary>Link that the app was started with, or an empty string.</summary>
+    /// <summary>Deep link with which the app was started, or an empty string.</summary>
     public static string LaunchLink { get; set; } = "";
 
-    /// <summary>Raised on the main thread when a link arrives while the app runs.</summary>
+    /// <summary>Raised on the main thread when a deep link arrives while the app runs.</summary>
     public static event Action<string>? Received;
 
-    /// <summary>Called by the platform to pass a link to the running app.</summary>
+    /// <summary>Passes a deep link to the running app. Called by the platform.</summary>
     public static void Deliver(string link)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Received))

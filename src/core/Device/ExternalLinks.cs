@@ -4,10 +4,10 @@ using Quillmark.PermissionManager;
 
 namespace Quillmark.Device;
 
-/// <summary>Opens web pages and e-mail links in the system's default programs.</summary>
+/// <summary>Opens web pages and e-mail links in the system's default apps.</summary>
 public static class ExternalLinks
 {
-    // How long a started program is watched for an error. After that, it is taken to be the browser itself.
+    // Time for which a started program is monitored for errors. A program that runs longer is assumed to be the browser itself.
     const float TimeoutSeconds = 5;
 
     static ExternalLinks() => World.Ended += () =>
@@ -16,16 +16,20 @@ public static class ExternalLinks
         Failed = null;
     };
 
-    /// <summary>Raised with each address that is opened. In a headless world, no program is started.</summary>
+    /// <summary>
+    /// Raised with the address when a link is opened. In a headless world, only the event is raised and no program is started.
+    /// </summary>
     public static event Action<string>? Opened;
 
-    /// <summary>Raised with an address that the system cannot open, possibly some frames after the call.</summary>
+    /// <summary>Raised with the address when the system cannot open it, possibly some frames after the call.</summary>
     public static event Action<string>? Failed;
 
-    /// <summary>Opens a web page in the browser. Refuses other kinds of addresses, since they could start a program.</summary>
+    /// <summary>
+    /// Opens a web page in the browser. Refuses all URL schemes except http and https, since others could start a program.
+    /// </summary>
     public static bool OpenPage(string url) => Open(url, "https", "http");
 
-    /// <summary>Opens a new e-mail in the mail program.</summary>
+    /// <summary>Opens a new e-mail in the system's mail app.</summary>
     /// <param name="url">Address that begins with "mailto:".</param>
     public static bool OpenEmail(string url) => Open(url, "mailto");
 
@@ -54,7 +58,7 @@ public static class ExternalLinks
         }
     }
 
-    // The system may start a helper that looks for a browser. If there is none, only the helper's exit code tells so.
+    // On some systems, the started program is a helper that looks for a browser. If it finds none, it exits with an error code.
     static IEnumerator<Wait> WatchProgram(Process program, string url)
     {
         using (program)

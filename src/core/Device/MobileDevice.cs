@@ -11,7 +11,7 @@ public static class MobileDevice
         haptics = null;
     };
 
-    /// <summary>Set by platforms with haptic feedback. Returns the function that triggers one pulse.</summary>
+    /// <summary>Returns the function that triggers one haptic pulse. Set by platforms with haptic feedback, otherwise null.</summary>
     public static Func<Action>? HapticsFactory { get; set; }
 
     /// <summary>Triggers a short haptic pulse. On devices without haptics, only writes a log message.</summary>

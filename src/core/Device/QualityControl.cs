@@ -4,20 +4,20 @@ using Quillmark.Device;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Selects the graphics quality: first by device, then by the measured frame rate, until the level stays stable and is locked.
+/// Selects the graphics quality: at first by the device model, then by the measured frame rate. A level that stays stable is locked.
 /// </summary>
 public sealed class QualityControl : Component
 {
     /// <summary>Quality levels, with the same values as <see cref="Quality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
-    // Value of the frame score at which the quality level changes.
+    // Absolute value of frameScore at which the quality level changes.
     const int switchThreshold = 60;
 
     const int highTargetFPS = 45;
     const int lowTargetFPS = 25;
 
-    // Number of stable frames after which the quality level is locked.
+    // Number of consecutive stable frames after which the quality level is locked.
     const int lockInFrameTarget = 600;
 
     // Interval in seconds.
@@ -31,7 +31,7 @@ public sealed class QualityControl : Component
     // Smoothed frame time in seconds.
     float deltaTime;
 
-    // Rises with each fast frame and falls with each slow one.
+    // Score that rises with each fast frame and falls with each slow one.
     int frameScore;
     int stableFrames;
     bool lockQuality;
@@ -133,7 +133,7 @@ public sealed class QualityControl : Component
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
     /// <summary>Returns the initial quality level for a device.</summary>
-    /// <param name="system">Name of the operating system. On some tablets it contains the platform's API level, as in "API-23".</param>
+    /// <param name="system">Name of the operating system. On some tablets, it contains the platform's API level, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
     {
         string lower = model.ToLowerInvariant();
@@ -148,7 +148,9 @@ public sealed class QualityControl : Component
         };
     }
 
-    /// <summary>Updates the smoothed frame rate and raises or lowers the quality level if it stays fast or slow.</summary>
+    /// <summary>
+    /// Updates the smoothed frame rate. Raises or lowers the quality level if frames have been fast or slow for some time.
+    /// </summary>
     internal void AddFrameTime(float seconds)
     {
         deltaTime += (seconds - deltaTime) * .1f;
@@ -168,7 +170,7 @@ public sealed class QualityControl : Component
         else if (frameScore <= -switchThreshold) Set(QualityLevel - 1);
     }
 
-    // Measures activities only: the first two scenes belong to the app's start.
+    // Ignores the first two registered scenes, which only start the app.
     void HandleFramePresented(float seconds)
     {
         if (measuredScene != Scenes.Active)
@@ -189,7 +191,7 @@ public sealed class QualityControl : Component
         LogPipelines();
     }
 
-    // The engine has a single render pipeline for all quality levels.
+    // All quality levels use the same render pipeline.
     static void LogPipelines()
     {
         Log.Info("The default render pipeline is the Built-in Render Pipeline");

@@ -1,11 +1,9 @@
 namespace Quillmark.Device;
 
-/// <summary>Stores short texts in files that other apps of the same maker can read.</summary>
+/// <summary>Stores short texts in files that other apps of the same publisher can read.</summary>
 public static class SharedFiles
 {
-    /// <summary>
-    /// Passes the content of a file to the callback. If the file does not exist, first creates it with a new unique identifier.
-    /// </summary>
+    /// <summary>Passes the content of a file to the callback. A file that does not exist is created with a new unique identifier.</summary>
     public static void Retrieve(string fileName, Action<string> onDataRetrieved)
     {
         string path = PathOf(fileName);

@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Core;
 
-/// <summary>Provides the identifier of this installation that parents tell to customer support.</summary>
+/// <summary>Provides the support identifier, which identifies this installation when parents contact customer support.</summary>
 public sealed class SupportIdentifierService : Singleton<SupportIdentifierService>
 {
     const string FileName = "uuid.txt";

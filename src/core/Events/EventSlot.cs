@@ -1,7 +1,7 @@
 namespace Quillmark.Events;
 
 /// <summary>
-/// Event as an object. The owner triggers it; other classes only see it as <see cref="IEventRegister"/> and add listeners.
+/// Event as an object. The owner triggers it. Other classes only get it as <see cref="IEventRegister"/>, to which they add listeners.
 /// </summary>
 public class EventSlot : IEventRegister, IEventTrigger
 {

@@ -1,6 +1,6 @@
 namespace Quillmark.Events;
 
-/// <summary>Interface of an event for adding and removing listeners.</summary>
+/// <summary>Event to which listeners can be added.</summary>
 public interface IEventRegister
 {
     /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
@@ -9,7 +9,7 @@ public interface IEventRegister
     void RemoveListener(Action callback);
 }
 
-/// <summary>Interface of an event with one argument, for adding and removing listeners.</summary>
+/// <summary>Event with one argument, to which listeners can be added.</summary>
 public interface IEventRegister<T> : IEventRegister
 {
     /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
@@ -18,7 +18,7 @@ public interface IEventRegister<T> : IEventRegister
     void RemoveListener(Action<T> callback);
 }
 
-/// <summary>Interface of an event with two arguments, for adding and removing listeners.</summary>
+/// <summary>Event with two arguments, to which listeners can be added.</summary>
 public interface IEventRegister<T1, T2> : IEventRegister
 {
     /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>

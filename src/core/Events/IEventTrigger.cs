@@ -1,18 +1,18 @@
 namespace Quillmark.Events;
 
-/// <summary>Interface of an event for its owner, which triggers it.</summary>
+/// <summary>Event that can be triggered. Used by the owner of the event.</summary>
 public interface IEventTrigger
 {
     void Trigger();
 }
 
-/// <summary>Interface of an event with one argument for its owner, which triggers it.</summary>
+/// <summary>Event with one argument that can be triggered. Used by the owner of the event.</summary>
 public interface IEventTrigger<T>
 {
     void Trigger(T arg);
 }
 
-/// <summary>Interface of an event with two arguments for its owner, which triggers it.</summary>
+/// <summary>Event with two arguments that can be triggered. Used by the owner of the event.</summary>
 public interface IEventTrigger<T1, T2>
 {
     void Trigger(T1 arg1, T2 arg2);

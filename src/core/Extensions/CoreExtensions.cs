@@ -1,5 +1,6 @@
 /// <summary>
-/// Extension methods for shuffling, random choice and cycling through arrays. The class has no namespace, so no using directive is needed.
+/// Extension methods to shuffle, pick from and cycle through collections. Available without a using directive, as the class has no
+/// namespace.
 /// </summary>
 public static class CoreExtensions
 {
@@ -17,9 +18,7 @@ public static class CoreExtensions
     /// <summary>Returns a random element, or the default value if the array is null or empty.</summary>
     public static T? Pick<T>(this T[]? array) => array is null or [] ? default : Chance.Pick(array);
 
-    /// <summary>
-    /// Returns the array's elements in turn: each call returns the next one, and after the last it starts again with the first.
-    /// </summary>
+    /// <summary>Returns the next element of the array at each call, and starts again with the first element after the last.</summary>
     public static T Next<T>(this T[] array)
     {
         int index = Indexes.TryGetValue(array, out int last) ? (last + 1) % array.Length : 0;
@@ -27,7 +26,7 @@ public static class CoreExtensions
         return array[index];
     }
 
-    /// <summary>Makes <see cref="Next{T}"/> start with the first element again, for all arrays.</summary>
+    /// <summary>Resets <see cref="Next{T}"/> for all arrays, so that it starts again with the first element.</summary>
     public static void ClearNextIndexes() => Indexes.Clear();
 
     /// <summary>Whether a text is "true", ignoring case.</summary>

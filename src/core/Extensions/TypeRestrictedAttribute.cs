@@ -1,6 +1,6 @@
 namespace Quillmark.EditorTools;
 
-/// <summary>Tells scene editors that a reference field accepts only objects of one type.</summary>
+/// <summary>Restricts a reference field to objects of one type. Used by scene editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TypeRestrictedAttribute(Type restrictedType, bool allowSceneObjects) : Attribute
 {

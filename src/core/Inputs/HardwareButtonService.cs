@@ -2,16 +2,14 @@ using Quillmark.Core;
 
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Passes presses of the back key to the listener on top of a stack.</summary>
+/// <summary>Notifies the listener on top of a stack when the back button is pressed.</summary>
 public class HardwareButtonService : Singleton<HardwareButtonService>, IHardwareButtonService
 {
     readonly Stack<IHardwareButtonListener> listeners = [];
 
     public virtual void PushListener(IHardwareButtonListener listener) => listeners.Push(listener);
 
-    /// <summary>
-    /// Removes a listener from the stack. If it is not on top, the top listener is removed all the same, and an exception is thrown.
-    /// </summary>
+    /// <summary>Removes the top listener from the stack. Throws an exception afterwards if that was not the given listener.</summary>
     public virtual void PopListener(IHardwareButtonListener listener)
     {
         if (!listeners.TryPop(out var top))

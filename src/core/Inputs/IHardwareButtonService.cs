@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs;
 
-/// <summary>Passes presses of the back key to the listener on top of a stack.</summary>
+/// <summary>Notifies the listener on top of a stack when the back button is pressed.</summary>
 public interface IHardwareButtonService
 {
     void PushListener(IHardwareButtonListener listener);

@@ -22,7 +22,7 @@ public interface IInputGestureService : IUpdatable
 
     IEventRegister OnPinchEnded { get; }
 
-    /// <summary>Returns the zoom factor of a pinch: 1 at its beginning, and more when the fingers move apart.</summary>
+    /// <summary>Returns the zoom factor of the current pinch: 1 at its start, above 1 when the fingers have moved apart.</summary>
     float GetPinchValue();
 
     TouchInfo GetTouch(int uniqueIndex);

@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs;
 
-/// <summary>Thresholds by which gestures are told apart. Times are in seconds, distances in pixels.</summary>
+/// <summary>Thresholds for gesture recognition. Times are in seconds, distances in pixels.</summary>
 public interface IInputGestureSettings
 {
     float TapTimeThreshold { get; }

@@ -22,6 +22,6 @@ public interface IInputRaycastService
 
     Ray GetRayFromScreenPosition(Vector3 screenPosition);
 
-    /// <summary>Releases the pressed object and treats another object as pressed instead.</summary>
+    /// <summary>Makes another object the pressed one. The previously pressed object is released.</summary>
     void ForceCurrentObject(SceneObject? currentObject, int touchID);
 }

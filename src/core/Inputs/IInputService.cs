@@ -10,7 +10,7 @@ public interface IInputService : IUpdatable
     /// <exception cref="KeyNotFoundException">The finger has never touched the screen.</exception>
     TouchInfo GetTouch(int uniqueIndex);
 
-    /// <summary>Begins a simulated touch.</summary>
+    /// <summary>Starts a simulated touch.</summary>
     TouchInfo CreateTouch(int pointerID, Vector2 position);
 
     /// <summary>Removes all touches.</summary>

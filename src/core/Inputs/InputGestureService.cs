@@ -13,7 +13,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     readonly EventSlot<TouchInfo> onLongPressed = new();
     readonly EventSlot<TouchInfo> onDragBegan = new();
 
-    /// <summary>Touches whose long press has already been reported.</summary>
+    /// <summary>Touches for which a long press has already been reported.</summary>
     readonly List<TouchInfo> longPresses = [];
 
     bool pinching;
@@ -90,7 +90,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
         Vector2 movement = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
-        // No path point is added while the finger moves back towards the last one.
+        // No path point is added while the finger moves back towards the last point.
         else if (fromLastPoint != Vector2.Zero && movement != Vector2.Zero && Vector2.Dot(fromLastPoint, movement) <= 0) return;
         touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }

@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Default thresholds for gestures, which depend on the size of the screen.</summary>
+/// <summary>Default thresholds for gesture recognition. They depend on the screen size.</summary>
 public class InputGestureSettings : IInputGestureSettings
 {
     public virtual float TapTimeThreshold => .25f;

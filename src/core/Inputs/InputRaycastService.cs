@@ -3,7 +3,7 @@ using Quillmark.Events;
 namespace Quillmark.Inputs.Services;
 
 /// <summary>
-/// Finds the pressed object with a ray from the camera. Only one object is pressed at a time: a press with another finger replaces it.
+/// Finds the pressed object with a ray cast from the camera. Only one object is pressed at a time: a press with another finger replaces it.
 /// </summary>
 public class InputRaycastService : IInputRaycastService
 {
@@ -80,7 +80,7 @@ public class InputRaycastService : IInputRaycastService
         if (showDebugRay) DrawDebugRay();
         currentObject = Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
         if (currentObject is null) return;
-        // A listener may change the current object.
+        // Stored in a local, because a listener may change the current object.
         var pressed = currentObject;
         onRaycastPressed.Trigger(pressed);
         foreach (var target in pressed.GetAll<IRaycastTarget>())

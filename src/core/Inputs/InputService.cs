@@ -6,7 +6,7 @@ public class InputService : IInputService
     readonly Dictionary<int, TouchInfo> touches = [];
     readonly List<TouchInfo> activeTouches = new(5);
 
-    // Tracked fingers by their id.
+    // Tracked fingers by their ID.
     readonly Dictionary<int, PointerEvent> fingers = [];
 
     // Fingers that were already down when the service was created. They are ignored.
@@ -50,7 +50,7 @@ public class InputService : IInputService
         }
         foreach (var pointer in Pointers.Fingers)
         {
-            // A finger that returns immediately has to wait until its previous touch has ended.
+            // A finger that touches the screen again immediately has to wait until its previous touch has ended.
             if (initialTouches.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
             fingers[pointer.Id] = pointer;
             StartTouch(pointer.Id, pointer.Position);

@@ -10,7 +10,7 @@ public abstract class DeepLink
 
     public void SetParameters(DeepLinksParameters parameters) => _params = parameters;
 
-    /// <summary>Called after the parameters have been set.</summary>
+    /// <summary>Initialises the command. Called after its parameters have been set.</summary>
     public virtual void Initialize() { }
 
     public abstract void Execute();

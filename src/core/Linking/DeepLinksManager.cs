@@ -6,10 +6,10 @@ namespace Quillmark.Linking;
 /// <summary>Executes the deep links that the app receives.</summary>
 public sealed class DeepLinksManager : Component, IDisposable
 {
-    /// <summary>Last received link.</summary>
+    /// <summary>Most recently received deep link.</summary>
     public string deeplinkURL = "[none]";
 
-    /// <summary>Stops listening for links.</summary>
+    /// <summary>Stops listening for deep links.</summary>
     public void Dispose() => DeepLinks.Received -= HandleLink;
 
     protected override void OnCreated()

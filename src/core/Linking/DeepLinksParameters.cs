@@ -1,9 +1,9 @@
 namespace Quillmark.Linking;
 
-/// <summary>Parsed parts of a deep link: the command, its base and the parameters by key.</summary>
+/// <summary>Parsed deep link: its command, its base, and its parameters by key.</summary>
 public sealed class DeepLinksParameters : Dictionary<string, string>
 {
-    /// <summary>The whole link.</summary>
+    /// <summary>Complete deep link.</summary>
     public string URL = "";
 
     public string Command = "";

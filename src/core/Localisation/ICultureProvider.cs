@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Localisation;
 
-/// <summary>Provides the culture that the device is set to.</summary>
+/// <summary>Provides the culture of the device.</summary>
 public interface ICultureProvider
 {
     CultureInfo CurrentCulture { get; }

@@ -7,9 +7,9 @@ public interface ILocalisationService
 
     event Action<LocaleDefinition>? LocaleChanged;
 
-    /// <summary>All languages of the app. The first one is the fallback for texts that another language lacks.</summary>
+    /// <summary>All languages of the app. Texts that are missing in another language fall back to the first one.</summary>
     IReadOnlyCollection<LocaleDefinition> SupportedLocales { get; }
 
-    /// <summary>Returns a text in the current language, or the key itself if there is no text.</summary>
+    /// <summary>Returns a text in the current language, or the key itself if the text does not exist.</summary>
     string GetText(string key);
 }

@@ -6,7 +6,7 @@ using Quillmark.Utils;
 namespace Quillmark.Localisation.Services;
 
 /// <summary>
-/// Provides texts from two packaged documents: the list of languages and the table of translations. Starts with the first language.
+/// Provides texts from two packaged documents: the list of languages and the table of translations. Initially uses the first language.
 /// </summary>
 public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
 {

@@ -1,6 +1,6 @@
 namespace Quillmark.Localisation;
 
-/// <summary>A text and its translations.</summary>
+/// <summary>Localised text with its translations.</summary>
 public class StringItemDefinition
 {
     public string Key = "";

@@ -8,9 +8,7 @@ public static unsafe class SystemLocale
 {
     static SystemLocale() => World.Ended += () => Detect = DetectFromSystem;
 
-    /// <summary>
-    /// Preferred language, such as "pt", and country, such as "BR" or an empty string. English (US) if the system has no preference.
-    /// </summary>
+    /// <summary>Preferred language, such as "pt", and country, such as "BR" or an empty string. Defaults to US English.</summary>
     public static (string Language, string Country) Default => Detect();
 
     internal static Func<(string Language, string Country)> Detect { get; set; } = DetectFromSystem;

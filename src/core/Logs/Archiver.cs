@@ -14,7 +14,9 @@ public static class Archiver
     public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) => Compress(
         source?.FullName ?? throw new ArgumentException("Source file is null."), FullPathOf(destination), replaceExisting);
 
-    /// <summary>Compresses a folder to a zip archive, or a single file to a gzip stream, even if its name ends with ".zip".</summary>
+    /// <summary>
+    /// Compresses a folder to a zip archive, or a single file to a gzip stream. The extension of the destination makes no difference.
+    /// </summary>
     public static void Compress(string source, string destination, bool replaceExisting)
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
@@ -25,7 +27,7 @@ public static class Archiver
         bool isFolder = Directory.Exists(source);
         if (!isFolder && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
 
-        // Written to a temporary file first, so that no incomplete archive remains after an error, and because the destination may lie
+        // The archive is written to a temporary file first, so that an error leaves no incomplete archive. The destination may also lie
         // inside the source folder.
         string temporaryPath = Path.GetTempFileName();
         try

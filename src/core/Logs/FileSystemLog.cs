@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.Logs;
 
-/// <summary>Writes all log lines to a file, so that parents can send it with a bug report. The file is deleted when the app ends.</summary>
+/// <summary>Writes all log lines to a file that parents can send with a bug report. The file is deleted when the app ends.</summary>
 public sealed class FileSystemLog : Singleton<FileSystemLog>
 {
     readonly Lock gate = new();
@@ -15,7 +15,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         lock (gate) streamWriter ??= new(new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
     }
 
-    /// <summary>Closes the file. The next log line reopens it and is appended.</summary>
+    /// <summary>Closes the log file. The next log line opens it again and is appended.</summary>
     public void DisposeFileStream()
     {
         lock (gate)
@@ -49,7 +49,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         RunSafely(DisposeFileStream);
     }
 
-    // May be called on any thread.
+    // Called on any thread.
     void Write(Log.Line line) => RunSafely(() =>
     {
         lock (gate)
@@ -61,7 +61,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         }
     });
 
-    // Errors such as a full disk are ignored: logging must not fail its callers, and there is nowhere to report the error.
+    // Ignores errors such as a full disk: logging must not fail its callers, and there is no other place to report the error.
     static void RunSafely(Action action)
     {
         try { action(); }

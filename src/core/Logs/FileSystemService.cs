@@ -13,7 +13,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     const long MaxLogBytes = 2 << 20;
 
-    // How long an upload waits for the remote configuration.
+    // Maximum time for which an upload waits for the remote configuration.
     const float TimeoutSeconds = 10;
 
     string identifier = "";
@@ -30,7 +30,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
     }
 
-    // Implemented explicitly, since Component.IsEnabled has another meaning.
+    // An explicit implementation, since Component.IsEnabled has another meaning.
     bool IFileSystemService.IsEnabled { get => mEnabled; set => mEnabled = value; }
 
     public virtual bool IsSandbox { get; set; }
@@ -119,7 +119,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         receiver.OnCompleted();
     }
 
-    /// <summary>Returns a message if the log cannot be uploaded, or null.</summary>
+    /// <summary>Returns the reason why the log cannot be uploaded, or null if it can.</summary>
     string? FindUploadProblem()
     {
         if (!Connectivity.IsReachable) return "Internet Error";
@@ -150,7 +150,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
     }
 
-    /// <summary>Reads the archive and deletes it. Returns null if that fails.</summary>
+    /// <summary>Reads the archive and deletes it. Returns null if an error occurs.</summary>
     static byte[]? ReadAndDelete(string destpath)
     {
         try

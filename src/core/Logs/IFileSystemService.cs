@@ -16,7 +16,8 @@ public interface IFileSystemService
     string baseUri { get; set; }
 
     /// <summary>
-    /// Uploads the log on subscription. Emits true and completes, or completes with a failure whose message tells the reason.
+    /// Returns a stream that uploads the log when it is subscribed to. It emits true on success, and completes with an error message on
+    /// failure.
     /// </summary>
     Observable<bool> UploadBugReport();
 }

@@ -1,9 +1,9 @@
 namespace Quillmark.Messaging.EventSystem;
 
-/// <summary>Calls the handlers that are registered for an event id, in the order in which they were added.</summary>
+/// <summary>Dispatches events to the handlers that are registered for their ID, in the order of registration.</summary>
 public sealed class EventDispatcher
 {
-    /// <summary>Handlers by event id. Only contains ids with at least one handler.</summary>
+    /// <summary>Handlers by event ID. Contains only IDs with at least one handler.</summary>
     public readonly Dictionary<int, List<Action<SimpleEvent?>>> m_EventList = [];
 
     public void RegisterEvent(int id, Action<SimpleEvent?> handler)
@@ -16,7 +16,7 @@ public sealed class EventDispatcher
         handlers.Add(handler);
     }
 
-    /// <summary>Makes a handler the only one of an event id.</summary>
+    /// <summary>Registers a handler and removes all other handlers of the event ID.</summary>
     public void RegisterSingleEvent(int id, Action<SimpleEvent?> handler) => m_EventList[id] = [handler];
 
     public void UnregisterEvent(int id, Action<SimpleEvent?> handler)
@@ -30,7 +30,7 @@ public sealed class EventDispatcher
     {
         if (!m_EventList.TryGetValue(id, out var handlers)) return;
         if (message is not null) message.m_Type = id;
-        // A copy, since handlers may register or unregister others. Such changes apply from the next event on.
+        // Iterates over a copy, since handlers may register or unregister others. Such changes take effect at the next event.
         foreach (var handler in handlers.ToArray()) handler(message);
     }
 

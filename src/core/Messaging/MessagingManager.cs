@@ -3,15 +3,17 @@ using Quillmark.Messaging.EventSystem;
 
 namespace Quillmark.Messaging;
 
-/// <summary>Named channels that remain when the scene changes, so that one scene can send messages to the next.</summary>
+/// <summary>
+/// Manages named message channels. They are kept when the scene changes, so that a scene can send messages to the next one.
+/// </summary>
 public sealed class MessagingManager : Singleton<MessagingManager>
 {
-    /// <summary>Texts by their hash. If two texts have the same hash, only the first one is stored.</summary>
+    /// <summary>Event names by hash. If two names have the same hash, only the first one is stored.</summary>
     public static readonly Dictionary<int, string> hashBackups = [];
 
     readonly Dictionary<string, Channel> m_Channels = [];
 
-    /// <summary>Converts the name of an event to its numeric id.</summary>
+    /// <summary>Returns the numeric ID of an event name.</summary>
     public static int Hash(string text)
     {
         int hash = NameHash.Of(text);
@@ -19,7 +21,7 @@ public sealed class MessagingManager : Singleton<MessagingManager>
         return hash;
     }
 
-    /// <summary>Creates a channel, or returns the existing one with that name.</summary>
+    /// <summary>Returns the channel with the given name. Creates it if it does not exist.</summary>
     public Channel CreateChannel(string name)
     {
         if (!m_Channels.TryGetValue(name, out var channel))
@@ -32,7 +34,7 @@ public sealed class MessagingManager : Singleton<MessagingManager>
 
     public Dictionary<string, Channel> GetChannels() => m_Channels;
 
-    /// <summary>Does nothing: the channel is kept, since it may still hold messages.</summary>
+    /// <summary>Does nothing. The channel is kept, since it may still contain messages.</summary>
     public void RemoveChannel(string name) { }
 
     public void QueueMessage(string name, SimpleBroadcast broadcast) => Get(name).QueueMessage(broadcast);

@@ -2,7 +2,7 @@ namespace Quillmark.PermissionManager;
 
 public static class AndroidPermissionManager
 {
-    /// <summary>Request for a system permission. The system calls the methods with a lowercase name on its own thread.</summary>
+    /// <summary>Request for a system permission. The system calls the methods with lower-case names on its own thread.</summary>
     public sealed class PermissionRequest(
         string permissionID, int requestID, Action? onGrantedCallback = null, Action? onDeniedCallback = null)
     {

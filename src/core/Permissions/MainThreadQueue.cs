@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Runs coroutines from other threads on the main thread. Get the instance on the main thread first, which creates the queue.
+/// Runs coroutines from other threads on the main thread. The main thread must get the instance first, which creates the queue.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>
 {
@@ -14,7 +14,7 @@ public sealed class MainThreadQueue : Singleton<MainThreadQueue>
     /// <summary>Starts a coroutine on the main thread in the next frame. Thread-safe.</summary>
     public void Enqueue(IEnumerator<Wait> routine) => queue.Enqueue(() => Run(routine));
 
-    // Also runs the actions that are added during the loop.
+    // Also runs actions that are added during the loop.
     protected override void OnUpdate()
     {
         while (queue.TryDequeue(out var action)) action();

@@ -1,4 +1,4 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Marker interface for the service that measures how much the app is used.</summary>
+/// <summary>Marker interface for the service that collects usage metrics.</summary>
 public interface IAppMetricsService;

@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Shows the store's dialog for a rating at most once per run of the app, and then destroys itself.</summary>
+/// <summary>Shows the store's rating dialog at most once per run of the app, and then destroys itself.</summary>
 public class InAppReviewGoogleController : Component
 {
     static readonly Lock initLock = new();
@@ -18,10 +18,10 @@ public class InAppReviewGoogleController : Component
         CreateManager = CreateNoReviewManager;
     };
 
-    /// <summary>Creates the review API of the platform's store. The default does nothing.</summary>
+    /// <summary>Factory for the review API of the platform's store. The default creates one that does nothing.</summary>
     public static Func<IReviewManager> CreateManager { get; set; } = CreateNoReviewManager;
 
-    /// <summary>Returns the only instance, which is created on first use. Null after the rating dialog was shown.</summary>
+    /// <summary>Returns the singleton instance, and creates it on first use. Returns null after the rating dialog has been shown.</summary>
     /// <exception cref="InvalidCastException">The existing instance has another type.</exception>
     public static T? Instance<T>() where T : InAppReviewGoogleController, new()
     {

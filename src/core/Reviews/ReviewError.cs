@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Why a request for a rating failed.</summary>
+/// <summary>Reason why a rating request failed.</summary>
 public enum ReviewError
 {
     None = 0,

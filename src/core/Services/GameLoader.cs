@@ -5,8 +5,8 @@ using Quillmark.UI;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Starts the app: creates the debug console, the log file and the configuration, then registers the app's services. Started by <see
-/// cref="Singleton{T}.Initialize"/>.
+/// Starts the app: creates the debug console, the log file and the configuration, then registers the app's services. <see
+/// cref="Singleton{T}.Initialize"/> starts it.
 /// </summary>
 public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new()
 {
@@ -14,7 +14,7 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
 
     static GameLoader() => World.Ended += static () => SceneInitialized = false;
 
-    /// <summary>Logs that no analytics are collected. The engine has none that could be switched off.</summary>
+    /// <summary>Logs that engine analytics are disabled. The engine collects none.</summary>
     public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
 
     /// <summary>Registers the services that do not need a network connection.</summary>

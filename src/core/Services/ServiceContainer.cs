@@ -12,10 +12,10 @@ public static class ServiceContainer
         sceneTracker = null;
     };
 
-    /// <summary>Registers a service, or replaces the one that is registered for the type.</summary>
+    /// <summary>Registers a service. Replaces any service that is already registered for the type.</summary>
     public static void AddService<T>(T provider) where T : class => collection[typeof(T)] = provider;
 
-    /// <summary>Registers a service that is removed as soon as a scene is unloaded.</summary>
+    /// <summary>Registers a service until the next scene is unloaded.</summary>
     public static void AddServiceForActiveSceneDuration<T>(T provider) where T : class
     {
         sceneTracker ??= new();
@@ -38,7 +38,7 @@ public static class ServiceContainer
         if (!collection.Remove(type)) Log.Warning($"No service of type {type.FullName} to remove");
     }
 
-    /// <summary>Removes services that were registered for the duration of one scene.</summary>
+    /// <summary>Removes services that are registered only until a scene is unloaded.</summary>
     sealed class SceneTracker
     {
         readonly List<Type> activeSceneCollection = [];

@@ -11,7 +11,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         {
             if (instance.IsAlive()) return instance;
             var sceneObject = new SceneObject($"(Singleton) {typeof(T).Name}");
-            // Adding the component initialises it. Code that runs then must not use Instance, which is still null.
+            // Add also initialises the component. Code that runs during this call must not use Instance, which is still null.
             instance = sceneObject.Add<T>();
             sceneObject.KeepAcrossScenes();
             return instance;

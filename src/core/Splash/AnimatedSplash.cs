@@ -5,7 +5,7 @@ public class AnimatedSplash : Component
 {
     static readonly int playTrigger = Animator.Hash("Play");
 
-    /// <summary>Colour that the screen fades to.</summary>
+    /// <summary>Colour to which the screen fades.</summary>
     public Tint backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public Animator animator = null!;

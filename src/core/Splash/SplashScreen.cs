@@ -3,10 +3,10 @@ using Quillmark.Inputs;
 
 namespace Quillmark.UI;
 
-/// <summary>Shows a series of splash pages. A key press, a touch or the back key ends the current page early.</summary>
+/// <summary>Shows a series of splash pages. A key press, a touch or the back button skips the current page.</summary>
 public class SplashScreen : Component, IHardwareButtonListener
 {
-    // Final alpha of the fade. It is below zero, so the page is invisible before the end of the fade.
+    // Final alpha of the fade. It is negative, so that the page is already invisible before the fade ends.
     const float FadeOvershoot = -.2f;
 
     // Duration of the fade of an opaque page.
@@ -18,10 +18,10 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     public UiGroup[] splashGroups = [];
 
-    /// <summary>Time for which each page is shown, in seconds.</summary>
+    /// <summary>Duration of each page, in seconds.</summary>
     public float durationInterval = 4;
 
-    /// <summary>Whether touches and keys end a page early. The back key always does.</summary>
+    /// <summary>Whether touches and keys skip the current page. The back button always does.</summary>
     public bool HandlesInput = true;
 
     /// <summary>Raised after the last page has faded out.</summary>
@@ -29,7 +29,7 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     bool IsValid => splashGroups.Length > 0;
 
-    /// <summary>Ends the current page. Only the first press has an effect.</summary>
+    /// <summary>Skips the current page. Only the first press has an effect.</summary>
     public virtual void BackButton()
     {
         if (backPressed) return;
@@ -85,7 +85,7 @@ public class SplashScreen : Component, IHardwareButtonListener
         page.Object.IsActive = isShown;
     }
 
-    // Errors of the listener stack are only logged, so that they cannot prevent the start of the app.
+    // Only logs errors of the listener stack, so that they cannot prevent the start of the app.
     static void UseHardwareButtons(Action<IHardwareButtonService> act)
     {
         if (ServiceContainer.GetService<IHardwareButtonService>() is not { } service) return;

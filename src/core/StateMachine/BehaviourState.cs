@@ -1,6 +1,6 @@
 namespace Quillmark.StateMachine;
 
-/// <summary>State of a <see cref="StateMachine"/>, defined by callbacks for entering it, for each frame and for leaving it.</summary>
+/// <summary>State of a <see cref="StateMachine"/>, defined by callbacks that are called on entry, in each frame and on exit.</summary>
 public class BehaviourState(Action? enter = null, Action? loop = null, Action? exit = null)
 {
     protected Action? enterStateAction = enter;

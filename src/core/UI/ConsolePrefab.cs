@@ -1,7 +1,7 @@
 namespace Quillmark.UI;
 
 /// <summary>
-/// Prefab of the debug console. Its user interface is on a child object named "DebugConsole", and is drawn above everything else.
+/// Prefab of the debug console. Its user interface is on a child object named "DebugConsole", and is drawn on top of everything else.
 /// </summary>
 public sealed class ConsolePrefab : IPrefab
 {
@@ -28,7 +28,7 @@ public sealed class ConsolePrefab : IPrefab
         panel.Object.IsActive = false;
     });
 
-    // The text is aligned to the bottom, where the newest line is, and can be scrolled up.
+    // The text is aligned to the bottom, where the newest line is. It can be scrolled up.
     static UiLabel AddOutput(UiRect panel)
     {
         var view = panel.Add("Output").Fill(new(28, 84, 28, 20));
@@ -46,7 +46,7 @@ public sealed class ConsolePrefab : IPrefab
         });
     }
 
-    // Has the same text style as the input field, so that the suggested letters continue the typed ones.
+    // The preview has the same text style as the input field, so that the suggested letters continue the typed ones.
     static UiLabel AddPreview(UiTextField input)
     {
         var typed = input.Label!;

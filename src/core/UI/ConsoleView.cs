@@ -10,8 +10,7 @@ public sealed class ConsoleView : Component
 
     static readonly OrderedDictionary<string, Action<string[]>> Commands = [];
 
-    // Set while Echo writes to the log, whose lines the console must not show twice. Each thread has its own value, since any thread may
-    // log.
+    // Whether Echo is writing to the log. The console must not show these lines twice. The value is per thread, since any thread may log.
     [ThreadStatic]
     static bool isEchoing;
 
@@ -20,7 +19,7 @@ public sealed class ConsoleView : Component
 
     public UiLabel? output;
 
-    /// <summary>Label over the input field that shows the letters the Tab key would add.</summary>
+    /// <summary>Label over the input field that previews the letters that the Tab key would add.</summary>
     public UiLabel? autofillPreview;
 
     public UiTextField? input;
@@ -38,8 +37,8 @@ public sealed class ConsoleView : Component
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
 
-    /// <summary>Registers a command, or replaces the command with the same name.</summary>
-    /// <param name="callback">Called with the words that follow the command.</param>
+    /// <summary>Registers a console command. Replaces any command with the same name.</summary>
+    /// <param name="callback">Called with the arguments, which are the words after the command.</param>
     public static void RegisterCommand(string command, Action<string[]> callback) => Commands[command] = callback;
 
     public static void ExecuteCommand(string command, string[] args)
@@ -55,7 +54,7 @@ public sealed class ConsoleView : Component
         Echo(message, Log.Level.Error);
     }
 
-    /// <summary>Logs the output of a command and shows it in bold. Does nothing without a console.</summary>
+    /// <summary>Logs the output of a command and shows it in bold. Does nothing if there is no console.</summary>
     public static void Echo(string message, Log.Level logType)
     {
         if (Instance is not { } console) return;
@@ -80,7 +79,7 @@ public sealed class ConsoleView : Component
     }
 
     /// <summary>
-    /// Completes the typed command as far as all matching commands agree. If nothing can be added, lists the matching commands.
+    /// Completes the typed command up to the longest common prefix of all matching commands. If there is nothing to add, lists the matches.
     /// </summary>
     public void TryAutocompleteInput()
     {
@@ -99,7 +98,7 @@ public sealed class ConsoleView : Component
 
     protected override void OnCreated()
     {
-        // A second console stays inactive.
+        // Only one console can be active.
         if (Instance is not null) return;
         Instance = this;
         Object.KeepAcrossScenes();
@@ -142,7 +141,7 @@ public sealed class ConsoleView : Component
         if (consoleView is not null) consoleView.IsActive = isShown;
     }
 
-    // The Return key removes the focus from the field. It is restored, so that the next command can be typed immediately.
+    // The Return key removes the focus from the field. Restores it, so that the next command can be typed immediately.
     void HandleSubmit(string text)
     {
         ExecuteCommand();
@@ -199,7 +198,7 @@ public sealed class ConsoleView : Component
         string text = input.Text;
         bool hasArguments = text.Contains(' ');
         string completed = hasArguments ? "" : FindCommonPrefix(FindMatches(text));
-        // The typed letters are transparent here; the field itself shows them.
+        // The typed letters are transparent in the preview, since the input field itself shows them.
         autofillPreview.Text = completed == "" ? "" : $"<color=#0000>{text}</color>{completed[text.Length..]}";
     }
 
@@ -217,7 +216,7 @@ public sealed class ConsoleView : Component
     static List<string> FindMatches(string text) =>
         text == "" ? [] : [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
 
-    /// <summary>Returns the longest prefix that all texts share, ignoring case. The result has the case of the first text.</summary>
+    /// <summary>Returns the longest common prefix of all texts, ignoring case. The result has the case of the first text.</summary>
     static string FindCommonPrefix(List<string> texts)
     {
         if (texts.Count == 0) return "";

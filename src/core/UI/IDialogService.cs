@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Shows dialogs to grown-ups. All callbacks are called after the dialog was closed.</summary>
+/// <summary>Shows dialogs for parents. All callbacks are called after the dialog has been closed.</summary>
 public interface IDialogService
 {
     void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed);

@@ -5,7 +5,7 @@ public abstract class SafeArea : Component
 {
     public AffectedDimension dimension = AffectedDimension.All;
 
-    /// <summary>Safe area that was applied last.</summary>
+    /// <summary>Most recently applied safe area.</summary>
     protected UiArea lastSafeArea;
 
     protected static UiArea Current => new(new(Screen.SafeArea.X, Screen.SafeArea.Y), new(Screen.SafeArea.Z, Screen.SafeArea.W));

@@ -1,6 +1,6 @@
 namespace Quillmark.Utils;
 
-/// <summary>Functions for file paths with names from outside sources.</summary>
+/// <summary>Validates file paths that contain names from outside the app.</summary>
 public static class Paths
 {
     /// <summary>Returns the full path of a file name within a folder, or null if the path would lie outside it.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.Utils;
 
-/// <summary>Runs a function on its own thread, so that a coroutine can wait for it.</summary>
+/// <summary>Runs a function on its own thread. A coroutine can wait for it.</summary>
 public sealed class ThreadWrapper : IAsyncOperation
 {
     readonly Thread thread;

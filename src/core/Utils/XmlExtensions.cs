@@ -12,7 +12,7 @@ public static class XmlExtensions
 
     public static XmlWriterSettings WriterSettings => new() { Indent = true, NewLineChars = "\n" };
 
-    /// <summary>Settings for readers. DTDs are prohibited, since they could read other files or expand without limit.</summary>
+    /// <summary>Settings for XML readers. DTDs are prohibited, since they could read other files or expand without limit.</summary>
     public static XmlReaderSettings ReaderSettings =>
         new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
@@ -47,7 +47,9 @@ public static class XmlExtensions
         return store;
     }
 
-    /// <summary>Reads an element and calls back for its content. Does nothing if the next element has another name or is empty.</summary>
+    /// <summary>
+    /// Reads an element, and calls the callback to read its content. Does nothing if the next element has another name or is empty.
+    /// </summary>
     public static void ReadContent(this XmlReader reader, string name, Action callback)
     {
         if (!reader.IsStartElement(name) || reader.IsEmptyElement) return;

@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.AssetValidation;
 
-/// <summary>Validates each loaded scene and logs the errors, during development only.</summary>
+/// <summary>Validates each scene after it is loaded, and logs the errors. Active only during development.</summary>
 public sealed class RuntimeSceneValidator : Component
 {
     static RuntimeSceneValidator? instance;

@@ -1,8 +1,8 @@
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Animated film that is played on a screen within the app. Built like a scene, with a camera, and loaded by name like an asset. The
-/// picture depends only on the time, so playback can start anywhere.
+/// Animated film. It is built like a scene, with a camera, and loaded by name like an asset. Each picture depends only on the playback
+/// time, so that playback can start at any position.
 /// </summary>
 public abstract class Film : Scene, IShared
 {
@@ -16,15 +16,15 @@ public abstract class Film : Scene, IShared
     /// <summary>Name of the background music, or null.</summary>
     public virtual string? Music => null;
 
-    /// <summary>Sound effects and the times at which they are played, in seconds. Read once per playback.</summary>
+    /// <summary>Sound effects with their playback times in seconds. Read once per playback.</summary>
     public virtual IReadOnlyList<(float Time, SoundClip Sound)> Sounds => [];
 
     /// <summary>
-    /// Poses all objects for the given time. Must use local positions, since the film's root can be anywhere in the world.
+    /// Poses all objects for the given playback time. Must use local positions, since the film's root can be anywhere in the world.
     /// </summary>
     protected abstract void Show(float time);
 
-    /// <summary>Builds the film's objects as children of a transform.</summary>
+    /// <summary>Builds the film's objects as children of <paramref name="parent"/>.</summary>
     internal void BuildOn(Transform parent)
     {
         Build();

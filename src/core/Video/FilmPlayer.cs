@@ -3,7 +3,7 @@ namespace Quillmark.VideoPlayer;
 /// <summary>Plays a <see cref="Film"/> in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
-    // Films are built far away from the scene, where no other camera sees them, and at a distance from each other.
+    // Distance between films in the world. They are built far away from the scene, where no other camera sees them.
     const float StageDistance = 4000;
     const float StageSpacing = 500;
 
@@ -20,7 +20,7 @@ public sealed class FilmPlayer : Component
 
     static FilmPlayer() => World.Ended += stageSlots.Clear;
 
-    /// <summary>Image that shows the film. The film is rendered in the image's size and stretched over the whole image.</summary>
+    /// <summary>Image in which the film is shown. The film is rendered in the image's size and fills the whole image.</summary>
     public UiImage? Screen { get; set; }
 
     /// <summary>Path of a packaged film file. Setting it resets <see cref="Clip"/>.</summary>
@@ -69,17 +69,17 @@ public sealed class FilmPlayer : Component
     /// <summary>Length of the film in seconds, or 0 if no film is prepared.</summary>
     public float Length => film?.Length ?? 0;
 
-    /// <summary>Number of the current frame. Setting it changes the playback time.</summary>
+    /// <summary>Index of the current frame. Setting it changes the playback time.</summary>
     public int Frame
     {
-        // The tolerance makes up for rounding errors of the time.
+        // The tolerance compensates for rounding errors of the time.
         get => (int)(time * Film.FramesPerSecond + .01f);
         set => Time = (float)value / Film.FramesPerSecond;
     }
 
     public int FrameCount => film?.FrameCount ?? 0;
 
-    /// <summary>Raised when the film has reached its end. The last picture remains visible.</summary>
+    /// <summary>Raised when the film has ended. The last picture remains visible.</summary>
     public event Action? EndReached;
 
     /// <summary>Raised when the film does not exist or cannot be built.</summary>
@@ -183,7 +183,7 @@ public sealed class FilmPlayer : Component
         return Assets.Get<Film>(System.IO.Path.ChangeExtension(relativePath, null).Replace('\\', '/'));
     }
 
-    // Returns the index of a position in the world where no other film has been built.
+    // Returns the index of a position in the world that no other film occupies.
     static int FindFreeSlot()
     {
         int slot = stageSlots.IndexOf(null);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reference to a film: either a packaged file or, if no file is given, an asset.</summary>
+/// <summary>Reference to a film: a packaged file or, if there is none, an asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;
@@ -13,7 +13,7 @@ public class SerializablePlayableVideo
     /// <summary>Name of a film asset.</summary>
     public string? assetVideo;
 
-    /// <summary>Whether no film is given. <see cref="Play"/> does nothing then.</summary>
+    /// <summary>Whether there is neither a file nor an asset. <see cref="Play"/> then does nothing.</summary>
     public bool IsEmpty => streamingAssetVideo is not { relativePath.Length: > 0 } && assetVideo is null;
 
     /// <summary>Plays the film with the given service.</summary>

@@ -2,7 +2,9 @@ using Quillmark.UI;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Prefab of the full-screen video view, with large round buttons. A tap on the picture shows the hidden buttons again.</summary>
+/// <summary>
+/// Prefab of the full-screen video view, with large round buttons. Tapping the picture shows the buttons again after they have faded out.
+/// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
     static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");

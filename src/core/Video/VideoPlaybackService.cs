@@ -88,7 +88,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         if (Player.IsPlaying) view.SetUiEnabled(true);
     }
 
-    // The callback is called as well, so that the app continues without the film.
+    // The callback is also called on failure, so that the app continues without the film.
     void Fail()
     {
         Log.Error("[Video] Could not load video file.");
@@ -103,7 +103,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         _currentAsyncClip?.Release();
         _currentAsyncClip = null;
         ScreenWakeLock.IsHeld = false;
-        // Cleared before the call, since the callback may start the next film.
+        // The callback is cleared before the call, since it may start the next film.
         var callback = currentOnCompleteCallback;
         currentOnCompleteCallback = null;
         callback?.Invoke(args);

@@ -1,12 +1,12 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>View of a full-screen film. Its control buttons fade out after a short time.</summary>
+/// <summary>Full-screen view of a film, with control buttons that fade out after a short time.</summary>
 public class VideoPlaybackView : Component
 {
-    // How far the rewind and fast-forward buttons jump.
+    // Playback time that the rewind and fast-forward buttons skip.
     const float SkipSeconds = 15;
 
-    // Seconds after which the buttons fade out.
+    // Delay before the buttons fade out, in seconds.
     const float TimeOut = 2;
 
     UIMode mode;
@@ -20,7 +20,7 @@ public class VideoPlaybackView : Component
     public UiButton backButton = null!;
     public UiButton skipButton = null!;
 
-    /// <summary>Group of all control buttons, with which they are faded.</summary>
+    /// <summary>Group that contains all control buttons. Used to fade them.</summary>
     public UiGroup controlsGroup = null!;
 
     public Texture playBtnSprite = null!;
@@ -28,7 +28,7 @@ public class VideoPlaybackView : Component
 
     public FilmPlayer videoPlayer = null!;
 
-    /// <summary>Duration of the buttons' fade in seconds.</summary>
+    /// <summary>Duration of the buttons' fade, in seconds.</summary>
     public float transitionTime = .25f;
 
     public enum UIMode
@@ -57,7 +57,7 @@ public class VideoPlaybackView : Component
         controlsFade?.Stop();
         controlsFade = null;
         var fade = Run(SetUiEnabledRoutine(enabled));
-        // With a transition time of 0 the fade has already ended and started the coroutine of the next one.
+        // If the transition time is 0, the fade has already ended and has started the next one.
         controlsFade ??= fade;
     }
 

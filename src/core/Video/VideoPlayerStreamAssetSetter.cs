@@ -7,7 +7,7 @@ public class VideoPlayerStreamAssetSetter : Component
 {
     public StreamingAssetReference streamingAsset = new();
 
-    /// <summary>Player of the film. By default, the one on the same object.</summary>
+    /// <summary>Player of the film. By default, the <see cref="FilmPlayer"/> on the same object.</summary>
     public FilmPlayer? player;
 
     protected override void OnCreated() => player ??= this.Get<FilmPlayer>();

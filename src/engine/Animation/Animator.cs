@@ -3,13 +3,14 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Component that plays the states of an <see cref="AnimatorController"/> and poses the toy's joints every frame, before late updates. Play
-/// code controls it through parameters. On an object without joints it moves, rotates and scales the object itself. Disabled, it leaves the
-/// toy in its last pose. Far outside the view, states and animation events go on as usual, but the joints are posed only now and then.
+/// Component that plays the states of an <see cref="AnimatorController"/>, and poses the joints of a rigged model every frame, before late
+/// updates. Game code controls it through parameters. On an object without joints, it moves, rotates and scales the object itself. While
+/// disabled, it keeps the last pose. Far outside the view, states and animation events continue as usual, but the joints are updated only
+/// occasionally.
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>Frames between two pose updates of a toy that is far outside the view.</summary>
+    /// <summary>Number of frames between two pose updates of a model that is far outside the view.</summary>
     const int FarUpdateInterval = 30;
 
     static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> clipStates = [];
@@ -31,7 +32,9 @@ public sealed class Animator : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Controller whose states the animator plays. When it is replaced, parameters that exist in both keep their values.</summary>
+    /// <summary>
+    /// Controller whose states the animator plays. If it is replaced, parameters that exist in both controllers keep their values.
+    /// </summary>
     public AnimatorController Controller
     {
         get => controller;
@@ -67,24 +70,21 @@ public sealed class Animator : Component
 
     public event Action<AnimatorState>? StateExited;
 
-    /// <summary>Raised every frame for the current state of each layer.</summary>
+    /// <summary>Raised every frame for each layer, with its current state.</summary>
     public event Action<AnimatorState>? StateUpdated;
 
     /// <summary>
-    /// Raised with the name of an animation event when a clip reaches it. Every <see cref="IClipEventListener"/> on the object is called as
-    /// well.
+    /// Raised with the name of an animation event when a clip reaches it. Also calls every <see cref="IClipEventListener"/> on the object.
     /// </summary>
     public event Action<string>? EventReached;
 
-    /// <summary>
-    /// Raised when a clip reaches an animation event. Unlike <see cref="EventReached"/>, it passes the event's arguments too.
-    /// </summary>
+    /// <summary>Raised when a clip reaches an animation event. Unlike <see cref="EventReached"/>, includes the event's arguments.</summary>
     public event Action<ClipEvent>? ClipEventReached;
 
-    /// <summary>Parameter values by index. Switches and triggers are 0 or 1.</summary>
+    /// <summary>Parameter values by index. Booleans and triggers are 0 or 1.</summary>
     internal float[] Values { get; private set; } = [];
 
-    /// <summary>Frame in which each parameter last changed, by index.</summary>
+    /// <summary>Frame in which each parameter last changed, by parameter index.</summary>
     internal int[] ChangedFrames { get; private set; } = [];
 
     /// <summary>
@@ -126,8 +126,8 @@ public sealed class Animator : Component
     public float GetFloat(int hash) => Get(FindParameter(hash));
 
     /// <summary>
-    /// Sets a trigger, which stays set until a state consumes it or <see cref="ResetTrigger(string)"/> is called. If there is no such
-    /// trigger, the state with the most similar name is played instead.
+    /// Sets a trigger, which remains set until a state consumes it or <see cref="ResetTrigger(string)"/> is called. If the trigger does not
+    /// exist, the state with the most similar name is played instead.
     /// </summary>
     public void SetTrigger(string name)
     {
@@ -147,7 +147,7 @@ public sealed class Animator : Component
 
     public void ResetTrigger(int hash) => Set(FindParameter(hash), 0);
 
-    /// <summary>Returns the weight of a layer, from 0 to 1. It is 0 if there is no such layer.</summary>
+    /// <summary>Returns the weight of a layer, from 0 to 1, or 0 if the layer does not exist.</summary>
     /// <param name="layer">Index of the layer. Layer 0 moves the whole body.</param>
     public float GetLayerWeight(int layer) => layer < players.Length ? players[layer].Weight : 0;
 
@@ -158,9 +158,9 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Starts a state at once, whatever its conditions. If there is no such state, the one with the most similar name is played.
+    /// Plays a state immediately, regardless of its conditions. If the state does not exist, the one with the most similar name is played.
     /// </summary>
-    /// <param name="at">Position in the state at which it starts, from 0 to 1.</param>
+    /// <param name="at">Start position in the state, from 0 to 1.</param>
     public void Play(string state, float at = 0, int layer = 0)
     {
         if (layer >= players.Length)
@@ -175,36 +175,36 @@ public sealed class Animator : Component
 
     public void Play(int state, float at = 0, int layer = 0) => Play(NameOf(state), at, layer);
 
-    /// <summary>
-    /// Plays a clip, whether or not the controller has a state for it. A looping clip plays until another state is started.
-    /// </summary>
+    /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
     public void Play(Clip clip, float at = 0)
     {
         if (players.Length > 0) Begin(StateFor(clip), at, 0);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
-    /// <summary>Returns the current state of a layer, or null if nothing plays.</summary>
+    /// <summary>Returns the current state of a layer, or null if none is playing.</summary>
     public AnimatorState? State(int layer = 0) => layer < players.Length ? players[layer].State : null;
 
     public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
 
-    /// <summary>Whether a layer is in the state of that name or alias.</summary>
+    /// <summary>Whether the current state of a layer has the given name or alias.</summary>
     public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
 
     public bool IsInState(int state, int layer = 0) =>
         StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
 
-    /// <summary>Returns how far a layer has played its state: 1 at the end of the clip. A looping clip counts on from there.</summary>
+    /// <summary>
+    /// Returns the progress of a layer's current state, which is 1 at the end of the clip. It continues above 1 while a clip loops.
+    /// </summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
 
-    /// <summary>Whether the current state leaves the head free to look around, as standing and sitting do.</summary>
+    /// <summary>Whether the current state leaves the head free to look around, as when standing or sitting.</summary>
     public bool LeavesHeadFree => players.Length > 0 && players[0].LeavesHeadFree;
 
-    /// <summary>Whether a layer is still blending from its previous state into the current one.</summary>
+    /// <summary>Whether a layer is still blending from its previous state to the current one.</summary>
     public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsInTransition;
 
-    /// <summary>Whether a layer is currently blending by the transition of that name.</summary>
+    /// <summary>Whether a layer is currently in the transition with the given name.</summary>
     public bool IsTakingTransition(string transition, int layer = 0) =>
         layer < players.Length && players[layer].Transition?.Transition.Name == transition;
 
@@ -212,7 +212,8 @@ public sealed class Animator : Component
         layer < players.Length && players[layer].Transition?.Hash == transition;
 
     /// <summary>
-    /// Returns the length, speed and hash of a state, whether or not it is playing. All values are 0 if there is no such state.
+    /// Returns the properties of a state, such as its length and speed, whether or not it is playing. All values are 0 if the state does
+    /// not exist.
     /// </summary>
     public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
 
@@ -223,7 +224,7 @@ public sealed class Animator : Component
         return default;
     }
 
-    /// <summary>Height of the leg joints above the ground, in world units. 0 if the toy has no legs.</summary>
+    /// <summary>Height of the leg joints above the ground, in world units. 0 if the model has no legs.</summary>
     internal float LegHeight => body is null ? 0 : body.RiggedModel.LegHeight * Transform.Scale.Y;
 
     protected override void OnCreated()
@@ -243,7 +244,7 @@ public sealed class Animator : Component
     internal void Step(float seconds)
     {
         seconds *= Speed;
-        // Event handlers may set parameters again. Those changes are evaluated in the next frame.
+        // Event handlers may change parameters. These changes are evaluated in the next frame.
         bool hasChanges = needsEvaluation;
         needsEvaluation = false;
         foreach (var player in players)
@@ -269,13 +270,13 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Has the conditions of all states evaluated in the next frame, for example because further triggers may still be set.
+    /// Requests that the conditions of all states are evaluated again in the next frame, for example because more triggers may be set.
     /// </summary>
     internal void RequestReevaluation() => needsEvaluation = true;
 
     internal void SendEvents(AnimatorState? exited, AnimatorState? entered)
     {
-        // The new state may have transitions whose conditions are met already.
+        // The conditions for leaving the new state may already be met.
         RequestReevaluation();
         if (exited is not null) StateExited?.Invoke(exited);
         if (entered is not null) StateEntered?.Invoke(entered);
@@ -354,10 +355,12 @@ public sealed class Animator : Component
         When = AnimatorCondition.Always, Until = AnimatorCondition.Always,
     });
 
-    /// <summary>Rolls the wheels by a distance in world units, for a vehicle that stands still while the road moves past it.</summary>
+    /// <summary>
+    /// Rotates the wheels as if the vehicle had driven a distance in world units. Used while the vehicle stands still and the road moves.
+    /// </summary>
     public void RollWheelsBy(float distance) => rolledDistance += distance / MathF.Max(Transform.Scale.Y, .01f);
 
-    /// <summary>Rolls the wheels by the distance that the vehicle has moved since the last frame, no matter what moved it.</summary>
+    /// <summary>Rotates the wheels by the distance that the vehicle has moved since the last frame, regardless of what moved it.</summary>
     void RollWheels()
     {
         if (!body!.RiggedModel.HasWheels) return;
@@ -368,8 +371,8 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Applies the pose to the object itself. Only the difference from the last frame is applied, so that play code can move the object at
-    /// the same time. What the clip does not animate stays untouched.
+    /// Applies the pose to the object itself. Adds only the difference from the last frame, so that game code can move the object at the
+    /// same time. Values that the clip does not animate remain unchanged.
     /// </summary>
     void ApplyRootMotion()
     {
@@ -385,7 +388,8 @@ public sealed class Animator : Component
         rootOffset = offset;
         rootRotation = rotation;
         if (!isScaled && scale == Vector3.One) return;
-        // A scale of 0 cannot be divided out again, so the original scale is remembered. Play code may have set another one meanwhile.
+        // The original scale is stored, since it cannot be restored by division if the clip scales the object to 0. Game code may have
+        // changed the scale meanwhile.
         if (!isScaled || Transform.LocalScale != appliedScale) originalScale = Transform.LocalScale;
         isScaled = scale != Vector3.One;
         appliedScale = originalScale * scale;

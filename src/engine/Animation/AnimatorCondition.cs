@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Compiled condition of an animator state or transition. One of its alternatives must be met, with all of its clauses.</summary>
+/// <summary>Compiled condition of an animator state or transition. It is met if all clauses of at least one alternative are met.</summary>
 sealed class AnimatorCondition : IShared
 {
     enum Test : byte { Above, Below, Equals, Differs }
 
-    /// <summary>Comparison of a parameter, given by its index, with a constant.</summary>
+    /// <summary>Comparison of a parameter with a constant. The parameter is given by its index.</summary>
     readonly record struct Clause(int Parameter, Test Test, float Value)
     {
         public bool IsMet(float[] values)
@@ -23,14 +23,14 @@ sealed class AnimatorCondition : IShared
         }
     }
 
-    /// <summary>Empty condition. It is always met, but never becomes true.</summary>
+    /// <summary>Empty condition, which is always met. <see cref="HasBecomeTrue"/> never returns true for it.</summary>
     public static readonly AnimatorCondition Always = new([]);
 
     readonly Clause[][] alternatives;
 
     AnimatorCondition(Clause[][] alternatives) => this.alternatives = alternatives;
 
-    /// <summary>Returns the parameters that a condition mentions, and whether each is compared with a number.</summary>
+    /// <summary>Returns the parameters that a condition contains, and whether each is compared with a number.</summary>
     public static IEnumerable<(string Name, bool IsNumber)> ParametersIn(string text)
     {
         foreach (string clause in text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -57,8 +57,10 @@ sealed class AnimatorCondition : IShared
         return false;
     }
 
-    /// <summary>Whether an alternative is met of which a parameter has changed since a frame.</summary>
-    /// <param name="changedFrames">Frame in which each parameter last changed.</param>
+    /// <summary>
+    /// Whether the condition has become true: an alternative is met, and one of its parameters has changed since the given frame.
+    /// </summary>
+    /// <param name="changedFrames">Frame in which each parameter last changed, by parameter index.</param>
     public bool HasBecomeTrue(float[] values, int[] changedFrames, int sinceFrame)
     {
         foreach (var clauses in alternatives)

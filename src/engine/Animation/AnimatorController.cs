@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// Layers, states and parameters that animators play. All animators with the same controller share it. It is compiled on first use.
+/// The layers, states and parameters that an <see cref="Animator"/> plays. A controller is shared by all animators that use it, and
+/// compiled on first use.
 /// </summary>
 public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : IShared
 {
-    /// <summary>Controller without states, which leaves the toy at rest.</summary>
+    /// <summary>Controller without states, which leaves the model in its rest pose.</summary>
     public static readonly AnimatorController None = new("None");
 
     /// <summary>
-    /// Names of the switches, which are off at first. <c>"EyesOpen = 1"</c> declares one that is on; numbers take a start value in the same
-    /// way.
+    /// Names of the boolean parameters, which are initially false. A declaration such as <c>"EyesOpen = 1"</c> sets another initial value.
     /// </summary>
     public IReadOnlyList<string> Bools { get; init; } = [];
 
@@ -23,8 +23,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     public IReadOnlyList<string> Triggers { get; init; } = [];
 
     /// <summary>
-    /// Clips that stand in for missing states. If play code asks for a trigger or state that does not exist, the clip with the most similar
-    /// name is played.
+    /// Fallback clips for missing states: if game code uses a trigger or state that does not exist, the clip with the most similar name is
+    /// played.
     /// </summary>
     public IReadOnlyList<Clip> FallbackClips { get; init; } = [];
 
@@ -56,8 +56,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     }
 
     /// <summary>
-    /// Returns a copy with additional states in the first layer. They take precedence over the existing ones. Parameters that they mention
-    /// are declared automatically.
+    /// Returns a copy with additional states in the first layer, which take precedence over the existing ones. Parameters in their
+    /// conditions are declared automatically.
     /// </summary>
     public AnimatorController With(string name, params IReadOnlyList<AnimatorState> states) => WithParametersOf(states) with
     {
@@ -66,13 +66,13 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     };
 
     /// <summary>
-    /// Returns a copy with an additional layer on top of the others. Parameters that its states mention are declared automatically.
+    /// Returns a copy with an additional layer on top of the others. Parameters in the conditions of its states are declared automatically.
     /// </summary>
     public AnimatorController With(AnimatorLayer layer) => WithParametersOf(layer.States) with { Layers = [.. Layers, layer] };
 
     /// <summary>
-    /// Returns a copy in which parameters and states have additional names. After <c>WithAliases("DoWave = Wave")</c>, play code can use
-    /// "DoWave" wherever it could use "Wave". Both names work.
+    /// Returns a copy in which parameters and states have aliases. After <c>WithAliases("DoWave = Wave")</c>, game code can use "DoWave" as
+    /// well as "Wave".
     /// </summary>
     public AnimatorController WithAliases(params IReadOnlyList<string> aliases) => this with
     {
@@ -85,8 +85,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    /// <summary>Returns a copy for another kind of toy, in which the states keep their names but play other clips.</summary>
-    /// <param name="clipFor">Returns the new clip of a state, or null to keep the old one.</param>
+    /// <summary>Returns a copy for another kind of model. The states keep their names but play other clips.</summary>
+    /// <param name="clipFor">Returns the new clip for a state, or null to keep the current clip.</param>
     public AnimatorController WithClips(string name, Func<AnimatorState, Clip?> clipFor) => this with
     {
         Name = name,
@@ -99,7 +99,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    /// <summary>Returns a copy that also declares all parameters that the states mention.</summary>
+    /// <summary>Returns a copy that also declares all parameters in the conditions of the states.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
     {
         HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(alias => alias.Own)];
@@ -125,7 +125,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         foreach (string declaration in Triggers) yield return ParseParameter(declaration, AnimatorParameter.Kind.Trigger);
     }
 
-    /// <summary>Parses a name with an optional start value, such as "Speed = 1".</summary>
+    /// <summary>Parses a parameter declaration: a name with an optional initial value, such as "Speed = 1".</summary>
     static AnimatorParameter ParseParameter(string declaration, AnimatorParameter.Kind kind)
     {
         int equalsSign = declaration.IndexOf('=');

@@ -1,31 +1,29 @@
 namespace Toybox;
 
 /// <summary>
-/// Layer of an <see cref="AnimatorController"/>: a set of states, one of which plays at a time. The first layer moves the whole toy. Each
-/// further layer moves its own joints and overrides the layers before it.
+/// Layer of an <see cref="AnimatorController"/>: a set of states, one of which plays at a time. The first layer moves the whole model. Each
+/// further layer moves only some joints, and overrides the layers before it.
 /// </summary>
 public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorState> States) : IShared
 {
     /// <summary>Joints that the layer moves. An empty list means all joints.</summary>
     public IReadOnlyList<Joint> Joints { get; init; } = [];
 
-    /// <summary>Whether the layer adds its motion to the layers before it instead of replacing theirs.</summary>
+    /// <summary>Whether the layer adds its motion to the layers before it, instead of overriding them.</summary>
     public bool IsAdditive { get; init; }
 
     /// <summary>
-    /// Initial weight: 0 turns the layer off, 1 hides the layers before it. Each animator has its own copy, which it can change.
+    /// Initial weight, from 0 (no effect) to 1 (overrides the layers before it completely). Each animator can change its own copy.
     /// </summary>
     public float Weight { get; init; } = 1;
 
     /// <summary>
-    /// Name of a parameter that fades the layer in. The layer reaches its full weight when the parameter is at 0.2. Null for a constant
+    /// Name of the parameter that controls the weight of the layer, which is at its maximum for values from 0.2. Null for a constant
     /// weight.
     /// </summary>
     public string? WeightParameter { get; init; }
 
-    /// <summary>
-    /// Condition that ends a state early when it becomes true while the state plays. Each state can replace it by its own.
-    /// </summary>
+    /// <summary>Condition that ends a state early, as soon as it becomes true. A state can replace it with its own condition.</summary>
     public string Until { get; init; } = "";
 
     public IReadOnlyList<AnimatorTransition> Transitions { get; init; } = [];

@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Plays one layer of an animator: chooses the state, moves its time on, and blends its pose into the toy's.</summary>
+/// <summary>Plays one layer of an animator: selects the state, advances its time, and blends its pose into the pose of the model.</summary>
 sealed class AnimatorPlayer(CompiledController.Layer layer)
 {
     /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
     const float MinWalkSpeed = .1f;
 
-    /// <summary>Position that stands for the end of a clip. At 1, a loop would show its start again.</summary>
+    /// <summary>Progress of the last pose in a clip. At a progress of 1, a loop would show its first pose again.</summary>
     const float ClipEnd = .9999f;
 
     const float DefaultBlendSeconds = .15f;
 
-    // Temporary pose. Animators are updated one after the other, so they can share it.
+    // Temporary pose. It can be static, since animators are updated one after the other.
     static readonly Pose scratch = new();
 
     readonly Pose pose = new();
@@ -34,7 +34,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public int StateHash => current?.Hash ?? 0;
 
-    /// <summary>Progress of the current clip: 1 at its end. A looping clip counts on from there.</summary>
+    /// <summary>Progress of the current clip, which is 1 at its end. It continues above 1 while a clip loops.</summary>
     public float Progress => current is null ? 0 : time / current.State.Clip.Length;
 
     public bool LeavesHeadFree
@@ -48,17 +48,16 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public bool IsInTransition => blendTime < blendDuration;
 
-    /// <summary>Declared transition that is being blended, or null.</summary>
+    /// <summary>Transition that is currently being blended, or null if the change of state has none.</summary>
     public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
 
-    /// <summary>Whether a clip that plays once has ended and its last pose has been held long enough.</summary>
+    /// <summary>Whether the current clip has ended, and its last pose has been held for long enough.</summary>
     bool IsDone =>
         current is { TimeParameter: < 0, State: { Clip.Loops: false } state }
         && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
 
     /// <summary>
-    /// Starts the state that should play now. Transitions are tried first, then states with a trigger, then states that start by
-    /// themselves.
+    /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.
     /// </summary>
     /// <param name="hasChanges">Whether a parameter has changed since the last call.</param>
     public void ChooseState(Animator animator, bool hasChanges)
@@ -105,7 +104,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         return false;
     }
 
-    /// <summary>Starts the first state without a trigger whose condition is met, or none.</summary>
+    /// <summary>Starts the first automatic state whose condition is met, if any.</summary>
     void StartAutomaticState(Animator animator)
     {
         CompiledController.CompiledState? next = null;
@@ -115,7 +114,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             next = candidate;
             break;
         }
-        // A state that has played once stays in its last pose.
+        // A state that has played to its end keeps its last pose.
         if (next == current) return;
         CompiledController.CompiledTransition? declared = null;
         foreach (var candidate in layer.Transitions)
@@ -124,18 +123,18 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         Begin(animator, next, declared, blendSeconds, Animators.Frame);
     }
 
-    /// <summary>Whether a state is playing in a loop, so that starting it again changes nothing.</summary>
+    /// <summary>Whether a state is already playing in a loop, so that it need not be started again.</summary>
     bool IsLooping(CompiledController.CompiledState state) => state == current && state.State.Clip.Loops;
 
-    /// <summary>Starts a state, or ends the current one if the next is null, and blends from the present pose.</summary>
-    /// <param name="sinceFrame">Parameters that change from this frame on can end the state.</param>
-    /// <param name="at">Position in the clip at which the state starts, from 0 to 1.</param>
+    /// <summary>Starts a state and blends to it from the current pose. If the state is null, ends the current one.</summary>
+    /// <param name="sinceFrame">Only parameters that change from this frame on can end the state early.</param>
+    /// <param name="at">Start position in the clip, from 0 to 1.</param>
     public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? via,
         float blendSeconds, int sinceFrame, float at = 0)
     {
         var previous = current;
         startFrame = sinceFrame;
-        // Two states with the same looping clip: it plays on without a blend.
+        // If both states have the same looping clip, it continues without a blend.
         if (at == 0 && previous is not null && next is not null && previous.State.Clip == next.State.Clip && next.State.Clip.Loops)
         {
             current = next;
@@ -149,12 +148,14 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         blendTime = 0;
         blendDuration = blendSeconds;
         motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
-        // The very first pose has nothing to blend from.
+        // There is no previous pose to blend from.
         if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) blendDuration = 0;
         animator.SendEvents(previous?.State, next?.State);
     }
 
-    /// <summary>Returns the fraction of a movement that an object makes: 1 up to a radius, and less the larger it is.</summary>
+    /// <summary>
+    /// Returns the factor by which the movement of an object is scaled: 1 up to the given radius, less for larger objects.
+    /// </summary>
     static float MotionScaleOf(Animator animator, float fullMotionRadius)
     {
         if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetBelow<Renderer>() is not { } renderer) return 1;
@@ -162,7 +163,9 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         return radius > fullMotionRadius ? fullMotionRadius * fullMotionRadius / (radius * radius) : 1;
     }
 
-    /// <summary>Sets the pose from which the first state is blended, after the animator has got another controller.</summary>
+    /// <summary>
+    /// Sets the pose from which the first state is blended. Called when the controller of the animator has been replaced.
+    /// </summary>
     public void StartFrom(Pose from)
     {
         pose.CopyFrom(from);
@@ -222,7 +225,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         return Weight * Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
     }
 
-    /// <summary>Reduces the movement of the current pose to a fraction.</summary>
+    /// <summary>Scales down the movement of the current pose by a factor from 0 to 1.</summary>
     void ScaleMotion(float fraction)
     {
         scratch.Clear();
@@ -231,7 +234,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     void BlendFromPreviousPose()
     {
-        // Faces cannot be blended, so the new one shows at once.
+        // Faces cannot be blended, so the new face is shown immediately.
         int? faceCell = pose.FaceCell;
         bool areEyesShut = pose.EyesShut;
         float remaining = 1 - blendTime / blendDuration;
@@ -240,7 +243,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         pose.EyesShut = areEyesShut;
     }
 
-    /// <summary>Raises the animation events between the previous and the current time.</summary>
+    /// <summary>Raises the animation events between the previous and the current time of the clip.</summary>
     void SendClipEvents(Animator animator, Clip clip, float previousTime)
     {
         float from = previousTime;

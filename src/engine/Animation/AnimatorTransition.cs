@@ -1,17 +1,17 @@
 namespace Toybox;
 
 /// <summary>
-/// Transition from one animator state to another. With a trigger, a condition or <see cref="AfterEnd"/> it starts by itself. Without them
-/// it only sets the name and blend time of a change that the states' own conditions cause.
+/// Transition from one animator state to another. It starts by itself if it has a trigger, a condition or <see cref="AfterEnd"/>.
+/// Otherwise, it only defines the name and blend time of state changes that are caused by the states' own conditions.
 /// </summary>
-/// <param name="From">Name of the state that the transition leaves. Null for any state.</param>
+/// <param name="From">Name of the previous state. Null for any state.</param>
 public sealed record AnimatorTransition(string Name, string? From, string To) : IShared
 {
     public string? Trigger { get; init; }
 
     public string When { get; init; } = "";
 
-    /// <summary>Whether the transition waits until the clip has played to its end.</summary>
+    /// <summary>Whether the transition starts only after the clip of the previous state has ended.</summary>
     public bool AfterEnd { get; init; }
 
     public float BlendSeconds { get; init; } = .15f;

@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Updates all enabled animators once per step.</summary>
+/// <summary>Updates all enabled animators once per frame.</summary>
 public static class Animators
 {
     static readonly List<Animator?> animators = [];
     static int activeCount;
 
-    /// <summary>Number of steps so far. Animators use it to compare when parameters have changed.</summary>
+    /// <summary>Number of updates so far. Serves as the time stamp of parameter changes.</summary>
     internal static int Frame { get; private set; }
 
     internal static void Add(Animator animator)
@@ -18,7 +18,7 @@ public static class Animators
 
     internal static void Remove(Animator animator)
     {
-        // Leaves a gap, because the list may be in the middle of an iteration.
+        // Leaves a gap in the list, since it may be in use by a loop.
         animators[animator.Slot] = null;
         activeCount--;
     }

@@ -1,57 +1,62 @@
 namespace Toybox;
 
-/// <summary>Animation clip: a function that poses a toy at a given time.</summary>
+/// <summary>Animation clip: a function that poses a model at a given time.</summary>
 /// <param name="Length">Duration in seconds.</param>
-/// <param name="Evaluate">Applies the movement at a time in seconds to a pose at rest.</param>
+/// <param name="Evaluate">Applies the movement at a time, in seconds, to a pose at rest.</param>
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : IShared
 {
-    /// <summary>Clip that a walk cycle blends into as the speed drops to 0. Null if the clip is no walk cycle.</summary>
+    /// <summary>Clip to which a walk cycle is blended as the speed drops to 0. Null if the clip is not a walk cycle.</summary>
     public Clip? IdleClip { get; init; }
 
-    /// <summary>Clip that a walk cycle blends into at higher speeds, such as running. Both start with the same foot.</summary>
+    /// <summary>
+    /// Clip to which a walk cycle is blended at higher speeds, such as running. Both clips must start with the same foot.
+    /// </summary>
     public Clip? Fast { get; init; }
 
-    /// <summary>Speed at which only <see cref="Fast"/> is visible. At speed 1, only this clip is.</summary>
+    /// <summary>Speed at which only <see cref="Fast"/> is visible. At a speed of 1, only this clip is visible.</summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>
-    /// Height of the leg joints for which a walk cycle was designed, in world units. Toys with shorter legs take more steps. 0 ignores the
-    /// leg length.
+    /// Height of the leg joints for which a walk cycle was designed, in world units. Models with shorter legs take more steps. 0 ignores
+    /// the leg length.
     /// </summary>
     public float LegHeight { get; init; }
 
-    /// <summary>Whether the toy's head is free to look around while the clip plays.</summary>
+    /// <summary>Whether the head is free to look around while the clip plays.</summary>
     public bool LeavesHeadFree { get; init; }
 
-    /// <summary>Whether the toy hangs from above in this clip, and so swings when it is carried.</summary>
+    /// <summary>Whether the model hangs from above in this clip, so that it swings when it is carried.</summary>
     public bool SwingsWhenCarried { get; init; }
 
-    /// <summary>Animation events, raised when the clip reaches their times.</summary>
+    /// <summary>Animation events that are raised while the clip plays.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
     /// <summary>Creates a clip that plays once.</summary>
     public static Clip Once(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate);
 
-    /// <summary>Creates a looping clip. For a seamless loop, the pose at the end of the length must equal the pose at the start.</summary>
+    /// <summary>Creates a looping clip. The loop is seamless if the poses at time 0 and at <paramref name="length"/> are equal.</summary>
     public static Clip Loop(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate, Loops: true);
 
-    /// <summary>Returns a loop that plays this clip once per interval, and another clip for the rest of the time.</summary>
-    /// <param name="seconds">Length of the interval.</param>
-    /// <param name="rest">Clip that plays after this one.</param>
+    /// <summary>Returns a loop that plays this clip once at regular intervals, and another clip in between.</summary>
+    /// <param name="seconds">Length of the interval, in seconds.</param>
+    /// <param name="rest">Clip that plays for the rest of the interval.</param>
     public Clip RepeatEvery(float seconds, Clip rest) =>
         Loop(Name, seconds, (pose, t) => (t < Length ? this : rest).Apply(pose, t));
 
-    /// <summary>Returns a clip that holds the pose at a single time of this clip.</summary>
+    /// <summary>Returns a clip that holds the pose of this clip at the given time.</summary>
     public Clip Frozen(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
 
-    /// <summary>Applies the movement at a time in seconds to a pose at rest. Loops repeat; other clips hold their last pose.</summary>
+    /// <summary>
+    /// Applies the movement at a time, in seconds, to a pose at rest. After its end, a looping clip repeats, and any other clip holds its
+    /// last pose.
+    /// </summary>
     public void Apply(Pose pose, float time) => Evaluate(pose, Loops ? time % Length : MathF.Min(time, Length));
 
     /// <summary>
-    /// Returns how many seconds of the clip pass in one second at a given speed. Steps get longer toward the fast clip, so their number
-    /// grows less than the speed. Below a minimum speed, steps get smaller instead of slower.
+    /// Returns the playback speed for a given walking speed. Steps get longer toward the fast clip, so their rate grows less than the
+    /// speed. Below a minimum rate, steps get smaller instead of slower.
     /// </summary>
-    /// <param name="legHeight">Height of the toy's leg joints, in world units.</param>
+    /// <param name="legHeight">Height of the model's leg joints, in world units.</param>
     internal float PlaybackSpeed(float speed, float legHeight)
     {
         if (IdleClip is null) return speed;
@@ -60,7 +65,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
         return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
 
-    /// <summary>Applies the movement at a time and speed to a pose at rest, blended with the fast or idle clip.</summary>
+    /// <summary>Applies the movement at a time and walking speed to a pose at rest, blended with the fast or idle clip.</summary>
     /// <param name="scratch">Temporary pose for the clip that is blended in.</param>
     internal void Apply(Pose pose, Pose scratch, float time, float speed)
     {
@@ -81,16 +86,16 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
         pose.Blend(scratch, 1 - MathF.Max(speed, 0) / MinStepRate);
     }
 
-    /// <summary>Lowest playback speed of a walk cycle. At lower speeds it blends into the idle clip instead.</summary>
+    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the cycle is blended with the idle clip instead.</summary>
     const float MinStepRate = .5f;
 
-    /// <summary>Highest playback speed of a walk cycle. Otherwise the legs of a toy that is dragged quickly would blur.</summary>
+    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
     const float MaxStepRate = 4;
 
-    /// <summary>Returns the weight of the fast clip at a speed, from 0 to 1.</summary>
+    /// <summary>Returns the weight of the fast clip at a given speed, from 0 to 1.</summary>
     float RunWeight(float speed)
     {
-        // The blend leaves out both ends of the speed range, where only one of the clips is visible.
+        // At both ends of the speed range, only one of the clips is visible.
         float t = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);
         return t * t * (3 - 2 * t);
     }

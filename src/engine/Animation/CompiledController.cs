@@ -1,9 +1,11 @@
 namespace Toybox;
 
-/// <summary>Compiled form of an <see cref="AnimatorController"/>: parameter names are replaced by indices, conditions are parsed.</summary>
+/// <summary>
+/// Compiled form of an <see cref="AnimatorController"/>, with parsed conditions, and indices in place of parameter names.
+/// </summary>
 sealed class CompiledController : IShared
 {
-    /// <summary>Animator state with the indices of its parameters, which are -1 if it has none, and with compiled conditions.</summary>
+    /// <summary>Compiled animator state. The indices of unused parameters are -1.</summary>
     internal sealed class CompiledState : IShared
     {
         public required AnimatorState State;
@@ -14,10 +16,10 @@ sealed class CompiledController : IShared
         public required AnimatorCondition When;
         public required AnimatorCondition Until;
 
-        /// <summary>Whether a transition leaves the state when its clip ends.</summary>
+        /// <summary>Whether a transition starts when the clip of the state ends.</summary>
         public bool ExitsAtEnd;
 
-        /// <summary>Whether the state starts by itself as soon as its condition is met.</summary>
+        /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
         public bool IsAutomatic => Trigger < 0 && !State.IsOnCall;
     }
 
@@ -30,7 +32,10 @@ sealed class CompiledController : IShared
         public required CompiledState To;
         public required AnimatorCondition When;
 
-        /// <summary>Whether the transition starts by itself. Otherwise, it only describes a change that the states cause.</summary>
+        /// <summary>
+        /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states'
+        /// conditions cause.
+        /// </summary>
         public bool IsActive => Trigger >= 0 || Transition.AfterEnd || Transition.When.Length > 0;
     }
 
@@ -53,7 +58,7 @@ sealed class CompiledController : IShared
     readonly Dictionary<int, int> indexByHash = [];
     readonly Dictionary<int, int> stateAliases = [];
 
-    // Without the aliases.
+    // Indices of the declared parameters by name, without aliases.
     readonly Dictionary<string, int> declaredParameters;
 
     public CompiledController(AnimatorController controller)
@@ -77,12 +82,12 @@ sealed class CompiledController : IShared
 
     public AnimatorStateInfo[] States { get; }
 
-    /// <summary>Returns the index of a parameter, or -1 if there is none of that name.</summary>
+    /// <summary>Returns the index of a parameter, or -1 if it does not exist.</summary>
     public int FindParameter(string name) => indexByName.GetValueOrDefault(name, -1);
 
     public int FindParameter(int hash) => indexByHash.GetValueOrDefault(hash, -1);
 
-    /// <summary>Returns the hash of the state that an alias stands for. Any other hash is returned unchanged.</summary>
+    /// <summary>Returns the hash of the state to which an alias refers. Any other hash is returned unchanged.</summary>
     public int ResolveStateAlias(int hash) => stateAliases.GetValueOrDefault(hash, hash);
 
     void AddAlias(AnimatorController controller, string alias, string known)
@@ -145,7 +150,7 @@ sealed class CompiledController : IShared
 
     int IndexOf(string parameter)
     {
-        // A declared name comes first: states keep their parameter even if an alias of the same name stands for another one.
+        // Declared names take precedence, so that the states keep their parameter even if an alias has the same name.
         if (declaredParameters.TryGetValue(parameter, out int index) || indexByName.TryGetValue(parameter, out index)) return index;
         throw new ArgumentException($"{name} has no parameter {parameter}.");
     }

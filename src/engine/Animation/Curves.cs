@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Curves over time from which clips are composed. Times are in seconds.</summary>
+/// <summary>Functions of time from which animation clips are composed. All times are in seconds.</summary>
 public static class Curves
 {
     /// <summary>
-    /// Interpolates smoothly between keyframes and stands still at each of them. Before the first and after the last keyframe, the value is
-    /// constant.
+    /// Interpolates smoothly between keyframes, with zero slope at each of them. The value is constant before the first and after the last
+    /// keyframe.
     /// </summary>
     /// <param name="keys">Alternating times and values.</param>
     public static float Keys(float time, params ReadOnlySpan<float> keys)
@@ -20,16 +20,16 @@ public static class Curves
         return keys[^1];
     }
 
-    /// <summary>Ease-out curve from 0 to 1 that overshoots by a tenth.</summary>
+    /// <summary>Ease-out function from 0 to 1, with an overshoot of 10 %.</summary>
     public static float Pop(float time, float duration)
     {
         float t = Math.Clamp(time / duration, 0, 1) - 1;
         return 1 + t * t * (2.7f * t + 1.7f);
     }
 
-    /// <summary>Damped oscillation, as after an impact: starts at 1, swings around 0 and dies away.</summary>
+    /// <summary>Damped oscillation, as after an impact: starts at 1 and swings around 0.</summary>
     /// <param name="beats">Oscillations per second.</param>
-    /// <param name="calm">Damping. The higher it is, the sooner the oscillation dies away.</param>
+    /// <param name="calm">Damping factor. Higher values end the oscillation sooner.</param>
     public static float Settle(float time, float beats = 3.5f, float calm = 6) =>
         time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
 
@@ -38,17 +38,17 @@ public static class Curves
     /// <param name="start">Phase at time 0: 0.25 starts at the maximum.</param>
     public static float Swing(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
 
-    /// <summary>Height of a thrown object between two times, as a parabola: 0 at both ends, 1 in the middle.</summary>
+    /// <summary>Height of a thrown object at a given time, on a parabola that is 0 at both ends and 1 in the middle.</summary>
     public static float Arc(float time, float from, float to)
     {
         float progress = Math.Clamp((time - from) / (to - from), 0, 1);
         return Arc(progress);
     }
 
-    /// <summary>Height of a thrown object by its progress from 0 to 1, as a parabola: 0 at both ends, 1 in the middle.</summary>
+    /// <summary>Height of a thrown object for a progress from 0 to 1, on a parabola that is 0 at both ends and 1 in the middle.</summary>
     public static float Arc(float progress) => 4 * progress * (1 - progress);
 
-    /// <summary>Returns the position of a thrown object by its progress from 0 to 1.</summary>
+    /// <summary>Returns the position of a thrown object on its arc, for a progress from 0 to 1.</summary>
     /// <example section="Any scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
     public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);

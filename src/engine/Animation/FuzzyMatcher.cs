@@ -2,19 +2,21 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Finds the name that is most similar to a requested one. Names are compared word by word, by word stems and synonyms.</summary>
+/// <summary>Finds the name that is most similar to a requested one. Compares names word by word, using word stems and synonyms.</summary>
 public static class FuzzyMatcher
 {
-    /// <summary>Minimum similarity of two names that may mean the same.</summary>
+    /// <summary>Minimum similarity at which two names are considered equivalent.</summary>
     public const float Threshold = .3f;
 
     static readonly string[] ignoredWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
-    /// <summary>Words for postures and sides. They count half, because they say less about a movement than the action itself.</summary>
+    /// <summary>
+    /// Word stems for postures and sides. They have half the weight of other words, since they say less about the movement.
+    /// </summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
-    // Groups of synonyms, as stems returned by <see cref="Stem"/>. A word may be in several groups.
+    // Groups of synonyms, as stems returned by Stem. A word may be in several groups.
     static readonly string[][] synonyms =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
@@ -51,9 +53,7 @@ public static class FuzzyMatcher
 
     static readonly ConcurrentDictionary<string, string[]> wordCache = [];
 
-    /// <summary>
-    /// Returns the index of the most similar name, and its similarity from 0 to 1. The index is -1 if no name is similar at all.
-    /// </summary>
+    /// <summary>Returns the index of the most similar name, or -1 if none is similar, and its similarity from 0 to 1.</summary>
     public static (int Index, float Similarity) Best(string name, int count, Func<int, string> nameAt)
     {
         int bestIndex = -1;
@@ -109,7 +109,7 @@ public static class FuzzyMatcher
         return commonLetters >= 3 && commonFraction >= .6f ? commonFraction * SameBeginning : 0;
     }
 
-    /// <summary>Splits a name at capitals, digits and separators, and returns the stems of its words.</summary>
+    /// <summary>Splits a name at capitals, digits and separators. Returns the stems of its words.</summary>
     static string[] Words(string name) => wordCache.GetOrAdd(name, static name =>
     {
         var words = new List<string>();
@@ -126,7 +126,7 @@ public static class FuzzyMatcher
         return [.. words];
     });
 
-    /// <summary>Removes an English ending from a lower-case word.</summary>
+    /// <summary>Removes the English ending of a lower-case word.</summary>
     static string Stem(string word)
     {
         foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener for the animation events of clips that play on the same object, such as a footstep.</summary>
+/// <summary>Listener for animation events, such as footsteps, of the clips that play on the same object.</summary>
 public interface IClipEventListener
 {
     /// <summary>Called when a clip reaches an animation event.</summary>

@@ -1,6 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Marks a component that turns the toy's head and makes it blink. The toy's automatic head movement and blinking are then off.
+/// Marker interface for components that control the head movement and blinking of a model. They replace its automatic head movement and
+/// blinking.
 /// </summary>
 public interface IHeadController;

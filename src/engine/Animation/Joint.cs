@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Joints that clips can animate. A toy has only some of them; clips have no effect on joints that it lacks.</summary>
+/// <summary>Joints that clips can animate. Each model has only some of them. Clips have no effect on missing joints.</summary>
 public enum Joint
 {
     Root, Hips, Body, Skirt, Neck, Head, Jaw, Hair, Tail, TailMiddle, TailTip,
@@ -12,7 +12,7 @@ public enum Joint
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
 
-    // Outer parts of a bird's wings, which unfold. The arms flap the whole wing.
+    // Outer parts of a bird's wings, which unfold. The arm joints flap the whole wing.
     WingLeft, WingRight,
 
     LegLeft, LegRight, FootLeft, FootRight,

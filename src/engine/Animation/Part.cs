@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>Rigid part of a <see cref="RiggedModel"/>, which moves with a joint.</summary>
+/// <summary>Rigid part of a <see cref="RiggedModel"/>, attached to a joint.</summary>
 public sealed record Part(Joint Joint, Model Model, Colour Colour);

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Pose of a toy: the rotation, offset and scale of each joint relative to rest, and the face.</summary>
+/// <summary>
+/// Pose of a rigged model: the rotation, offset and scale of each joint relative to the rest pose, and the facial expression.
+/// </summary>
 public sealed class Pose
 {
     public static readonly int JointCount = Enum.GetValues<Joint>().Length;
@@ -11,23 +13,23 @@ public sealed class Pose
 
     public Pose() => Clear();
 
-    /// <summary>Index of the printed face. Null shows the face that the toy has at rest.</summary>
+    /// <summary>Index of the expression in a printed face. Null shows the default expression of the model.</summary>
     public int? FaceCell { get; set; }
 
-    /// <summary>Whether the eyes of a printed face are shut. Moulded eyes are squashed instead.</summary>
+    /// <summary>Whether the eyes of a printed face are closed. To close moulded eyes, squash their joints.</summary>
     public bool EyesShut { get; set; }
 
     /// <summary>How far the hips are lowered to sit, from 0 (standing) to 1 (sitting).</summary>
     public float Seat { get; set; }
 
-    /// <summary>Distance that the toy has driven, in units. Each wheel rotates according to its own size.</summary>
+    /// <summary>Distance that the vehicle has driven, in its local units. Each wheel rotates according to its radius.</summary>
     public float RolledDistance { get; set; }
 
     public Quaternion RotationOf(Joint joint) => rotations[(int)joint];
     public Vector3 OffsetOf(Joint joint) => offsets[(int)joint];
     public Vector3 ScaleOf(Joint joint) => scales[(int)joint];
 
-    /// <summary>Returns all joints to rest.</summary>
+    /// <summary>Resets all joints to the rest pose.</summary>
     public void Clear()
     {
         Array.Fill(rotations, Quaternion.Identity);
@@ -38,7 +40,7 @@ public sealed class Pose
         EyesShut = false;
     }
 
-    /// <summary>Returns some joints to rest.</summary>
+    /// <summary>Resets the given joints to the rest pose.</summary>
     public void Rest(params ReadOnlySpan<Joint> joints)
     {
         foreach (var joint in joints)
@@ -49,13 +51,15 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Rotates a joint about its parent's axes, in addition to its present rotation. Angles are in degrees.</summary>
+    /// <summary>Rotates a joint about its parent's axes, in addition to its current rotation. Angles are in degrees.</summary>
     public void Turn(Joint joint, float x = 0, float y = 0, float z = 0) => Turn(joint, Angle.Euler(x, y, z));
 
     public void Turn(Joint joint, Quaternion rotation) =>
         rotations[(int)joint] = Quaternion.Concatenate(rotations[(int)joint], rotation);
 
-    /// <summary>Rotates a right joint, and its left counterpart as a mirror image. Angles are in degrees.</summary>
+    /// <summary>
+    /// Rotates a joint on the right side, and the corresponding joint on the left side as a mirror image. Angles are in degrees.
+    /// </summary>
     public void TurnBoth(Joint right, float x = 0, float y = 0, float z = 0)
     {
         Turn(right, x, y, z);
@@ -63,12 +67,14 @@ public sealed class Pose
     }
 
     /// <summary>
-    /// Moves a joint by an offset in model units. Offsets of the hips are relative to the height of the hips, so that one clip suits
-    /// children and adults.
+    /// Moves a joint by an offset in model units. For the hips, the offset is relative to their height, so that a clip suits both children
+    /// and adults.
     /// </summary>
     public void Move(Joint joint, float x = 0, float y = 0, float z = 0) => offsets[(int)joint] += new Vector3(x, y, z);
 
-    /// <summary>Squashes a joint while keeping its volume: flatter and wider above 0, taller and thinner below 0.</summary>
+    /// <summary>
+    /// Squashes a joint while preserving its volume: positive amounts make it flatter and wider, negative ones taller and thinner.
+    /// </summary>
     public void Squash(Joint joint, float amount)
     {
         float width = 1 / MathF.Sqrt(MathF.Max(1 - amount, .1f));
@@ -87,7 +93,7 @@ public sealed class Pose
         EyesShut = other.EyesShut;
     }
 
-    /// <summary>Interpolates toward another pose: an amount of 0 keeps this pose, 1 gives the other.</summary>
+    /// <summary>Interpolates toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount)
     {
         for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
@@ -99,7 +105,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Adds the movement of another pose on top of this one, such as a blink or a lean.</summary>
+    /// <summary>Adds the movement of another pose, such as a blink or a lean, to this one.</summary>
     public void Add(Pose other)
     {
         for (int i = 0; i < JointCount; i++)
@@ -113,7 +119,7 @@ public sealed class Pose
         EyesShut |= other.EyesShut;
     }
 
-    /// <summary>Interpolates a single joint toward another pose: an amount of 0 keeps it, 1 gives the other pose.</summary>
+    /// <summary>Interpolates one joint toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount, Joint joint)
     {
         int i = (int)joint;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Printed face of a toy: the surface that it is printed on, and two sprite sheets with the same expressions, one with open and one with
-/// shut eyes.
+/// Printed face of a model: the surface on which it is printed, and two sprite sheets with the same expressions, one with open and one with
+/// closed eyes.
 /// </summary>
 public sealed record PrintedFace(Model Skin, SpriteSheet Open, SpriteSheet Shut) : IShared;

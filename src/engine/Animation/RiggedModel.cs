@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Skeleton of a jointed toy, with the parts and decals that are attached to its joints. It does not change after it is built, so all toys
-/// of a kind share it; each has its own pose.
+/// Model with a skeleton, and with parts and decals that are attached to its joints. It does not change after it is built, so all figures
+/// of the same kind share it. Each figure has its own pose.
 /// </summary>
 public sealed class RiggedModel : IShared
 {
@@ -20,44 +20,44 @@ public sealed class RiggedModel : IShared
 
     public List<Decal> Decals { get; } = [];
 
-    /// <summary>Joints that swing by physics, each with the position of its free end relative to the joint.</summary>
+    /// <summary>Joints that physics swings, each with the position of its free end relative to the joint.</summary>
     public List<(Joint Joint, Vector3 Hangs)> SpringBones { get; } = [];
 
     /// <summary>Printed face, or null if the face is moulded.</summary>
     public PrintedFace? PrintedFace { get; set; }
 
-    /// <summary>Index of the printed face that shows at rest.</summary>
+    /// <summary>Index of the default expression in the printed face.</summary>
     public int FaceCell { get; set; }
 
-    /// <summary>Height of the hips when the toy sits or lies on the ground, in model units.</summary>
+    /// <summary>Height of the hips when the figure sits or lies on the ground, in model units.</summary>
     public float SeatHeight { get; init; }
 
-    /// <summary>Scale of the skirt when the toy sits.</summary>
+    /// <summary>Scale of the skirt when the figure sits.</summary>
     public Vector3 SittingSkirtScale { get; set; } = Vector3.One;
 
     public bool HasWheels { get; private set; }
 
-    /// <summary>Height of the leg joints above the ground, in world units. 0 if the toy has no legs.</summary>
+    /// <summary>Height of the leg joints above the ground, in world units. 0 if the model has no legs.</summary>
     public float LegHeight { get; private set; }
 
-    /// <summary>Bounding box of the toy, with room for its movements.</summary>
+    /// <summary>Bounding box of the model, with a margin for its movements.</summary>
     public Bounds Bounds => bounds ??= MeasureBounds();
 
-    /// <summary>Bounding box of the toy at rest.</summary>
+    /// <summary>Bounding box of the model in its rest pose.</summary>
     public Bounds RestBounds => (Bounds)(restBounds ??= MeasureRestBounds(Parts));
 
     Bounds? bounds;
 
-    // Boxed, so that other threads read it in one piece.
+    // Boxed, so that other threads can read it atomically.
     object? restBounds;
 
-    /// <summary>Returns the bounding box of the parts on one joint, with the toy at rest.</summary>
+    /// <summary>Returns the bounding box of the parts on one joint, in the rest pose.</summary>
     public Bounds BoundsOf(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
 
     public int TriangleCount(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
     /// <summary>Adds a bone to the skeleton.</summary>
-    /// <param name="lean">Rotation at rest, in degrees.</param>
+    /// <param name="lean">Rotation in the rest pose, in degrees.</param>
     /// <param name="size">Scale of the parts on this joint. It does not affect child joints.</param>
     /// <param name="on">Parent joint.</param>
     /// <param name="pivot">Position relative to the parent, in model units.</param>
@@ -70,7 +70,7 @@ public sealed class RiggedModel : IShared
 
     public bool Has(Joint joint) => Find(joint).Joint == joint;
 
-    /// <summary>Returns the bone of a joint, or the default value if the toy does not have that joint.</summary>
+    /// <summary>Returns the bone of a joint, or the default value if the model does not have the joint.</summary>
     public Bone Find(Joint joint)
     {
         foreach (var bone in bones)
@@ -78,11 +78,13 @@ public sealed class RiggedModel : IShared
         return default;
     }
 
-    /// <summary>Adds a part to a joint.</summary>
+    /// <summary>Attaches a part to a joint.</summary>
     public void Add(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
 
-    /// <summary>Adds a right joint with a part, and its left counterpart with the same part at the mirrored position.</summary>
-    /// <param name="left">Model for the left side if it differs, as for hands. Null uses the same model.</param>
+    /// <summary>
+    /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.
+    /// </summary>
+    /// <param name="left">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
     public void AddPair(Joint right, Joint on, Vector3 pivot, Model model, Colour colour = default, Vector3 lean = default,
         Vector3? size = null, Model? left = null)
     {
@@ -107,7 +109,7 @@ public sealed class RiggedModel : IShared
         bool isWheel = bone.Joint >= Joint.WheelFrontLeft;
         if (isWheel)
         {
-            // The axle of a wheel is as high above the ground as its radius.
+            // The axle of a wheel is as high above the ground as the wheel's radius.
             float radius = bone.Pivot.Y;
             rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
         }
@@ -117,7 +119,7 @@ public sealed class RiggedModel : IShared
         return (bone.Pivot + offset, rotation, scale);
     }
 
-    /// <summary>Computes the transform of the parts on each joint in a pose, in the toy's local space.</summary>
+    /// <summary>Computes the matrices of the parts on each joint in a pose, in the model's local space.</summary>
     void ComputeMatrices(Pose pose, Span<Matrix4x4> partMatrices)
     {
         Span<Matrix4x4> jointMatrices = stackalloc Matrix4x4[Pose.JointCount];
@@ -131,7 +133,7 @@ public sealed class RiggedModel : IShared
         }
     }
 
-    // Raised arms and jumps reach higher than the toy at rest. Lying down, the toy is as long as it is high.
+    // Adds a margin to the rest bounds: raised arms and jumps reach higher, and a figure that lies down is as long as it is high.
     Bounds MeasureBounds()
     {
         float reach = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
@@ -145,7 +147,7 @@ public sealed class RiggedModel : IShared
         return Bounds.FromPoints(parts.SelectMany(part => PointsOf(part, matrices[(int)part.Joint])));
     }
 
-    /// <summary>Returns the corners of the part's bounds, if they are known without its mesh, or else all of its vertices.</summary>
+    /// <summary>Returns the corners of the part's bounds if they are known without its mesh, otherwise all vertices.</summary>
     static IEnumerable<Vector3> PointsOf(Part part, Matrix4x4 matrix)
     {
         if (part.Model.Bounds?.Transformed(matrix) is { } bounds) return [bounds.Min, bounds.Max];

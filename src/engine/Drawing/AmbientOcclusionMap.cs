@@ -4,15 +4,16 @@ namespace Toybox;
 
 /// <summary>
 /// Ambient occlusion map: heights and squared heights of a scene, seen from straight above and blurred with two radii. From their mean and
-/// variance, the shader estimates how much of a point's surroundings is higher than the point: soft shade in corners and under trees for a
-/// single texture read.
+/// variance, the shader estimates how much of a point's surroundings is higher than the point. This gives soft shade in corners and under
+/// trees with a single texture read.
 /// </summary>
 sealed class AmbientOcclusionMap : IDisposable
 {
-    // Radii of the two blurs, in units: objects darken their close surroundings strongly and a wider area slightly.
+    // Radii of the two blurs, in units. The small one darkens the close surroundings of objects strongly, the large one a wider area
+    // slightly.
     static readonly Vector2 blurRadii = new(.3f, 1.2f);
 
-    /// <summary>Smallest useful width of a texel, in units. The map is blurred, so smaller texels would only cost reads.</summary>
+    /// <summary>Minimum width of a texel, in units. Since the map is blurred, smaller texels would only cost time.</summary>
     public const float MinStep = .1f;
 
     readonly GL gl;
@@ -37,10 +38,10 @@ sealed class AmbientOcclusionMap : IDisposable
         emptyVertexArray = gl.GenVertexArray();
     }
 
-    /// <summary>Starts a new map. Afterwards, draw all objects that cast ambient occlusion, then call <see cref="Blur"/>.</summary>
+    /// <summary>Starts a new map. Then draw all objects that cast ambient occlusion, and call <see cref="Blur"/>.</summary>
     /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowMap.ProjectionFor"/>.</param>
     /// <param name="toySize">See <see cref="Scene.ToySize"/>.</param>
-    /// <param name="baseHeight">Height that the map counts from, since its 16-bit numbers are precise only near 0.</param>
+    /// <param name="baseHeight">Height that is subtracted from all heights, since 16-bit numbers are precise only near 0.</param>
     public void Begin(Matrix4x4 view, float toySize, float baseHeight)
     {
         gl.Viewport(0, 0, (uint)size, (uint)size);
@@ -53,7 +54,7 @@ sealed class AmbientOcclusionMap : IDisposable
         heightShader.Set("baseHeight", baseHeight);
     }
 
-    /// <summary>Blurs the heights along both axes. Call it after all objects are drawn.</summary>
+    /// <summary>Blurs the map along both axes. Call this after all objects have been drawn.</summary>
     public void Blur(Matrix4x4 view)
     {
         gl.Disable(EnableCap.DepthTest);
@@ -61,7 +62,7 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.BindVertexArray(emptyVertexArray);
         blurShader.Use();
         blurShader.Set("heightMap", 0);
-        // Clip space is two wide: these factors turn units into halves of the map.
+        // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
         float clipWidthOfUnit = new Vector3(view.M11, view.M21, view.M31).Length();
         float clipHeightOfUnit = new Vector3(view.M12, view.M22, view.M32).Length();
         BlurPass(heightTarget.Texture, partlyBlurredTarget.Framebuffer, new(1f / size, 0), blurRadii * size / 2 * clipWidthOfUnit);

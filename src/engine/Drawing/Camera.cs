@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>Camera that looks along its object's z axis and draws to the screen or into a render texture.</summary>
+/// <summary>Camera that looks along the z axis of its object and renders to the screen or to a render texture.</summary>
 public sealed class Camera : Component
 {
     static readonly List<Camera> all = [];
@@ -14,7 +14,7 @@ public sealed class Camera : Component
     /// <summary>All enabled cameras, sorted by <see cref="Depth"/>.</summary>
     public static IReadOnlyList<Camera> All => all;
 
-    /// <summary>Whether any scene is sliding across the screen, so that a frame shows two scenes.</summary>
+    /// <summary>Whether any scene is sliding across the screen, so that two scenes are visible.</summary>
     internal static bool IsAnySceneSliding
     {
         get
@@ -26,20 +26,22 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Main camera of the running scene, or null if there is no camera. Available from the first component callback on, because a scene's
-    /// cameras are created before its other objects.
+    /// Main camera of the running scene, or null if there is none. Available from the first component hook on, because the cameras of a
+    /// scene are created before its other objects.
     /// </summary>
     public static Camera? Main => MainOf(Scenes.Running);
 
-    /// <summary>Returns the camera that shows a component: the main camera of the component's scene, or else of the world.</summary>
+    /// <summary>
+    /// Returns the main camera of the component's scene or, if it has none, of the world. Throws an exception if there is no camera.
+    /// </summary>
     public static Camera For(Component component) =>
         component.Object.Scene.MainCamera ?? MainOf(component.Object.Scene)
             ?? throw new InvalidOperationException($"Nothing looks at {component.Name}.");
 
-    /// <summary>Whether <see cref="Main"/> returns this camera if the scene has no <see cref="Scene.MainCamera"/>.</summary>
+    /// <summary>Whether this is the main camera of a scene that has not set <see cref="Scene.MainCamera"/>.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>Drawing order: cameras with a lower value draw first.</summary>
+    /// <summary>Rendering order. Cameras with a lower value are rendered first.</summary>
     public int Depth
     {
         get => depth;
@@ -51,38 +53,38 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Render texture that the camera draws into, or null for the screen.</summary>
+    /// <summary>Render texture to which the camera renders, or null for the screen.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>
-    /// Whether the camera draws into its <see cref="Target"/> every frame. If false, it draws only when <see cref="Draw"/> is called.
+    /// Whether the camera renders to its <see cref="Target"/> every frame. If false, it renders only when <see cref="Draw"/> is called.
     /// </summary>
     public bool DrawsEveryFrame { get; set; } = true;
 
-    /// <summary>Part of the screen that the camera fills: lower left corner and size, from 0 to 1.</summary>
+    /// <summary>Viewport on the screen: X and Y of the lower left corner, then width and height, as fractions of the screen size.</summary>
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Horizontal offset of the picture while the camera's scene slides across the screen, in screen widths.</summary>
+    /// <summary>Horizontal offset of the viewport while the camera's scene slides across the screen, in screen widths.</summary>
     public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlideOffset;
 
-    /// <summary>Whether the camera's scene is off the screen. A hidden camera is not drawn, and pointers do not reach its scene.</summary>
+    /// <summary>
+    /// Whether the camera's scene is off the screen. A hidden camera is not rendered, and pointers do not reach its scene.
+    /// </summary>
     public bool IsHidden => !Object.Scene.IsOnScreen;
 
     /// <summary>Vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 32;
 
-    /// <summary>Half the height of the picture in units for an orthographic projection, or null for a perspective projection.</summary>
+    /// <summary>Half the height of the view volume in units for an orthographic projection, or null for a perspective projection.</summary>
     public float? OrthographicSize { get; set; }
 
     /// <summary>Distance of the near clipping plane, in units.</summary>
     public float Near { get; set; } = 2;
 
-    /// <summary>
-    /// Position relative to the parent to which the camera returns, unrotated, after it has been moved; null if it has none.
-    /// </summary>
+    /// <summary>Default position relative to the parent, at which the camera is not rotated. Null if it has none.</summary>
     public Vector3? RestPosition { get; set; }
 
-    /// <summary>Position and rotation in world space at <see cref="RestPosition"/>, or the current ones if it is null.</summary>
+    /// <summary>World position and rotation at <see cref="RestPosition"/>, or the current ones if it is null.</summary>
     public (Vector3 Position, Quaternion Rotation) Rest => RestPosition is { } position && Transform.Parent is { } parent
         ? (parent.PointToWorld(position), parent.Rotation)
         : (Transform.Position, Transform.Rotation);
@@ -90,35 +92,40 @@ public sealed class Camera : Component
     /// <summary>Distance of the far clipping plane, in units.</summary>
     public float Far { get; set; } = 300;
 
-    /// <summary>Bit mask of the object layers that the camera draws.</summary>
+    /// <summary>Bit mask of the object layers that the camera renders.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
 
-    /// <summary>Nearest and farthest distance that stay sharp, in units, if the quality has depth of field.</summary>
+    /// <summary>
+    /// Minimum and maximum distance of objects that are in focus, in units. Used if the quality level has depth of field.
+    /// </summary>
     public Vector2 FocusRange { get; set; } = new(19.5f, 38);
 
     /// <summary>
-    /// Colour behind everything instead of a sky, or null. With a transparent colour, the background of a render texture stays transparent.
+    /// Background colour that replaces the sky, or null. With a transparent colour, the background of a render texture is transparent.
     /// </summary>
     public Tint? Background { get; set; }
 
     /// <summary>
-    /// Whether a sky is drawn behind everything. Without a sky or <see cref="Background"/>, the pictures of earlier cameras show through.
+    /// Whether the camera renders a sky. If it has neither a sky nor a <see cref="Background"/>, the images of earlier cameras remain
+    /// visible behind its objects.
     /// </summary>
     public bool DrawsSky { get; set; } = true;
 
     /// <summary>
-    /// Whether the camera keeps the picture and the depth buffer of the camera before it, so that objects of both hide each other
+    /// Whether the camera keeps the colours and the depth buffer of the previous camera, so that the objects of both cover each other
     /// correctly.
     /// </summary>
     public bool SharesDepth { get; set; }
 
-    /// <summary>Sky of two colours instead of the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.</summary>
+    /// <summary>
+    /// Material for a sky with two colours, which replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
+    /// </summary>
     public PaintMaterial? Sky { get; set; }
 
-    /// <summary>Material that covers the finished picture, such as a wipe or mud on the lens, or null.</summary>
+    /// <summary>Material that is drawn over the whole viewport, such as a wipe or mud on the lens, or null.</summary>
     public PaintMaterial? Overlay { get; set; }
 
-    /// <summary>Width of the picture divided by its height. Follows the viewport unless it is set.</summary>
+    /// <summary>Aspect ratio: the width of the viewport divided by its height. Set it to use another value.</summary>
     public float Aspect
     {
         get
@@ -130,20 +137,18 @@ public sealed class Camera : Component
         set;
     }
 
-    /// <summary>
-    /// Size of one unit in the picture, in halves of the picture's height. In a perspective projection, it applies at distance 1.
-    /// </summary>
+    /// <summary>Factor from units to halves of the viewport height. In a perspective projection, it applies to a distance of 1.</summary>
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
-    /// <summary>Area that the camera draws to, in pixels: lower left corner and size.</summary>
+    /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
     public Vector4 PixelViewport => Target is { } target ? new(0, 0, target.Width, target.Height)
         : PixelViewportIn(Screen.Width, Screen.Height);
 
-    /// <summary>Whether an object is in the world that the camera shows, inside the picture or not.</summary>
+    /// <summary>Whether the camera shows the world that an object belongs to, even if the object itself is out of view.</summary>
     public bool SharesWorldWith(SceneObject sceneObject) =>
         Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
-    /// <summary>Returns the matrix from world space to clip space.</summary>
+    /// <summary>Returns the view-projection matrix, which converts from world space to clip space.</summary>
     public Matrix4x4 ViewProjection(float? aspect = null)
     {
         var cameraToWorld = Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
@@ -152,7 +157,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Converts a point from world to viewport space: X and Y from 0 to 1 from the lower left, Z the distance in front of the camera.
+    /// Converts a point from world space to viewport space. X and Y are fractions from the lower left corner, Z is the distance from the
+    /// camera.
     /// </summary>
     public Vector3 ToViewport(Vector3 point)
     {
@@ -163,7 +169,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Converts a point from world to screen space: X and Y in pixels from the lower left, Z the distance in front of the camera.
+    /// Converts a point from world space to screen space. X and Y are in pixels from the lower left corner, Z is the distance from the
+    /// camera.
     /// </summary>
     public Vector3 ToScreen(Vector3 point)
     {
@@ -173,7 +180,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Converts a point from viewport space to world space.</summary>
-    /// <param name="position">X and Y from 0 to 1 from the lower left, and the distance in front of the camera.</param>
+    /// <param name="position">X and Y as fractions from the lower left corner, and Z as the distance from the camera.</param>
     public Vector3 FromViewport(Vector3 position)
     {
         float halfHeight = (OrthographicSize is null ? position.Z : 1) / ProjectionScale;
@@ -181,34 +188,33 @@ public sealed class Camera : Component
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
 
-    /// <summary>Moves a point along the world's x axis to the left edge of the picture.</summary>
+    /// <summary>Moves a point along the world's x axis to the left edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
     public Vector3 LeftEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitX, Transform.Right, -Aspect) - new Vector3(beyond, 0, 0);
 
-    /// <summary>Moves a point along the world's x axis to the right edge of the picture.</summary>
+    /// <summary>Moves a point along the world's x axis to the right edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
     public Vector3 RightEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitX, Transform.Right, Aspect) + new Vector3(beyond, 0, 0);
 
-    /// <summary>Moves a point along the world's y axis to the upper edge of the picture.</summary>
+    /// <summary>Moves a point along the world's y axis to the upper edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
     public Vector3 TopEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
 
-    /// <summary>Moves a point along the world's y axis to the lower edge of the picture.</summary>
+    /// <summary>Moves a point along the world's y axis to the lower edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
     public Vector3 BottomEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
     /// <summary>
-    /// Clamps a point horizontally between the left and right edge of the picture, as seen from the camera's <see cref="Rest"/> position.
-    /// A camera that has come closer for a moment sees less, but does not narrow the range.
+    /// Clamps a point horizontally to the viewport of the camera at its <see cref="Rest"/> position. A camera that has temporarily moved
+    /// closer therefore does not narrow the range.
     /// </summary>
-    /// <param name="margin">Minimum distance from both edges, in units.</param>
-    /// <param name="ground">
-    /// Height of the ground. A lower point is clamped as if it were on the ground, where a camera that looks down sees a narrower area.
-    /// </param>
+    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
+    /// <param name="ground">Height of the ground. A lower point is clamped as if it were on the ground, where a camera that looks down sees
+    /// a narrower area.</param>
     public Vector3 ClampToView(Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
         var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };
@@ -216,24 +222,24 @@ public sealed class Camera : Component
         var cameraRight = Vector3.Transform(Vector3.UnitX, rotation);
         float left = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, -Aspect, cameraPosition, rotation).X + margin;
         float right = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, Aspect, cameraPosition, rotation).X - margin;
-        // Very close to the camera, the picture is narrower than the two margins.
+        // Very close to the camera, the viewport is narrower than both margins.
         return left < right ? position with { X = Math.Clamp(position.X, left, right) } : position;
     }
 
-    /// <summary>Whether a point is in the picture.</summary>
-    /// <param name="margin">Minimum distance from the left and the right edge, in units.</param>
+    /// <summary>Whether a point is inside the viewport.</summary>
+    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
     public bool IsInView(Vector3 position, float margin = 0) =>
         ToViewport(position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && ClampToView(position, margin) == position;
 
     /// <summary>Converts a point from screen space to world space.</summary>
-    /// <param name="pixel">X and Y in pixels from the lower left, and the distance in front of the camera.</param>
+    /// <param name="pixel">X and Y in pixels from the lower left corner, and Z as the distance from the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
     {
         var viewport = PixelViewport;
         return FromViewport(new((pixel.X - viewport.X) / viewport.Z, (pixel.Y - viewport.Y) / viewport.W, pixel.Z));
     }
 
-    /// <summary>Returns the ray from the camera through a pixel of the screen.</summary>
+    /// <summary>Returns the ray from the camera through a position on the screen, in pixels.</summary>
     public Ray RayThrough(Vector2 pixel)
     {
         var point = FromScreen(new(pixel, 1));
@@ -241,7 +247,7 @@ public sealed class Camera : Component
         return new(Transform.Position, Vector3.Normalize(point - Transform.Position));
     }
 
-    /// <summary>Draws into <see cref="Target"/> now, even if the camera is disabled. Has no effect without a window.</summary>
+    /// <summary>Renders to <see cref="Target"/> immediately, even if the camera is disabled. Has no effect without a window.</summary>
     [MemberNotNull(nameof(Target))]
     public void Draw()
     {
@@ -252,8 +258,8 @@ public sealed class Camera : Component
     Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float edge) =>
         EdgePoint(position, axis, side, edge, Transform.Position, Transform.Rotation);
 
-    // Moves a point along an axis until it lies in the plane of an edge. The plane goes through the camera, or beside an orthographic one.
-    // The edge is given as its position along the camera's side vector, in halves of the picture's height.
+    // Moves a point along an axis to the clipping plane at an edge of the viewport. The edge is given as its position along the camera's
+    // side vector, in halves of the viewport height.
     Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float edge, Vector3 cameraPosition, Quaternion rotation)
     {
         float edgeOffset = edge / ProjectionScale;
@@ -262,7 +268,7 @@ public sealed class Camera : Component
         return position - axis * (distance / Vector3.Dot(axis, normal));
     }
 
-    /// <summary>Returns the main camera of an isolated scene, or else of the world, or null if there is no camera.</summary>
+    /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
     internal static Camera? MainOf(Scene? scene)
     {
         var shownScene = scene is { IsIsolated: true } ? scene : Scenes.Shown;
@@ -274,7 +280,7 @@ public sealed class Camera : Component
         return all.Count > 0 ? all[0] : null;
     }
 
-    // The offset is rounded to whole pixels, so that there is no gap between two scenes side by side.
+    // The offset is rounded to whole pixels, so that there is no gap between two neighbouring scenes.
     internal Vector4 PixelViewportIn(int width, int height) =>
         Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
 
@@ -289,7 +295,7 @@ public sealed class Camera : Component
         all.Insert(index, this);
     }
 
-    // For OpenGL, whose depth runs from -1 to 1. The camera looks along positive z.
+    // Projection for OpenGL, with a depth range from -1 to 1. The camera looks along the positive z axis.
     Matrix4x4 Projection(float aspect)
     {
         float scale = ProjectionScale;

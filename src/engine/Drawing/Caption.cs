@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Text below its object in pictures that are saved as files, such as overviews of all toys. Not shown in the game.</summary>
+/// <summary>Text below an object in images that are saved to files, such as overviews of all toys. Not shown in the game.</summary>
 public sealed class Caption : Component
 {
     static readonly List<Caption> all = [];
@@ -11,7 +11,7 @@ public sealed class Caption : Component
 
     public string Text { get; set; } = "";
 
-    /// <summary>Height of the letters, as a fraction of the picture's height.</summary>
+    /// <summary>Font size, as a fraction of the image height.</summary>
     public float Size { get; set; } = .018f;
 
     protected override void OnEnabled() => all.Add(this);

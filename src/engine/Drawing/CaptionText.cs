@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Draws the text of captions and overview pictures.</summary>
+/// <summary>Draws the text of captions and overview images.</summary>
 public static class CaptionText
 {
     static readonly SKTypeface face = WebFont.Open("label");

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Picture printed on a part of a rigged model.</summary>
-/// <param name="Joint">Joint of the part that carries the picture.</param>
-/// <param name="Skin">Mesh of the part's surface that the picture is drawn on.</param>
-/// <param name="Cell">Index of the picture in the sheet, counted row by row.</param>
+/// <summary>Image that is printed on a part of a rigged model.</summary>
+/// <param name="Joint">Joint of the part on which the image is printed.</param>
+/// <param name="Skin">Mesh of the surface on which the image is drawn.</param>
+/// <param name="Cell">Index of the image in the sheet, row by row.</param>
 public sealed record Decal(Joint Joint, Model Skin, SpriteSheet Sheet, int Cell);

@@ -2,15 +2,15 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Depth of field: blurs what is far behind the play area or right in front of the camera.</summary>
+/// <summary>Depth of field effect: blurs objects far behind the play area and right in front of the camera.</summary>
 sealed class DepthOfField(GL gl, uint colourTexture, uint depthTexture) : IDisposable
 {
-    // Blur sizes are in pixels of a picture with this height.
+    // Image height for which the blur radii are defined, in pixels.
     const float ReferenceHeight = 720;
 
     const float MaxBlurRadius = 3.2f;
 
-    // Growth of the blur radius for each unit in front of and behind the focus range.
+    // Increase of the blur radius per unit of distance from the focus range, in front of it and behind it.
     const float NearBlur = 1.1f;
     const float FarBlur = .03f;
 

@@ -1,13 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Instances that one pass draws, grouped by mesh, so that each mesh takes a single draw call. The list is refilled every frame and reuses
-/// its memory, so nothing is allocated.
+/// Mesh instances that are drawn in one pass, grouped by mesh, so that each mesh takes a single draw call. The list is refilled every frame
+/// and reuses its memory.
 /// </summary>
 sealed class DrawList
 {
-    /// <summary>Mesh with all its instances in the frame.</summary>
-    /// <param name="decal">Sheet or texture that is drawn on the mesh, or null.</param>
+    /// <summary>Mesh with all its instances in the current frame.</summary>
+    /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
     public sealed class Entry(Mesh mesh, IShared? decal)
     {
         public Mesh Mesh => mesh;
@@ -21,7 +21,7 @@ sealed class DrawList
         public float MinDepth { get; set; }
     }
 
-    // Returned for empty meshes, and never drawn.
+    // Entry for empty meshes, which is never drawn.
     static readonly Entry emptyEntry = new(new([], []), null);
 
     readonly Dictionary<(Mesh, IShared?), Entry> entriesByMesh = [];
@@ -70,7 +70,7 @@ sealed class DrawList
     /// <returns>The mesh's entry, and whether this is the mesh's first instance in the frame.</returns>
     public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, IShared? decal = null)
     {
-        // Some models have no mesh for the farthest detail level, and some clothes no trim.
+        // Some models have an empty mesh for the lowest level of detail.
         if (mesh.Indices.Length == 0)
         {
             emptyEntry.Materials.Clear();
@@ -96,6 +96,6 @@ sealed class DrawList
     public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, IShared? decal = null) =>
         Add(mesh, instance, depth, decal).Entry.Materials.Add(material);
 
-    /// <summary>Sorts the meshes from near to far, so that pixels that are hidden by near meshes are never shaded.</summary>
+    /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
     public void Sort() => entries.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

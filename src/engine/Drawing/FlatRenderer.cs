@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for renderers of flat things, such as sprites, lines and particles. They are drawn after the opaque models, sorted by sorting
-/// layer, sorting order and distance.
+/// Base class for renderers of flat objects, such as sprites, lines and particles. They are drawn after all opaque models, sorted by
+/// sorting layer, sorting order and distance.
 /// </summary>
 public abstract class FlatRenderer : Renderer
 {

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the world into a framebuffer of the screen's size. Creates new resources when that size or the quality changes.</summary>
+/// <summary>
+/// Renders the world to a framebuffer of the screen's size. Recreates its resources when the size or the quality changes.
+/// </summary>
 public sealed class FrameRenderer(GL gl) : IDisposable
 {
     Quality? quality;
@@ -11,8 +13,8 @@ public sealed class FrameRenderer(GL gl) : IDisposable
 
     public WorldRenderer? Renderer => renderer;
 
-    /// <summary>Draws a frame and returns the framebuffer that holds it until the next call.</summary>
-    /// <param name="fixedQuality">Quality to draw with, or null for <see cref="Quality.Current"/>.</param>
+    /// <summary>Renders a frame, and returns its framebuffer, which remains valid until the next call.</summary>
+    /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
     public Framebuffer Render(Quality? fixedQuality = null)
     {
         Prepare(fixedQuality);
@@ -25,8 +27,8 @@ public sealed class FrameRenderer(GL gl) : IDisposable
         return framebuffer;
     }
 
-    /// <summary>Creates the renderer, so that cameras can draw into their targets before the first frame.</summary>
-    /// <param name="fixedQuality">Quality to draw with, or null for <see cref="Quality.Current"/>.</param>
+    /// <summary>Creates the resources before the first frame, so that cameras can render to their targets.</summary>
+    /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
     public void Prepare(Quality? fixedQuality = null)
     {
         var newQuality = fixedQuality ?? Quality.Current;

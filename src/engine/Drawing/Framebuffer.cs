@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Framebuffer of a fixed size that the world is drawn into, with optional multisampling and depth of field. Multisampling happens here and
-/// not in the window, because a window's samples cannot be read back.
+/// Framebuffer to which the world is rendered, with optional multisampling and depth of field. Multisampling is done here and not in the
+/// window, because the samples of a window cannot be read back.
 /// </summary>
 public sealed unsafe class Framebuffer : IDisposable
 {
@@ -19,13 +19,13 @@ public sealed unsafe class Framebuffer : IDisposable
 
     public int Height { get; }
 
-    /// <summary>OpenGL framebuffer to draw into.</summary>
+    /// <summary>OpenGL framebuffer to which objects are drawn.</summary>
     public uint Target { get; }
 
-    /// <summary>OpenGL framebuffer to show or read after <see cref="Resolve"/>.</summary>
+    /// <summary>OpenGL framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>
     public uint Resolved { get; }
 
-    /// <summary>OpenGL texture that holds the finished picture.</summary>
+    /// <summary>OpenGL texture that contains the finished image.</summary>
     internal uint ColourTexture { get; }
 
     public Framebuffer(GL gl, int width, int height, Quality quality)
@@ -48,8 +48,8 @@ public sealed unsafe class Framebuffer : IDisposable
         if (quality.Samples > 1) Target = CreateMultisampled((uint)quality.Samples);
     }
 
-    /// <summary>Resolves the samples and applies depth of field. Call it after everything is drawn.</summary>
-    /// <param name="camera">Camera whose focus range is used, or null for no depth of field.</param>
+    /// <summary>Resolves the samples and applies depth of field. Call this after everything has been drawn.</summary>
+    /// <param name="camera">Camera whose focus range is used. Null disables depth of field.</param>
     public void Resolve(Camera? camera)
     {
         if (Target != resolvedFramebuffer)

@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Frustum culling: updates whether a camera sees each renderer. It needs no window, so gameplay that depends on visibility is the same
-/// without one.
+/// Frustum culling: determines which renderers are visible to a camera. It also works without a window, so that gameplay which depends on
+/// visibility is the same.
 /// </summary>
 static class FrustumCulling
 {
-    // Distance from every camera's view beyond which a renderer is far off, in units. Longer than any shadow.
+    // Distance from the view frustum beyond which a renderer counts as far off, in units. Longer than any shadow.
     const float FarMargin = 20;
 
-    // Larger than the radius of any rigged model, in the model's units.
+    // Upper limit for the radius of a rigged model, in model units.
     const float MaxModelRadius = 40;
 
     static readonly List<Renderer?> renderers = [];
@@ -19,7 +19,7 @@ static class FrustumCulling
     static readonly List<ViewFrustum> previousViews = [];
     static int enabledCount;
 
-    /// <summary>All enabled renderers. The entries of removed renderers are null.</summary>
+    /// <summary>All enabled renderers. Contains null in place of removed renderers.</summary>
     public static IReadOnlyList<Renderer?> Renderers => renderers;
 
     public static void Add(Renderer renderer)
@@ -35,7 +35,7 @@ static class FrustumCulling
         enabledCount--;
     }
 
-    /// <summary>Updates the visibility of all renderers. Called once a frame.</summary>
+    /// <summary>Updates the visibility of all renderers. Called once per frame.</summary>
     public static void Step()
     {
         bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
@@ -45,9 +45,9 @@ static class FrustumCulling
         views.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
             if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
-        // Between two scenes there may be no camera at all. Renderers then keep their visibility.
+        // Between two scenes, there may be no camera. Renderers then keep their visibility.
         if (views.Count == 0) return;
-        // Most objects do not move. As long as the cameras do not move either, the last result still applies.
+        // Most objects do not move. Their last result remains valid as long as the cameras do not move either.
         bool areViewsUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
         for (int i = 0; i < renderers.Count; i++)
         {
@@ -76,8 +76,8 @@ static class FrustumCulling
         }
     }
 
-    // The exact bounds of a rigged model need its meshes. Without this estimate, a long row of scenes could be shown only after the meshes
-    // of its last animal are built.
+    // Estimates whether a rigged model is far off, without its exact bounds, which require its meshes. Otherwise, a row of sub-scenes could
+    // not be shown until the meshes of the last animal are built.
     static bool IsFarFromViews(Renderer renderer)
     {
         var toWorld = renderer.Transform.ToWorld;
@@ -93,7 +93,7 @@ static class FrustumCulling
         return false;
     }
 
-    /// <summary>Removes all renderers and resets the static state of rendering, for a new world.</summary>
+    /// <summary>Removes all renderers and resets the static state, for a new world.</summary>
     public static void Reset()
     {
         renderers.Clear();

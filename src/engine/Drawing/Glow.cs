@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Makes its object glow by day and by night, with a halo in the air around it and light on nearby objects.</summary>
+/// <summary>Makes its object glow in any lighting, with a halo around it and light on nearby objects.</summary>
 public sealed class Glow : Component
 {
     const float HaloStrength = .55f;
@@ -21,17 +21,17 @@ public sealed class Glow : Component
     public float Radius { get; set; } = 1.5f;
 
     /// <summary>
-    /// Distance that the glow lights other objects, in units of the object. At most four lamps light others at once, so leave it at 0 for
-    /// many small ones.
+    /// Distance up to which the glow lights other objects, in units of the object. Only four lights can do so at the same time, so leave it
+    /// at 0 for numerous small ones.
     /// </summary>
     public float Range { get; set; }
 
     internal float RadiusInWorld => Radius * MathF.Abs(Transform.Scale.Y);
 
-    /// <summary>Linear colour of the halo.</summary>
+    /// <summary>Colour of the halo, in linear RGB.</summary>
     internal Vector3 Shine => Colour.LinearRgb * (Intensity * HaloStrength);
 
-    /// <summary>Point light that lights other objects.</summary>
+    /// <summary>Point light that illuminates other objects.</summary>
     internal PointLight Lamp =>
         new(Transform.Position, Range * MathF.Abs(Transform.Scale.Y), Colour.LinearRgb * (Intensity * LampStrength));
 

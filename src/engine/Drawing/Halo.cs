@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Soft light in the air around a lamp. Visible only while the scene's lamps are on; see <see cref="LightingPreset.LampLight"/>.
-/// </summary>
+/// <summary>Halo around a lamp. Visible only while the lamps of the scene are on; see <see cref="LightingPreset.LampLight"/>.</summary>
 public sealed class Halo : Component
 {
     static readonly List<Halo> all = [];

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Reads framebuffers into bitmaps, and saves bitmaps as image files.</summary>
+/// <summary>Reads framebuffers into bitmaps, and saves bitmaps to image files.</summary>
 public static class ImageFile
 {
     const int JpegQuality = 86;
 
-    /// <summary>Returns the picture of a resolved framebuffer, with the scene's captions drawn on top. The caller disposes it.</summary>
+    /// <summary>Returns the image in a resolved framebuffer, with the captions of the scene on top. The caller disposes it.</summary>
     public static unsafe SKBitmap Read(GL gl, Framebuffer framebuffer, Camera camera)
     {
         int width = framebuffer.Width;
@@ -20,7 +20,7 @@ public static class ImageFile
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
 
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        // OpenGL's first row is the lowest one.
+        // OpenGL stores the lowest row first.
         for (int y = 0; y < height; y++)
         {
             var target = new Span<byte>((byte*)bitmap.GetPixels() + y * bitmap.RowBytes, rowBytes);
@@ -30,7 +30,7 @@ public static class ImageFile
         return bitmap;
     }
 
-    /// <summary>Saves a bitmap as JPEG if the file name ends in .jpg, or else as PNG.</summary>
+    /// <summary>Saves a bitmap as JPEG if the file name ends with ".jpg", otherwise as PNG.</summary>
     public static void Save(SKBitmap bitmap, string path)
     {
         using var file = File.Create(path);

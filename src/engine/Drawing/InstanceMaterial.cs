@@ -2,19 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Per-instance material of a mesh: 48 bytes, uploaded as they are. See toy.vert.</summary>
-/// <param name="Dirt">
-/// Linear colour of the dirt, and as W its amount from 0 to 1. Decals store their area of the sheet here instead.
-/// </param>
-/// <param name="Blend">Linear colour that the paint is blended with, and as W the amount from 0 to 1.</param>
-/// <param name="Gloss">Factor of the mesh's own gloss.</param>
+/// <summary>Material of a mesh instance. The 48 bytes are uploaded as they are and read by toy.vert.</summary>
+/// <param name="Dirt">Linear colour of the dirt, and its amount from 0 to 1 in W. Decals store their area of the sheet here
+/// instead.</param>
+/// <param name="Blend">Linear colour with which the paint is blended, and the amount from 0 to 1 in W.</param>
+/// <param name="Gloss">Factor for the gloss of the mesh.</param>
 /// <param name="Saturation">0 for grey, 1 for the original colours.</param>
-/// <param name="Pattern">Offset of the dirt's pattern, so that no two instances are dirty in the same places.</param>
-/// <param name="Sheen">Factor of the soft glow around the highlight.</param>
+/// <param name="Pattern">Offset of the dirt pattern, so that it differs between instances.</param>
+/// <param name="Sheen">Factor for the soft glow around highlights.</param>
 [StructLayout(LayoutKind.Sequential)]
 readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Saturation, float Pattern = 0, float Sheen = 1)
 {
-    /// <summary>Returns the area of a cell within its sheet: upper left corner and size, from 0 to 1.</summary>
+    /// <summary>Returns the area of a cell within its sheet: upper left corner and size, as fractions of the sheet.</summary>
     public static Vector4 Cell(SpriteSheet spriteSheet, int cell)
     {
         float columns = spriteSheet.Columns;
@@ -22,7 +21,7 @@ readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss
         return new(cell % spriteSheet.Columns / columns, cell / spriteSheet.Columns / rows, 1 / columns, 1 / rows);
     }
 
-    /// <summary>Returns the material of a decal that is not changed otherwise.</summary>
-    /// <param name="area">Upper left corner and size within the texture, from 0 to 1.</param>
+    /// <summary>Returns the default material for a decal.</summary>
+    /// <param name="area">Upper left corner and size within the texture, as fractions.</param>
     public static InstanceMaterial ForDecal(Vector4 area) => new(area, default, 1, 1);
 }

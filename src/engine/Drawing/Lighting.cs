@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Light in a camera's picture: a <see cref="LightingPreset"/>, or a mix of two while the camera moves from one lighting zone to the next.
+/// Current lighting of a camera: a <see cref="LightingPreset"/>, or a mix of two while the camera moves between lighting zones.
 /// </summary>
 sealed class Lighting
 {
-    // Part of the way between two zones, from 0 to 1, in which one preset fades into the other.
+    // Range of the progress between two zones, from 0 to 1, in which one preset fades into the other.
     const float FadeStart = .2f;
     const float FadeEnd = .8f;
 
@@ -19,7 +19,7 @@ sealed class Lighting
     public Vector3 SunLight { get; private set; }
 
     /// <summary>
-    /// Unit vector toward the light that highlights come from: the sun, unless <see cref="PaintMaterial.Global"/> sets another light.
+    /// Unit vector toward the light that causes specular highlights: the sun, unless <see cref="PaintMaterial.Global"/> sets another light.
     /// </summary>
     public Vector3 SpecularDirection { get; private set; }
     public Vector3 SpecularLight { get; private set; }
@@ -38,18 +38,18 @@ sealed class Lighting
     public Vector3 SkyGlow { get; private set; }
     public Vector2 SkyGlowPosition { get; private set; }
 
-    /// <summary>Strength of stars, light shafts and aurora, as X, Y and Z.</summary>
+    /// <summary>Brightness of the stars (X), light shafts (Y) and aurora (Z).</summary>
     public Vector3 SkyEffects { get; private set; }
     public float Caustics { get; private set; }
     public float Vignette { get; private set; }
 
-    /// <summary>Point lights that are on, in world space. At most four.</summary>
+    /// <summary>Active point lights, in world space. At most four.</summary>
     public IReadOnlyList<PointLight> Lamps => lamps;
 
     /// <summary>The projector that lights the scene, or null.</summary>
     public Projector? Projector { get; private set; }
 
-    /// <summary>Bounds in world space whose objects cast shadows. They move with the camera.</summary>
+    /// <summary>Bounds in world space within which objects cast shadows. They move with the camera.</summary>
     public Bounds ShadowBounds { get; private set; }
 
     /// <inheritdoc cref="Scene.ToySize"/>
@@ -58,7 +58,7 @@ sealed class Lighting
     /// <inheritdoc cref="LightingZone.Shift"/>
     public Vector3 Shift { get; private set; }
 
-    /// <summary>Updates the light for a camera at its current position.</summary>
+    /// <summary>Updates the lighting for a camera at its current position.</summary>
     public void Take(Camera camera)
     {
         var (zone, nextZone, position) = LightingZone.ZonesAround(camera);

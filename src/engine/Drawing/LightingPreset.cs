@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Light of a scene: sun, ambient light, sky, fog and lamps. Lights are linear RGB colours.</summary>
+/// <summary>Lighting of a scene: sun, ambient light, sky, fog and lamps. Light colours are in linear RGB.</summary>
 public sealed record LightingPreset
 {
     const float MinLampStrength = .01f;
@@ -23,42 +23,42 @@ public sealed record LightingPreset
     public Colour SkyBottom { get; init; } = new(0xFFF3D6);
     public Colour FogColour { get; init; } = new(0xCFE9F2);
 
-    /// <summary>Z coordinate where the fog starts, and distance from there to where it hides everything.</summary>
+    /// <summary>Z coordinate at which the fog starts, and distance from there at which it hides everything.</summary>
     public Vector2 FogRange { get; init; } = new(12, 90);
 
-    /// <summary>Light of lamps and lit windows. Black by day, when they are off.</summary>
+    /// <summary>Light of lamps and lit windows. Black while they are off, as by day.</summary>
     public Vector3 LampLight { get; init; }
 
     public IReadOnlyList<PointLight> Lamps { get; init; } = [];
 
     /// <summary>
-    /// Distance from the horizon down to where the sky's colours begin, as a fraction of the picture's height. Higher where no hills hide
+    /// Distance from the horizon down to the start of the sky gradient, as a fraction of the image height. Increase it where no hills cover
     /// the horizon.
     /// </summary>
     public float SkyBottomOffset { get; init; }
 
-    /// <summary>Light that a low sun or the moon adds to the sky around it.</summary>
+    /// <summary>Additional light in the sky around a low sun or the moon.</summary>
     public Vector3 SkyGlow { get; init; }
 
-    /// <summary>Position of <see cref="SkyGlow"/> from the middle of the picture, in picture heights.</summary>
+    /// <summary>Position of <see cref="SkyGlow"/> relative to the centre of the image, in image heights.</summary>
     public Vector2 SkyGlowPosition { get; init; } = new(-.45f, .15f);
 
     /// <summary>Brightness of twinkling stars, from 0 to 1.</summary>
     public float Stars { get; init; }
 
-    /// <summary>Brightness of light shafts that fan out from <see cref="SkyGlowPosition"/>, from 0 to 1.</summary>
+    /// <summary>Brightness of the light shafts that radiate from <see cref="SkyGlowPosition"/>, from 0 to 1.</summary>
     public float LightShafts { get; init; }
 
     /// <summary>Brightness of a green and violet aurora, from 0 to 1.</summary>
     public float Aurora { get; init; }
 
-    /// <summary>Brightness of caustics, the moving net of light on everything under water, from 0 to 1.</summary>
+    /// <summary>Brightness of caustics, the moving light pattern on objects under water, from 0 to 1.</summary>
     public float Caustics { get; init; }
 
-    /// <summary>Strength of the vignette, which darkens the corners of the picture, from 0 to 1. The sky is not affected.</summary>
+    /// <summary>Strength of the vignette, which darkens the corners of the image, from 0 to 1. The sky is not affected.</summary>
     public float Vignette { get; init; }
 
-    /// <summary>Returns a mix of this preset and another.</summary>
+    /// <summary>Interpolates between this preset and another.</summary>
     /// <param name="progress">0 for this preset, 1 for the other.</param>
     public LightingPreset Mix(LightingPreset other, float progress) => new()
     {
@@ -84,7 +84,9 @@ public sealed record LightingPreset
         Vignette = float.Lerp(Vignette, other.Vignette, progress),
     };
 
-    /// <summary>Returns this light under the sky of another preset, such as for a room whose windows show the night.</summary>
+    /// <summary>
+    /// Returns a copy of this preset with the sky of another preset, for example for a room with a view of the night sky.
+    /// </summary>
     public LightingPreset WithSky(LightingPreset sky) => sky with
     {
         SunDirection = SunDirection,

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Ready-made light for scenes by day, by night, indoors, under water and in space.</summary>
+/// <summary>Predefined lighting for scenes by day, by night, indoors, under water and in space.</summary>
 public static class LightingPresets
 {
     public static readonly LightingPreset Day = new();
@@ -93,7 +93,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, Stars = .45f, LampLight = new(1.25f, .86f, .42f), Vignette = .35f,
     };
 
-    /// <summary>Moonlit night with stars and lamps, bright enough to tell colours apart.</summary>
+    /// <summary>Moonlit night with stars and lamps, bright enough to distinguish colours.</summary>
     public static readonly LightingPreset Night = new()
     {
         SunDirection = Vector3.Normalize(new(.45f, .75f, -.8f)), SunLight = new(.44f, .5f, .74f),
@@ -105,7 +105,7 @@ public static class LightingPresets
     };
 
     /// <summary>
-    /// Room by day, with soft, warm light and little blue in the shadows. <see cref="LightingPreset.WithSky"/> changes the view from the
+    /// Room by day, with soft, warm light and only slightly blue shadows. <see cref="LightingPreset.WithSky"/> changes the view from the
     /// windows.
     /// </summary>
     public static readonly LightingPreset RoomByDay = new()
@@ -154,7 +154,7 @@ public static class LightingPresets
         Vignette = .3f,
     };
 
-    /// <summary>Violet water of the deep sea, in which things glow.</summary>
+    /// <summary>Violet deep sea with glowing objects.</summary>
     public static readonly LightingPreset DeepSea = new()
     {
         SunDirection = Vector3.Normalize(new(-.2f, .9f, -.7f)), SunLight = new(.42f, .5f, .72f),
@@ -191,7 +191,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, Stars = .8f, Aurora = .8f, LampLight = new(1.25f, .86f, .42f), Vignette = .35f,
     };
 
-    /// <summary>Outer space, with a hard white sun and stars down to the ground.</summary>
+    /// <summary>Outer space, with a hard white sun and stars all the way down.</summary>
     public static readonly LightingPreset Space = new()
     {
         SunDirection = Vector3.Normalize(new(-.75f, .6f, -.6f)), SunLight = new(1.1f, 1.04f, .98f),

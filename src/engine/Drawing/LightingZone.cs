@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Light of a sub-scene, placed in its middle. A camera between two zones sees a mix of both presets. All lengths are in units of full-size
-/// toys; they shrink with <see cref="Scene.ToySize"/>.
+/// Lighting of a sub-scene, placed in its middle. For a camera between two zones, both presets are mixed. All lengths apply to a <see
+/// cref="Scene.ToySize"/> of 1 and are scaled with it.
 /// </summary>
 public sealed class LightingZone : Component
 {
@@ -26,24 +26,25 @@ public sealed class LightingZone : Component
         }
     }
 
-    /// <summary>Bounds around the zone whose objects cast shadows. Keep them tight, since the shadow map is stretched over them.</summary>
+    /// <summary>
+    /// Bounds around the zone within which objects cast shadows. Keep them tight, since larger bounds make the shadows less sharp.
+    /// </summary>
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>How far the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
+    /// <summary>Offset by which the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
     internal Vector3 Shift { get; private set; }
 
     internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + Shift),
         ToWorld(ShadowBounds.Max * boundsScale + Shift with { Y = groundHeight }));
 
     /// <summary>
-    /// Moves the shadow bounds and the fog with a camera. Vertically and in depth they stay in place as long as the ground is in the
-    /// picture.
+    /// Moves the shadow bounds and the fog with a camera. Vertically and in depth, they stay in place as long as the ground is in view.
     /// </summary>
-    /// <param name="offset">Offset of the point that the camera looks at from the usual one.</param>
-    /// <param name="scale">Size of the visible area, relative to the usual one.</param>
+    /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
+    /// <param name="scale">Size of the visible area, relative to the default size.</param>
     public void Follow(Vector3 offset, float scale)
     {
-        // Offsets up to which the ground stays in the picture.
+        // Maximum offsets at which the ground is still in view.
         const float MaxRise = 12;
         const float MaxFall = 5;
         const float MaxDepth = 6;
@@ -55,19 +56,21 @@ public sealed class LightingZone : Component
         boundsScale = MathF.Max(scale, 1);
     }
 
-    /// <summary>Fades from the current light to another, such as when night falls or a lamp is switched off.</summary>
+    /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>
     public void FadeTo(LightingPreset target, float seconds)
     {
         fade?.Stop();
         fade = Run(Fade(lighting, target, seconds));
     }
 
-    /// <summary>Converts a position relative to the zone, in units of full-size toys, to world space.</summary>
+    /// <summary>
+    /// Converts a position from the local space of the zone to world space. Local positions apply to a <see cref="Scene.ToySize"/> of 1.
+    /// </summary>
     internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
 
     /// <summary>
-    /// Returns the nearest zones to the left and right of a camera, and the camera's position between them from 0 (left) to 1 (right).
-    /// Beyond the last zone, that zone alone is returned.
+    /// Returns the nearest zones to the left and right of a camera, and its progress between them, from 0 (left) to 1 (right). Beyond the
+    /// outermost zone, only that zone is returned.
     /// </summary>
     internal static (LightingZone? Here, LightingZone? Next, float Progress) ZonesAround(Camera camera)
     {

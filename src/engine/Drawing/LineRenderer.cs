@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Draws a ribbon along points that always faces the camera, such as a string, a hose or a jet of water.</summary>
+/// <summary>
+/// Draws a line through a list of points as a ribbon that faces the camera, for example for a string, a hose or a jet of water.
+/// </summary>
 public sealed class LineRenderer : FlatRenderer
 {
     readonly List<Vector3> points = [];
@@ -11,7 +13,7 @@ public sealed class LineRenderer : FlatRenderer
     int boundsVersion = -1;
     (Transform From, Transform To)? ends;
 
-    /// <summary>Number of points. New points start at the position of the last one.</summary>
+    /// <summary>Number of points. Additional points are added at the position of the last one.</summary>
     public int Count
     {
         get => points.Count;
@@ -39,7 +41,7 @@ public sealed class LineRenderer : FlatRenderer
 
     public float? EndWidth { get; set; }
 
-    /// <summary>Factor of the width along the line, from 0 at its start to 1 at its end.</summary>
+    /// <summary>Factor for the width along the line, at positions from 0 (start) to 1 (end).</summary>
     public KeyCurve? WidthCurve { get; set; }
 
     public Tint? EndColour { get; set; }
@@ -52,13 +54,13 @@ public sealed class LineRenderer : FlatRenderer
     /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>
     public float TextureLength { get; set; }
 
-    /// <summary>Offset of the texture along the line, in repetitions.</summary>
+    /// <summary>Offset of the texture along the line, in repetitions of the texture.</summary>
     public float TextureOffset { get; set; }
 
-    /// <summary>Whether the line is shaded like a tube, for hoses and ropes.</summary>
+    /// <summary>Whether the line is shaded like a tube. Used for hoses and ropes.</summary>
     public bool IsTube { get; set; }
 
-    /// <summary>Whether the points are in world space, and not relative to the object.</summary>
+    /// <summary>Whether the points are in world space instead of local space.</summary>
     public bool UsesWorldSpace { get; set; } = true;
 
     /// <summary>Whether the last point is connected to the first.</summary>
@@ -100,7 +102,7 @@ public sealed class LineRenderer : FlatRenderer
 
     public void Clear() => Count = 0;
 
-    /// <summary>Attaches the first and the last point to two objects, whose movements they follow.</summary>
+    /// <summary>Attaches the first and last point to two objects, and follows their movements.</summary>
     public void AttachEnds(Transform from, Transform to)
     {
         Count = Math.Max(Count, 2);

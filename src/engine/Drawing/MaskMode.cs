@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Whether a renderer cuts a hole that masks others, or is masked by holes.</summary>
+/// <summary>Whether a renderer is masked by holes, or cuts a hole itself.</summary>
 public enum MaskMode
 {
     /// <summary>Not masked.</summary>
     None,
 
-    /// <summary>Invisible shape that cuts a hole for <see cref="Inside"/> and <see cref="Outside"/> renderers.</summary>
+    /// <summary>Invisible shape that cuts a hole. Affects renderers with the mode <see cref="Inside"/> or <see cref="Outside"/>.</summary>
     Hole,
 
     /// <summary>Visible only inside holes.</summary>

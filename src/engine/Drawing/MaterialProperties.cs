@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Named values of a material or a renderer: numbers, colours, vectors, matrices and textures. A value that was never set reads as zero or
+/// Named properties of a material or renderer: numbers, colours, vectors, matrices and textures. Properties that have not been set are 0 or
 /// null.
 /// </summary>
 public sealed class MaterialProperties
@@ -11,7 +11,7 @@ public sealed class MaterialProperties
     Entry[] entries = [];
     int count;
 
-    /// <summary>Increases with every change.</summary>
+    /// <summary>Increases with every change of a property.</summary>
     internal int Version { get; private set; }
 
     public bool IsEmpty => count == 0;
@@ -61,8 +61,8 @@ public sealed class MaterialProperties
         Version++;
     }
 
-    /// <summary>Calls a method for each value, with its name.</summary>
-    /// <param name="context">Passed to the method, so that it can be static and nothing is allocated.</param>
+    /// <summary>Calls a method with the name and value of each property.</summary>
+    /// <param name="context">Passed to the method, so that it can be static and allocates no closure.</param>
     internal void ForEach<T>(T context, Action<T, string, Vector4, object?> visit)
     {
         for (int i = 0; i < count; i++) visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);

@@ -3,14 +3,12 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Uploads meshes to the graphics card, keeps them there and draws lists of them.</summary>
-/// <param name="flushInterval">
-/// Number of draw calls between flushes; 0 for none. Without a graphics card, a flush lets other cores draw pixels while this one
-/// continues.
-/// </param>
+/// <summary>Uploads meshes to the graphics card, caches them there, and draws lists of them.</summary>
+/// <param name="flushInterval">Number of draw calls between flushes, or 0 for none. With software rendering, a flush lets other cores draw
+/// pixels while this one continues.</param>
 sealed unsafe class MeshCache(GL gl, int flushInterval)
 {
-    /// <summary>Number of frames after which an unused mesh is deleted: half a minute.</summary>
+    /// <summary>Number of frames after which an unused mesh is deleted, which is half a minute.</summary>
     public const int MaxUnusedFrames = 1800;
 
     // Locations of the vertex attributes in toy.vert.
@@ -36,7 +34,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     readonly List<CachedMesh> unused = [];
     int frame;
 
-    /// <summary>Deletes meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Call it once a frame.</summary>
+    /// <summary>Deletes meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;
@@ -47,8 +45,8 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         unused.Clear();
     }
 
-    /// <summary>Draws all meshes of a list.</summary>
-    /// <param name="drawsDetails">Whether to draw small details too, such as pegs, which can be left out of shadows.</param>
+    /// <summary>Draws all meshes in a list.</summary>
+    /// <param name="drawsDetails">Whether to include small details such as pegs, which can be left out of shadow maps.</param>
     public void Draw(DrawList list, bool drawsDetails = true)
     {
         for (int i = 0; i < list.Entries.Count; i++)
@@ -71,10 +69,10 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         gl.DrawElementsInstanced(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
     }
 
-    /// <summary>Uploads a mesh before it is first drawn.</summary>
+    /// <summary>Uploads a mesh before it is drawn for the first time.</summary>
     public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
-    /// <summary>Deletes all meshes from the graphics card. Meshes that are still drawn are uploaded again.</summary>
+    /// <summary>Deletes all meshes from the graphics card. Meshes that are still needed are uploaded again.</summary>
     public void Clear()
     {
         unused.AddRange(cachedMeshes.Values);
@@ -138,7 +136,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, cached.IndexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.VertexBuffer);
-        // Position, normal, paint and finish.
+        // Vertex attributes: position, normal, colour and surface properties.
         SetAttribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
         SetAttribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
         SetAttribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
@@ -153,7 +151,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         return array;
     }
 
-    // Data that advances once per instance, in attributes of four numbers each.
+    // Defines instanced vertex attributes of four numbers each, which advance once per instance.
     void SetInstanceAttributes(uint firstLocation, int size)
     {
         int attributeSize = sizeof(Vector4);

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Transform, colour and opacity of one copy of a mesh: 64 bytes, uploaded as they are.</summary>
+/// <summary>Transform, colour and opacity of one mesh instance. The 64 bytes are uploaded as they are.</summary>
 [StructLayout(LayoutKind.Sequential)]
 readonly struct MeshInstance
 {
     readonly Matrix4x4 packed;
 
-    // The fourth column of a transform is always 0, 0, 0, 1, so it can hold the colour and the opacity.
+    // The fourth column of an affine matrix is always (0, 0, 0, 1), so it can store the colour and the opacity.
     public MeshInstance(Matrix4x4 toWorld, Vector3 linearColour, float opacity = 1) =>
         packed = toWorld with { M14 = linearColour.X, M24 = linearColour.Y, M34 = linearColour.Z, M44 = opacity };
 

@@ -5,17 +5,14 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Creates the mipmaps of textures: copies of half the size, a quarter and so on. Without a graphics card, the driver would take several
-/// frames for them.
-/// </summary>
+/// <summary>Generates the mipmaps of textures on the CPU. With software rendering, the driver would take several frames for them.</summary>
 static class Mipmaps
 {
-    /// <summary>Uploads a picture and its mipmaps to the bound texture.</summary>
-    /// <param name="pixels">Four bytes per pixel, premultiplied.</param>
+    /// <summary>Uploads an image and its mipmaps to the bound texture.</summary>
+    /// <param name="pixels">Four bytes per pixel, with premultiplied alpha.</param>
     public static void Send(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        // Set before the upload. Otherwise the driver allocates memory for the first level alone, and moves it when the others follow.
+        // The filter is set before the upload. Otherwise, the driver would first allocate memory for one level only, and move it later.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         uint[] buffer = ArrayPool<uint>.Shared.Rent(Math.Max(width / 2, 1) * Math.Max(height / 2, 1));
         var levelPixels = MemoryMarshal.Cast<byte, uint>(pixels);
@@ -32,11 +29,11 @@ static class Mipmaps
         ArrayPool<uint>.Shared.Return(buffer);
     }
 
-    /// <summary>Returns the average of four pixels, for each colour channel.</summary>
+    /// <summary>Returns the average of four pixels, separately for each colour channel.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint Average(uint a, uint b, uint c, uint d)
     {
-        // Two of the four channels at a time, so that there is space for their sums between them.
+        // Processes two of the four channels at a time, so that there is space between them for the sums.
         const uint Channels = 0x00FF00FF;
         const uint Rounding = 0x00020002;
         uint even = (a & Channels) + (b & Channels) + (c & Channels) + (d & Channels) + Rounding;
@@ -44,8 +41,8 @@ static class Mipmaps
         return even >> 2 & Channels | (odd >> 2 & Channels) << 8;
     }
 
-    // Source and target may share memory. If the width or height is odd, the middle column or row is left out, so that the edges stay the
-    // same.
+    // Halves the size of an image. Source and target may share memory. An odd width or height leaves out the middle column or row, so that
+    // the edges stay the same.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> source, int width, int height, Span<uint> target)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Draws a model. All renderers with the same model are drawn together, even in different colours.</summary>
+/// <summary>Renders a model. All renderers of the same model are drawn together, even if their colours differ.</summary>
 public sealed class ModelRenderer : Renderer
 {
     Model? model;
@@ -18,7 +18,7 @@ public sealed class ModelRenderer : Renderer
         }
     }
 
-    /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
+    /// <summary>Colour of the parts that are painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; set; } = Palette.Milk;
 
     public float Opacity { get; set; } = 1;

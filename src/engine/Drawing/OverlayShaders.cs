@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Shaders that cover the whole picture of a camera; see <see cref="Camera.Overlay"/>.</summary>
+/// <summary>Shaders that are drawn over the whole viewport of a camera; see <see cref="Camera.Overlay"/>.</summary>
 public static class OverlayShaders
 {
     /// <summary>
-    /// Wipe to another scene, which appears in an opening that grows from the middle of a cloud. <c>_Amount</c> runs from -0.25 (closed) to
-    /// 1 (fully open), <c>_Color</c> is the colour of the cloud.
+    /// Wipe to another scene, which appears in a growing opening in the middle of a cloud. <c>_Amount</c> runs from -0.25 (closed) to 1
+    /// (fully open), <c>_Color</c> is the colour of the cloud.
     /// </summary>
     public static Shader Wipe { get; } = new("Wipe", """
         uniform vec4 _Color;
@@ -16,7 +16,7 @@ public static class OverlayShaders
             vec2 offset = (uv - .5) * vec2(aspect, 1.);
             float angle = atan(offset.y, offset.x);
             float radius = length(offset) / (.5 * length(vec2(aspect, 1.)));
-            // Round puffs along the edge, with a second row behind the first.
+            // Round puffs along the edge of the opening, with a second row behind the first.
             vec2 positionInPuff = fract(angle * vec2(2.228, 2.228) + vec2(0, .5)) * 2. - 1.;
             vec2 bulge = sqrt(1. - positionInPuff * positionInPuff);
             float frontPuffs = bulge.x * .09;
@@ -31,9 +31,8 @@ public static class OverlayShaders
         """);
 
     /// <summary>
-    /// Three blots on the lens, with the textures <c>_Splat1</c> to <c>_Splat3</c>, whose middle grey becomes <c>_Color</c>. They are
-    /// placed on an area twice as wide as high that covers the picture. <c>_Offset</c> moves them; while <c>_Alpha</c> decreases, they run
-    /// down and fade.
+    /// Three splats on the lens, with the textures <c>_Splat1</c> to <c>_Splat3</c>, whose middle grey is replaced by <c>_Color</c>.
+    /// <c>_Offset</c> moves them. While <c>_Alpha</c> decreases, they run down and fade out.
     /// </summary>
     public static Shader Splats { get; } = new("Splats", """
         uniform vec4 _Color;
@@ -45,7 +44,7 @@ public static class OverlayShaders
 
         vec4 addBlot(vec4 below, sampler2D blot, vec2 position, vec2 centre, float size)
         {
-            // Each blot moves around its own centre, so that they never cover each other completely.
+            // Each splat moves around its own centre, so that the splats never cover each other completely.
             centre += (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4) - vec2(0, (1. - _Alpha) * .16);
             vec2 blotUv = (position - centre) / size + .5;
             vec4 mud = texture(blot, clamp(vec2(blotUv.x, 1. - blotUv.y), 0., 1.));

@@ -1,13 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Material: named values that several renderers can share, and optionally a shader. Models, sprites and lines understand the values that
-/// <see cref="Surface"/> lists.
+/// Material: named properties that several renderers can share, and an optional shader. <see cref="Surface"/> lists the properties that
+/// models, sprites and lines support.
 /// </summary>
 /// <param name="shader">Custom shader for flat renderers and overlays, or null for the standard one.</param>
 public sealed class PaintMaterial(Shader? shader = null) : IShared
 {
-    /// <summary>Values for all shaders, which a material's own values override. Cleared when the world ends.</summary>
+    /// <summary>Global properties for all shaders. A material's own properties take precedence. Cleared when the world ends.</summary>
     public static MaterialProperties Global { get; } = new();
 
     public Shader? Shader => shader;

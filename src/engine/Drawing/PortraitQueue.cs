@@ -4,20 +4,20 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Draws the requested portraits, at most one a frame. Their scenes are built on other threads.</summary>
+/// <summary>Renders the requested portraits, at most one per frame. Their scenes are built on other threads.</summary>
 static class PortraitQueue
 {
     const int MaxConcurrent = 3;
 
-    // Portraits are drawn larger and scaled down, for smooth edges at every quality. Above this width, in pixels, they are drawn in their
-    // own size, because a frame has no time for more.
+    // Factor by which portraits are rendered larger and then scaled down, for smooth edges at every quality. Not used above a certain
+    // width, since it would take too long.
     const int Supersampling = 2;
     const int MaxWidth = 1024;
     const int MaxSoftwareWidth = 512;
 
     static readonly Lock gate = new();
 
-    // Weak references, so that textures that are no longer used are neither drawn nor kept in memory.
+    // Weak references, so that unused textures are neither rendered nor kept in memory.
     static readonly Queue<WeakReference<Texture>> waiting = [];
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
     static readonly List<(Texture Picture, Task<PortraitScene> Scene)> inProgress = [];
@@ -42,8 +42,8 @@ static class PortraitQueue
     }
 
     /// <summary>
-    /// Draws the next portrait if its scene is ready. Call it before each frame. If scenes load immediately, it draws all portraits, since
-    /// there may be only this frame.
+    /// Renders the next portrait if its scene is ready. Must be called before each frame. If scenes are loaded immediately, renders all
+    /// portraits, since there may be no further frame.
     /// </summary>
     public static void RenderPending(WorldRenderer renderer)
     {
@@ -79,7 +79,7 @@ static class PortraitQueue
         int scale = Math.Max(texture.Width, texture.Height) * Supersampling <= maxWidth ? Supersampling : 1;
         return BackgroundWork.Run(() =>
         {
-            // Allocates the pixels here too, because so much new memory would delay a frame.
+            // Also allocates the pixels on this thread, since a large allocation would delay a frame.
             _ = texture.Bitmap;
             return PortraitScene.Create(portrait, new(texture.Width * scale, texture.Height * scale));
         });
@@ -98,7 +98,7 @@ static class PortraitQueue
         ArrayPool<byte>.Shared.Return(pixels);
     }
 
-    // Turns the picture upright, since OpenGL's first row is the lowest one, and averages the corners of each square of pixels.
+    // Averages each square of pixels, and flips the image vertically, since OpenGL stores the lowest row first.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)
     {

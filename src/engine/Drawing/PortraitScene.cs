@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Scene with a toy, its light and a camera, built for a single portrait. The scene is never loaded, so its components are not started.
+/// Scene for a single portrait, with a toy, lighting and a camera. The scene is never loaded, so its components are not started.
 /// </summary>
 sealed class PortraitScene : Scene
 {
-    // Far from the lamps of the world, which light all scenes.
+    // Far away from the lamps of other scenes, which affect all scenes.
     static readonly Vector3 ToyPosition = new(-1000, 0, 0);
 
     // Distance from the camera to the nearest point of the toy, in units.
@@ -27,7 +27,7 @@ sealed class PortraitScene : Scene
 
     public List<Renderer> Renderers { get; private set; } = [];
 
-    /// <summary>Builds the scene of a portrait, which its camera draws into a texture. Can be called on any thread.</summary>
+    /// <summary>Creates the scene of a portrait, whose camera renders to a texture. Thread-safe.</summary>
     public static PortraitScene Create(Portrait portrait, RenderTexture target)
     {
         var scene = new PortraitScene(portrait, target);
@@ -57,7 +57,7 @@ sealed class PortraitScene : Scene
         AimCamera(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
     }
 
-    // Animals, people and vehicles face along the z axis and are shown from the side. Other toys have their front toward the camera.
+    // Animals, people and vehicles face along the z axis and are shown from the side. Other toys already face the camera.
     static float DefaultYawOf(RiggedModelRenderer? rig)
     {
         if (rig?[Joint.Head] is not null) return 155;
@@ -65,7 +65,7 @@ sealed class PortraitScene : Scene
         return hasWheels ? 120 : -20;
     }
 
-    // Reading the vertices also builds the meshes here, before the frame that draws them.
+    // Reading the vertices also builds the meshes on this thread, before the frame that draws them.
     static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? ancestor)
     {
         if (renderer is RiggedModelRenderer rig)
@@ -83,7 +83,7 @@ sealed class PortraitScene : Scene
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 toWorld) =>
         model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, toWorld));
 
-    // Whether an object is the ancestor or below it. Without an ancestor, all objects are included.
+    // Whether a transform is the ancestor or one of its descendants. Always true if the ancestor is null.
     static bool IsWithin(Transform? transform, Transform? ancestor) =>
         ancestor is null || transform == ancestor || transform is not null && IsWithin(transform.Parent, ancestor);
 
@@ -103,7 +103,7 @@ sealed class PortraitScene : Scene
         Camera.OrthographicSize = height / 2;
     }
 
-    // Returns the smallest area of the picture that contains all points and the margins.
+    // Returns the smallest image area that contains all points and the margins.
     (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> points)
     {
         var bounds = Bounds.FromPoints(points);

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Identifies a named value in <see cref="MaterialProperties"/>. Converts implicitly from the name. Code that sets a value every frame
-/// should keep the identifier, which saves looking it up.
+/// Identifier of a named property in <see cref="MaterialProperties"/>. Converts implicitly from the name. Code that sets a property every
+/// frame should store the identifier, which avoids the name lookup.
 /// </summary>
 public readonly record struct PropertyId(int Number)
 {

@@ -1,41 +1,45 @@
 namespace Toybox;
 
-/// <summary>Rendering quality. All levels show the same things, and differ in how smooth edges, shadows and distant models are.</summary>
-/// <param name="Samples">Samples per pixel, for smooth edges.</param>
-/// <param name="NearMinPixels">Size on the screen from which a model is drawn in its finest detail level, in pixels.</param>
-/// <param name="MiddleMinPixels">Size on the screen below which a model is drawn in its coarsest detail level, in pixels.</param>
-/// <param name="ShadowMapSize">Width of the shadow map, in pixels.</param>
-/// <param name="ShadowSamples">Samples of the shadow map per pixel: 16, 4 or 1.</param>
+/// <summary>
+/// Rendering quality level. All levels show the same objects, but differ in the quality of edges, shadows and distant models.
+/// </summary>
+/// <param name="Samples">Number of multisampling samples per pixel.</param>
+/// <param name="NearMinPixels">Minimum size on the screen at which a model has the highest level of detail, in pixels.</param>
+/// <param name="MiddleMinPixels">Size on the screen below which a model has the lowest level of detail, in pixels.</param>
+/// <param name="ShadowMapSize">Width of the shadow map, in texels.</param>
+/// <param name="ShadowSamples">Number of shadow map samples per pixel: 16, 4 or 1.</param>
 /// <param name="ShadowInterval">Number of frames between two updates of the shadow map.</param>
-/// <param name="HasSmallShadows">Whether small details such as pegs cast shadows too.</param>
-/// <param name="OcclusionMapSize">Width of the ambient occlusion map, in pixels.</param>
+/// <param name="HasSmallShadows">Whether small details such as pegs cast shadows.</param>
+/// <param name="OcclusionMapSize">Width of the ambient occlusion map, in texels.</param>
 /// <param name="OcclusionInterval">Number of frames between two updates of the ambient occlusion map.</param>
 /// <param name="DecalSize">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
-/// <param name="BatchSize">Number of draw calls between flushes without a graphics card, or 0 with one.</param>
-/// <param name="HasDepthOfField">Whether objects far behind and right in front of the play area are slightly blurred.</param>
+/// <param name="BatchSize">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
+/// <param name="HasDepthOfField">Whether objects far behind the play area and right in front of the camera are blurred.</param>
 public sealed record Quality(string Name, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
     int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize,
     bool HasDepthOfField)
 {
-    /// <summary>For all graphics cards and newer tablets.</summary>
+    /// <summary>High quality, for all graphics cards and recent tablets.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
         ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, HasSmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
         DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
 
-    /// <summary>For old tablets and office computers.</summary>
+    /// <summary>Medium quality, for old tablets and office computers.</summary>
     public static readonly Quality Middle = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
         ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
         DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
 
-    /// <summary>For computers without graphics hardware.</summary>
+    /// <summary>Low quality, for computers without a graphics card.</summary>
     public static readonly Quality Low = new("low", Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
         ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
         DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
 
-    /// <summary>All levels, from the lowest to the highest.</summary>
+    /// <summary>All quality levels, from the lowest to the highest.</summary>
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
 
-    /// <summary>Names of the steps in the settings, indexed by <see cref="Index"/>. All steps from 2 on use <see cref="High"/>.</summary>
+    /// <summary>
+    /// Names of the quality settings, indexed by <see cref="Index"/>. All settings from index 2 on use <see cref="High"/>.
+    /// </summary>
     public static IReadOnlyList<string> Names { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
 
     const int DefaultIndex = 2;
@@ -45,7 +49,7 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     /// <summary>Raised when <see cref="Index"/> has changed. The next frame is drawn with the new quality.</summary>
     public static event Action? Changed;
 
-    /// <summary>Step that is selected in the settings, as an index of <see cref="Names"/>.</summary>
+    /// <summary>Index of the selected quality setting in <see cref="Names"/>.</summary>
     public static int Index
     {
         get => index;
@@ -58,7 +62,7 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         }
     }
 
-    /// <summary>The quality that is selected in the settings, but no higher than <see cref="Limit"/>.</summary>
+    /// <summary>Current quality level: the selected setting, limited by <see cref="Limit"/>.</summary>
     public static Quality Current
     {
         get
@@ -70,7 +74,7 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         }
     }
 
-    /// <summary>Highest quality that the machine can draw fast enough, or null if it has not been measured.</summary>
+    /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }
 
     internal static void Reset()
@@ -80,12 +84,12 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     }
 
     /// <summary>
-    /// Returns the detail level of a model with a certain size on the screen, and the progress of its fade to the next coarser level, from
-    /// 0 to 1. A fade of 1 never occurs: then the coarser level is returned.
+    /// Returns the level of detail for a model of a given size on the screen, and the progress of its fade to the next lower level, from 0
+    /// up to, but not including, 1.
     /// </summary>
     public (DetailLevel Level, float Fade) DetailLevelFor(float pixels)
     {
-        // Sizes over which two levels fade into each other, as a fraction of the size where they change.
+        // Size range in which two levels of detail fade into each other, as a fraction of the size at which the level changes.
         const float FadeRange = .08f;
         for (var level = DetailLevel.Near; level < DetailLevel.Far; level++)
         {

@@ -1,15 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Chooses what a frame draws: the objects that a camera sees, in the detail level for their size on the screen, and the objects that cast
-/// shadows. When an object changes its detail level, the new one fades in over the old one, which then fades out.
+/// Selects what is drawn in a frame: the objects that are visible to a camera, with their levels of detail, and the objects that cast
+/// shadows. When the level of detail of an object changes, the new level fades in over the old one, which then fades out.
 /// </summary>
 sealed class RenderQueue
 {
-    // Added to the distance of backdrops, so that they are drawn after all other objects, which hide much of them.
+    // Additional depth of backdrops. They are drawn after all other objects, which cover most of them.
     const float BackdropDepth = 1000;
 
-    // Ranks for sorting orders within each sorting layer.
+    // Number of sorting orders within each sorting layer.
     const int RanksPerLayer = 65536;
 
     readonly Quality quality;
@@ -31,7 +31,7 @@ sealed class RenderQueue
         allLists = [.. visibleLists, ShadowCasters, Occluders];
     }
 
-    /// <summary>Whether any visible object needs light and shadows. Flat renderers do not.</summary>
+    /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
     public bool HasToys
     {
         get
@@ -42,13 +42,13 @@ sealed class RenderQueue
         }
     }
 
-    /// <summary>Opaque objects that are drawn with a variant of the shader.</summary>
+    /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
     public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
 
     /// <summary>Opaque models that cut holes, or are masked by holes.</summary>
     public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
-    /// <summary>Detail levels that fade in or out over another level.</summary>
+    /// <summary>Levels of detail that are fading in or out over another level.</summary>
     public DrawList Fading { get; } = new();
 
     /// <summary>Transparent models.</summary>
@@ -57,14 +57,14 @@ sealed class RenderQueue
     /// <summary>Objects that cast shadows.</summary>
     public DrawList ShadowCasters { get; } = new();
 
-    /// <summary>Objects that cast no shadows, but ambient occlusion.</summary>
+    /// <summary>Objects that cast ambient occlusion, but no shadows.</summary>
     public DrawList Occluders { get; } = new();
 
     /// <summary>Flat and transparent objects, sorted from back to front.</summary>
     public List<TransparentDraw> TransparentDraws => transparentDraws;
 
-    /// <summary>Replaces the contents by the objects that a camera sees or that cast shadows.</summary>
-    /// <param name="shadowBounds">Bounds whose objects cast shadows.</param>
+    /// <summary>Replaces the contents with the objects that are visible to a camera or cast shadows.</summary>
+    /// <param name="shadowBounds">Bounds within which objects cast shadows.</param>
     /// <param name="shadows">Whether a shadow map is drawn in this frame.</param>
     public void AddVisible(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shadowBounds, in ViewFrustum view,
         bool shadows)
@@ -87,7 +87,7 @@ sealed class RenderQueue
         transparentDraws.Sort();
     }
 
-    /// <summary>Adds flat renderers that are disabled, to warm up the shaders that they will need.</summary>
+    /// <summary>Adds disabled flat renderers, to warm up the shaders that they will need.</summary>
     public void AddHidden(IReadOnlyList<FlatRenderer> renderers)
     {
         for (int i = 0; i < renderers.Count; i++)
@@ -95,7 +95,7 @@ sealed class RenderQueue
                 transparentDraws.Add(new(RankOf(renderer), 0, transparentDraws.Count, renderer, null, default));
     }
 
-    /// <summary>Adds the user interfaces that belong to a camera to the flat and transparent objects.</summary>
+    /// <summary>Adds the user interfaces in front of a camera to the flat and transparent objects.</summary>
     public void AddUiRoots(Camera camera, in ViewFrustum view)
     {
         int previousCount = transparentDraws.Count;
@@ -109,7 +109,7 @@ sealed class RenderQueue
         if (transparentDraws.Count > previousCount) transparentDraws.Sort();
     }
 
-    /// <summary>Releases the meshes of scenes that have been unloaded.</summary>
+    /// <summary>Releases the meshes of unloaded scenes.</summary>
     public void ReleaseMeshes()
     {
         foreach (var list in allLists) list.Release();
@@ -183,7 +183,7 @@ sealed class RenderQueue
         }
     }
 
-    // All transparent instances of a mesh are drawn together, at the depth of the first one.
+    // All transparent instances of a mesh are drawn together, at the depth of the first instance.
     void AddTransparent(Renderer renderer, (DrawList.Entry Entry, bool IsFirst) added, ShaderVariant variant, float depth)
     {
         if (added.IsFirst) transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, null, added.Entry, variant));
@@ -211,7 +211,7 @@ sealed class RenderQueue
             var toWorld = partMatrices[(int)part.Joint];
             RemoveMirroring(ref model, ref toWorld);
             var colour = renderer.Colours[i].LinearRgb * tint;
-            // Eyes stay clean, however muddy the rest is.
+            // Eyes always remain clean.
             bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
             var material = isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
             if (opacity < 1)
@@ -244,7 +244,7 @@ sealed class RenderQueue
         }
     }
 
-    // Particles are small and many, so they all have the same detail level and cast no shadows.
+    // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
     void AddParticles(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
     {
         var variant = VariantFor(bounds);
@@ -297,7 +297,7 @@ sealed class RenderQueue
             surface.InstanceMaterial with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, 0, spriteSheet);
     }
 
-    // A negative scale turns a mesh inside out. The model's mirror image, mirrored once more, looks the same and has its front outside.
+    // Replaces a negative scale, which would turn the mesh inside out. The mirror image of the model with a positive scale looks the same.
     static void RemoveMirroring(ref Model model, ref Matrix4x4 toWorld)
     {
         Vector3 x = new(toWorld.M11, toWorld.M12, toWorld.M13);
@@ -310,7 +310,7 @@ sealed class RenderQueue
         model = model.MirrorImage;
     }
 
-    // Adds a model that may be fading from one detail level to the next.
+    // Adds an opaque model, which may be fading to the next level of detail.
     void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, (DetailLevel Level, float Fade) level, float depth,
         ShaderVariant variant)
     {
@@ -321,10 +321,10 @@ sealed class RenderQueue
             Fading.Add(model[fading], new(toWorld, colour, 1 - MathF.Abs(1 - 2 * level.Fade)));
     }
 
-    // The level that is drawn completely while two levels fade into each other.
+    // Returns the level that is drawn as opaque while two levels of detail fade into each other.
     static DetailLevel DominantLevel((DetailLevel Level, float Fade) level) => level.Fade < .5f ? level.Level : level.Level + 1;
 
-    // Converts an area of a texture to an area of the larger texture that it was cropped from.
+    // Converts an area of a cropped texture to the corresponding area of its source texture.
     static Vector4 ToSourceArea(Texture texture, Vector4 area)
     {
         var textureArea = texture.SourceArea;
@@ -332,7 +332,7 @@ sealed class RenderQueue
             area.W * textureArea.W);
     }
 
-    // Shadows have soft edges, so a coarser level is enough. Portraits are looked at longer, so they have finer shadows.
+    // Shadows have soft edges, so a lower level of detail is sufficient. Portraits have finer shadows, since they are looked at longer.
     DetailLevel ShadowLevelFor(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;
 
     ShaderVariant VariantFor(Bounds bounds)

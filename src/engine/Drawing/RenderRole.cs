@@ -1,17 +1,18 @@
 namespace Toybox;
 
-/// <summary>How a renderer takes part in light and shadow.</summary>
+/// <summary>How an object takes part in lighting and shadows.</summary>
 public enum RenderRole
 {
     /// <summary>Casts shadows and ambient occlusion.</summary>
     Toy,
 
     /// <summary>
-    /// Casts ambient occlusion, but no shadows. For the walls of rooms that are open in front, which would keep out the sunlight.
+    /// Casts ambient occlusion, but no shadows. Used for the walls of rooms that are open at the front, which would otherwise block the
+    /// sunlight.
     /// </summary>
     Wall,
 
-    /// <summary>Receives shadows, but casts none. For the ground and distant scenery.</summary>
+    /// <summary>Receives shadows, but casts none. Used for the ground and distant scenery.</summary>
     Backdrop,
 
     /// <summary>Transparent, such as glass. Drawn after all opaque objects.</summary>

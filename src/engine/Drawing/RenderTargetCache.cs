@@ -3,16 +3,16 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Keeps a framebuffer for each render texture that cameras draw into, until the texture is garbage-collected.</summary>
+/// <summary>Caches a framebuffer for each render texture, until the texture is garbage-collected.</summary>
 sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
 {
     readonly ConditionalWeakTable<RenderTexture, Framebuffer> framebuffers = [];
     readonly List<(WeakReference Texture, Framebuffer Framebuffer)> all = [];
 
-    /// <summary>Returns the framebuffer of a texture, or null if no camera has drawn into it yet.</summary>
+    /// <summary>Returns the framebuffer of a texture, or null if no camera has rendered to it yet.</summary>
     public Framebuffer? Find(RenderTexture texture) => framebuffers.TryGetValue(texture, out var framebuffer) ? framebuffer : null;
 
-    /// <summary>Returns the framebuffer of a texture. Creates it on the first call.</summary>
+    /// <summary>Returns the framebuffer of a texture, and creates it on first use.</summary>
     public Framebuffer Get(RenderTexture texture)
     {
         if (Find(texture) is { } existing) return existing;
@@ -22,7 +22,7 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
         return framebuffer;
     }
 
-    /// <summary>Deletes the framebuffers of textures that no longer exist. Call it once a frame.</summary>
+    /// <summary>Deletes the framebuffers of textures that no longer exist. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         for (int i = all.Count - 1; i >= 0; i--)

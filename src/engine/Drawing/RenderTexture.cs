@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Texture that a camera draws into; see <see cref="Camera.Target"/>.</summary>
+/// <summary>Texture to which a camera renders; see <see cref="Camera.Target"/>.</summary>
 public sealed class RenderTexture : IShared
 {
     public RenderTexture(int width, int height)
@@ -14,9 +14,9 @@ public sealed class RenderTexture : IShared
 
     public int Height { get; }
 
-    /// <summary>Texture for sprites and materials. It always shows the latest picture.</summary>
+    /// <summary>Texture for sprites and materials. It always shows the most recently rendered image.</summary>
     public Texture Texture { get; }
 
-    /// <summary>Returns a copy of the current picture. Without a window, it is transparent.</summary>
+    /// <summary>Returns a copy of the current image. Without a window, it is transparent.</summary>
     public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
 }

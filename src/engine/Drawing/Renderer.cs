@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for components that draw something. Also tracks whether a camera sees it, with or without a window, so that gameplay can
-/// depend on that.
+/// Base class for components that draw something. Also determines whether it is visible to a camera, with or without a window, so that
+/// gameplay can depend on it.
 /// </summary>
 public abstract class Renderer : Component
 {
@@ -15,37 +15,36 @@ public abstract class Renderer : Component
     int instanceNumber;
     bool isInView;
 
-    /// <summary>Whether a camera saw the renderer in the last frame.</summary>
+    /// <summary>Whether the renderer was visible to any camera in the last frame.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the renderer is so far outside every camera's view that updates that only matter visually can be skipped.</summary>
+    /// <summary>Whether the renderer is so far outside every camera's view that purely visual updates can be skipped.</summary>
     public bool IsFarOff { get; internal set; }
 
-    /// <summary>Raised when a camera sees the renderer and none saw it before.</summary>
+    /// <summary>Raised when the renderer becomes visible to a camera.</summary>
     public event Action? BecameVisible;
 
     /// <summary>
-    /// Raised when no camera sees the renderer any more. Not raised when it is disabled, or when its scene is unloaded or slides away.
+    /// Raised when the renderer is no longer visible to any camera. Not raised when it is disabled, or when its scene is unloaded or slides
+    /// away.
     /// </summary>
     public event Action? BecameInvisible;
 
-    /// <summary>Bounding box of everything that the renderer draws, in world space.</summary>
+    /// <summary>Axis-aligned bounding box in world space.</summary>
     public abstract Bounds Bounds { get; }
 
     public RenderRole Role { get; set; }
 
-    /// <summary>
-    /// Sorting layer of flat and transparent renderers. Later layers are drawn on top of earlier ones; see <see cref="SortingLayers"/>.
-    /// </summary>
+    /// <summary>Sorting layer of flat and transparent renderers. Later layers are drawn on top; see <see cref="SortingLayers"/>.</summary>
     public string SortingLayer { get; set; } = SortingLayers.Default;
 
-    /// <summary>Order within the sorting layer. Renderers with a higher value are drawn on top.</summary>
+    /// <summary>Sorting order within the sorting layer. Renderers with a higher value are drawn on top.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether the renderer cuts a hole, or is masked by holes.</summary>
+    /// <summary>Whether the renderer is masked by holes, or cuts a hole itself.</summary>
     public MaskMode MaskMode { get; set; }
 
-    /// <summary>Material that several renderers may share, or null for the standard one.</summary>
+    /// <summary>Material, which several renderers can share. Null uses the default material.</summary>
     public PaintMaterial? SharedMaterial
     {
         get => material;
@@ -56,7 +55,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Material of this renderer alone. Reading it for the first time replaces the shared material by a copy.</summary>
+    /// <summary>Material of this renderer only. The first access replaces the shared material with a copy.</summary>
     public PaintMaterial Material
     {
         get
@@ -68,8 +67,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Values of this renderer alone, which override those of its material. Renderers that differ only in these values are still drawn
-    /// together.
+    /// Properties of this renderer only, which override those of its material. Renderers that differ only in these properties are still
+    /// drawn together.
     /// </summary>
     public MaterialProperties Properties => properties ??= new();
 
@@ -78,18 +77,18 @@ public abstract class Renderer : Component
     /// <summary>Index in <see cref="FrustumCulling.Renderers"/>.</summary>
     internal int CullingIndex { get; set; }
 
-    /// <summary>Bounds and object layer at the last visibility test, or null if it has to be repeated.</summary>
+    /// <summary>Bounds and object layer at the last visibility test, or null if the test must be repeated.</summary>
     internal (Bounds Bounds, int Layer)? LastCulled { get; set; }
 
-    /// <summary>Same as <see cref="Properties"/>, but null if no value was ever set.</summary>
+    /// <summary>The <see cref="Properties"/>, or null if none has been set.</summary>
     internal MaterialProperties? OwnProperties => properties;
 
-    /// <summary>Result of combining the values of the renderer and its material.</summary>
+    /// <summary>Combined properties of the renderer and its material.</summary>
     internal ref readonly Surface Surface
     {
         get
         {
-            // Combines both versions in one number.
+            // Combines the versions of both in one number.
             int version = (properties?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
             if (version == surfaceVersion) return ref surface;
             bool isPlain = properties is null && material is null;
@@ -101,14 +100,12 @@ public abstract class Renderer : Component
 
     internal static void Reset() => createdCount = 0;
 
-    /// <summary>
-    /// Returns the distance at which a ray hits the renderer, or null if it misses. By default, the ray is tested against the bounding box.
-    /// </summary>
+    /// <summary>Returns the distance at which a ray hits the renderer, or null if it misses. By default, tests the bounding box.</summary>
     internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
 
     /// <summary>
-    /// Updates the visibility and raises the events. While the scene slides across the screen, no event is raised, because what was visible
-    /// will be visible again when the scene is back.
+    /// Updates the visibility and raises the events. No event is raised while the scene slides across the screen, since the same objects
+    /// are visible again when it returns.
     /// </summary>
     internal void SetVisible(bool visible)
     {
@@ -127,11 +124,11 @@ public abstract class Renderer : Component
         surfaceVersion = -1;
         LastCulled = null;
         InvalidateBounds();
-        // A copy of a template gets a copy of the template's material.
+        // A copy of an object gets its own copy of the material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
 
-    /// <summary>Discards cached bounds. Called for copies of a template, which are at another position.</summary>
+    /// <summary>Discards cached bounds. Called for copies of an object, which may have another position.</summary>
     private protected virtual void InvalidateBounds() { }
 
     protected override void OnEnabled() => FrustumCulling.Add(this);

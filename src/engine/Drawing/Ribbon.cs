@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Strip of triangles along points that always faces the camera.</summary>
+/// <summary>Strip of triangles along a list of points, which always faces the camera.</summary>
 readonly ref struct Ribbon
 {
     public ReadOnlySpan<Vector3> Points { get; init; }
@@ -32,7 +32,7 @@ readonly ref struct Ribbon
             Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
             if (i > 0) distance += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
             var across = Vector3.Cross(batch.DirectionTo(point), next - previous);
-            // Where the line points straight at the camera, it keeps the last direction of its width.
+            // If the line points straight at the camera, the previous direction is kept.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
             float progress = distance / length;
             float halfWidth = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Draws a rigged model: rigid parts on joints that are scene objects, moved by animators and game code.</summary>
+/// <summary>Renders a rigged model. Its joints are scene objects, which animators and game code can move.</summary>
 public sealed class RiggedModelRenderer : Renderer
 {
     readonly Transform?[] joints = new Transform?[Pose.JointCount];
@@ -17,8 +17,8 @@ public sealed class RiggedModelRenderer : Renderer
     internal bool IsAssembled => model is not null;
 
     /// <summary>
-    /// Cell of the printed face that is shown: <see cref="FaceOverride"/> if it is set, or else the cell that the material selects with
-    /// <see cref="Toybox.Surface.DecalScale"/> and <see cref="Toybox.Surface.DecalOffset"/>, or else that of the pose.
+    /// Index of the visible expression in the printed face. <see cref="FaceOverride"/> takes precedence, then the cell that the material
+    /// selects with <see cref="Toybox.Surface.DecalScale"/> and <see cref="Toybox.Surface.DecalOffset"/>, then the pose.
     /// </summary>
     public int FaceCell
     {
@@ -31,12 +31,12 @@ public sealed class RiggedModelRenderer : Renderer
         set => poseFace = value;
     }
 
-    /// <summary>Cell of the printed face that is shown whatever the pose is, or null.</summary>
+    /// <summary>Index of the expression in the printed face that overrides the pose, or null.</summary>
     public int? FaceOverride { get; set; }
 
     /// <summary>
-    /// Whether the face is shown with closed eyes. The pose can close them too, and so can a material whose decal is the sheet of faces
-    /// with closed eyes.
+    /// Whether the printed face has closed eyes. They can also be closed by the pose, or by a material whose decal is the sheet with closed
+    /// eyes.
     /// </summary>
     public bool EyesShut
     {
@@ -49,7 +49,7 @@ public sealed class RiggedModelRenderer : Renderer
     {
         get
         {
-            // Each version only increases, so their sum changes when any joint has moved.
+            // Every version can only increase, so the sum changes whenever a joint has moved.
             int version = Transform.Version;
             foreach (var joint in joints) version += joint?.Version ?? 0;
             if (version == boundsVersion) return bounds;
@@ -70,13 +70,13 @@ public sealed class RiggedModelRenderer : Renderer
         }
     }
 
-    /// <summary>Returns the object of a joint, or null if the model does not have the joint.</summary>
+    /// <summary>Returns the transform of a joint, or null if the model does not have the joint.</summary>
     public Transform? this[Joint joint] => joints[(int)joint];
 
     /// <summary>Colour of each part, in the order of <see cref="RiggedModel.Parts"/>. Changes apply to this renderer only.</summary>
     public Span<Colour> Colours => colours;
 
-    /// <summary>Sets the model and creates an object for each joint below this one, in its rest pose.</summary>
+    /// <summary>Sets the model, and creates a child object for each joint in its rest pose.</summary>
     public void CreateJoints(RiggedModel model)
     {
         if (this.model is not null) throw new InvalidOperationException($"{Name} is a {this.model} already.");
@@ -94,7 +94,9 @@ public sealed class RiggedModelRenderer : Renderer
         ApplyPose(rest);
     }
 
-    /// <summary>Replaces the model by another one with the same joints and parts, such as the same animal with another face.</summary>
+    /// <summary>
+    /// Replaces the model with another model that has the same joints and parts, for example the same animal with another face.
+    /// </summary>
     public void SwapModel(RiggedModel newModel)
     {
         if (newModel.Bones.Length != RiggedModel.Bones.Length || newModel.Parts.Count != RiggedModel.Parts.Count)
@@ -125,7 +127,7 @@ public sealed class RiggedModelRenderer : Renderer
         foreach (var decal in model.Decals) decal.Sheet.Prepare(cellWidth);
     }
 
-    /// <summary>Moves all joints to a pose.</summary>
+    /// <summary>Applies a pose to all joints.</summary>
     public void ApplyPose(Pose pose)
     {
         foreach (ref readonly var bone in model!.Bones)
@@ -137,7 +139,7 @@ public sealed class RiggedModelRenderer : Renderer
         poseEyesShut = pose.EyesShut;
     }
 
-    /// <summary>Calculates the world matrices that the parts are drawn with, indexed by joint.</summary>
+    /// <summary>Computes the world matrices of all parts, indexed by joint.</summary>
     internal void ComputeMatrices(Span<Matrix4x4> matrices)
     {
         foreach (ref readonly var bone in model!.Bones)

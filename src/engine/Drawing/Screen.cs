@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>The picture that the player sees. Positions are in pixels from the lower left.</summary>
+/// <summary>Size and properties of the visible screen area. Positions are in pixels from the lower left corner.</summary>
 public static class Screen
 {
-    /// <summary>Width by height of the narrowest picture. All scenes are designed to fit into it.</summary>
+    /// <summary>Minimum aspect ratio (width / height). All scenes are designed to fit into it.</summary>
     public const float NarrowestAspect = 4f / 3;
 
     const int DefaultWidth = 1280;
@@ -16,22 +16,22 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>Pixels per inch; 160 if unknown.</summary>
+    /// <summary>Resolution in dots per inch, or 160 if unknown.</summary>
     public static float Dpi { get; internal set; } = DefaultDpi;
 
-    /// <summary>Left, lower, right and upper edge of the area without notches and rounded corners, in pixels.</summary>
+    /// <summary>Safe area without notches and rounded corners, in pixels: the positions of its left, lower, right and upper edge.</summary>
     public static Vector4 SafeArea { get; internal set; } = new(0, 0, DefaultWidth, DefaultHeight);
 
-    /// <summary>Raised before the size changes, while all positions on the screen are still valid.</summary>
+    /// <summary>Raised before the screen size changes, while all screen positions are still valid.</summary>
     public static event Action? Resizing;
 
     public static event Action? Resized;
 
-    /// <summary>Raised after each frame that is shown in the window, with the seconds since the one before.</summary>
+    /// <summary>Raised after each frame that is shown in the window, with the time since the previous frame in seconds.</summary>
     public static event Action<float>? FramePresented;
 
-    /// <summary>Changes the size of the picture.</summary>
-    /// <param name="safeArea">See <see cref="SafeArea"/>; null for the whole picture.</param>
+    /// <summary>Changes the screen size.</summary>
+    /// <param name="safeArea">See <see cref="SafeArea"/>. Null uses the whole screen.</param>
     public static void Resize(int width, int height, Vector4? safeArea = null)
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
@@ -43,8 +43,8 @@ public static class Screen
     }
 
     /// <summary>
-    /// Returns the height of the picture in a window of a given size. If the window is too tall, there are bars above and below the
-    /// picture.
+    /// Returns the height of the visible area in a window of a given size. If the window is too tall, there are bars above and below that
+    /// area.
     /// </summary>
     public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 

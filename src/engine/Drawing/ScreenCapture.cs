@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Draws the world into bitmaps and image files, without a display. As long as the capture exists, cameras can also draw into their render
+/// Renders the world to bitmaps and image files, without a display. While the capture exists, cameras can also render to their render
 /// textures.
 /// </summary>
 public sealed class ScreenCapture : IDisposable
@@ -20,14 +20,14 @@ public sealed class ScreenCapture : IDisposable
         frameRenderer.Prepare(quality);
     }
 
-    /// <summary>Draws the world and saves the picture; see <see cref="ImageFile.Save"/>.</summary>
+    /// <summary>Renders the world and saves the image; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
         using var bitmap = Take();
         ImageFile.Save(bitmap, path);
     }
 
-    /// <summary>Draws the world and returns the picture. The caller disposes it.</summary>
+    /// <summary>Renders the world and returns the image. The caller disposes it.</summary>
     public SKBitmap Take()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");

@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Shader programs by file name. Each is compiled when it is first used, or before that by <see cref="CompileNext"/>.</summary>
+/// <summary>Cache of shader programs. Each program is compiled on first use, or earlier by <see cref="CompileNext"/>.</summary>
 sealed class ShaderCache(GL gl) : IDisposable
 {
     readonly Dictionary<(string Vertex, string Fragment, string Defines), ShaderProgram> programs = [];
     readonly Queue<ShaderProgram> uncompiled = [];
 
-    /// <summary>Returns the program of two shader files.</summary>
-    /// <param name="defines">Preprocessor lines for both shaders.</param>
+    /// <summary>Returns the program for a vertex and a fragment shader.</summary>
+    /// <param name="defines">Preprocessor directives for both shaders.</param>
     public ShaderProgram Get(string vertex, string fragment, string defines = "")
     {
         if (programs.TryGetValue((vertex, fragment, defines), out var program)) return program;
@@ -20,7 +20,7 @@ sealed class ShaderCache(GL gl) : IDisposable
     }
 
     /// <summary>Compiles the next program that has not been compiled yet.</summary>
-    /// <returns>False if all programs are compiled.</returns>
+    /// <returns>False if all programs were already compiled.</returns>
     public bool CompileNext()
     {
         while (uncompiled.TryDequeue(out var program))

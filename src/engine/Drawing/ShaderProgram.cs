@@ -2,17 +2,19 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Vertex and fragment shader whose uniforms are set by name. Compiled when it is first used.</summary>
+/// <summary>
+/// Shader program, which consists of a vertex and a fragment shader. Uniforms are set by name. The program is compiled on first use.
+/// </summary>
 /// <param name="vertex">File name of the vertex shader.</param>
 /// <param name="fragment">File name of the fragment shader.</param>
-/// <param name="defines">Preprocessor lines for both shaders, such as for the quality.</param>
+/// <param name="defines">Preprocessor directives for both shaders, for example for the quality level.</param>
 /// <param name="addition">Code that is appended to the fragment shader.</param>
 sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "") : IDisposable
 {
     const string DesktopHeader = "#version 330 core";
     const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
 
-    // The shaders' time restarts after an hour, because large numbers are imprecise.
+    // Period after which the shaders' time restarts, in seconds, since large numbers are imprecise.
     const double TimePeriod = 3600;
 
     readonly Dictionary<string, int> locations = [];
@@ -20,8 +22,8 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     readonly Dictionary<string, ShaderProgram> variants = [];
     uint id;
 
-    /// <summary>Compiles and links the program, unless that has been done.</summary>
-    /// <returns>False if it was compiled before.</returns>
+    /// <summary>Compiles and links the program, unless this has been done before.</summary>
+    /// <returns>False if the program was already compiled.</returns>
     /// <exception cref="InvalidOperationException">The code has an error. The message contains its line.</exception>
     public bool Compile()
     {
@@ -48,8 +50,8 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     }
 
     /// <summary>
-    /// Returns a variant of the program with one more preprocessor define, or the program itself if it is not wanted. Effects that few
-    /// scenes need are compiled separately, because without a graphics card every pixel pays for a branch even if it is not taken.
+    /// Returns a variant of the program with an additional preprocessor define, or this program if <paramref name="isWanted"/> is false.
+    /// Rare effects are compiled as separate variants, because with software rendering even an unused branch costs time for every pixel.
     /// </summary>
     public ShaderProgram With(string name, bool isWanted)
     {
@@ -81,7 +83,7 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     /// <summary>Sets the uniform <c>time</c> to the current time, in seconds.</summary>
     public void SetTime() => Set("time", (float)(Time.Now % TimePeriod));
 
-    /// <summary>Sets a uniform to as many components of a vector as its type has.</summary>
+    /// <summary>Sets a uniform to the first components of a vector, as many as the type of the uniform has.</summary>
     public void SetVector(string name, Vector4 value)
     {
         if (LocationOf(name) < 0) return;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Variant of the shader for models. Each object uses the cheapest variant that it can be drawn with. The shader gets the name as a
-/// preprocessor define in upper case.
+/// Variant of the shader for models. Each object uses the fastest variant that supports its features. The upper-case name is passed to the
+/// shader as a preprocessor define.
 /// </summary>
 enum ShaderVariant
 {
@@ -12,15 +12,15 @@ enum ShaderVariant
     /// <summary>Like <see cref="Lit"/>, but without point lights.</summary>
     Plain,
 
-    /// <summary>Like <see cref="Plain"/>, but without shadows and ambient occlusion. For objects outside the shadow bounds.</summary>
+    /// <summary>Like <see cref="Plain"/>, but without shadows and ambient occlusion. Used for objects outside the shadow bounds.</summary>
     Far,
 
-    /// <summary>With an <see cref="Toybox.InstanceMaterial"/>, such as for mud, another colour or another gloss.</summary>
+    /// <summary>Supports an <see cref="Toybox.InstanceMaterial"/>, for example for mud, another colour or another gloss.</summary>
     InstanceMaterial,
 
-    /// <summary>Picture printed on the surface of another model.</summary>
+    /// <summary>Image that is printed on the surface of another model.</summary>
     Decal,
 
-    /// <summary>Water with moving waves and reflections of the sky.</summary>
+    /// <summary>Water with moving waves that reflect the sky.</summary>
     Water,
 }

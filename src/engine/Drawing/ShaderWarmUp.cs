@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Draws the objects of a scene that waits off the screen once, spread over many frames. Drivers complete a shader only when it is first
-/// drawn with certain settings. Without a graphics card, that takes longer than a frame, and the transition to the scene would stutter.
+/// Draws all objects of a waiting, invisible scene once, spread over many frames. Drivers finish compiling a shader only when it is first
+/// drawn with certain settings. With software rendering this takes longer than a frame, so that the transition to the scene would stutter.
 /// </summary>
 sealed class ShaderWarmUp
 {
@@ -17,7 +17,7 @@ sealed class ShaderWarmUp
     /// <summary>Whether all objects have been drawn once.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Starts a frame. Afterwards, call <see cref="DrawsNext"/> once for each object, in the same order in every frame.</summary>
+    /// <summary>Begins a frame. Then call <see cref="DrawsNext"/> once for each object, in the same order in every frame.</summary>
     public void Begin()
     {
         drawIndex = 0;

@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Shadow map: the depth of a scene as seen from the sun. When shaders read it, the hardware compares depths and filters the results.
+/// Shadow map: the depth of a scene as seen from the sun. The graphics hardware compares depths and filters the results when shaders sample
+/// it.
 /// </summary>
 sealed class ShadowMap : IDisposable
 {
@@ -40,7 +41,7 @@ sealed class ShadowMap : IDisposable
         gl.DeleteTexture(texture);
     }
 
-    /// <summary>Starts a new map. Afterwards, draw all objects that cast shadows.</summary>
+    /// <summary>Starts a new shadow map. Then draw all objects that cast shadows.</summary>
     public void Begin()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
@@ -54,12 +55,13 @@ sealed class ShadowMap : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, texture);
     }
 
-    /// <summary>Returns an orthographic projection that looks along a light's direction and fits bounds as tightly as possible.</summary>
+    /// <summary>
+    /// Returns the orthographic projection in the direction of a light that fits the given bounds as tightly as possible.
+    /// </summary>
     /// <param name="toLight">Unit vector toward the light.</param>
-    /// <param name="size">
-    /// Width of the map, in texels. The projection moves by whole texels; otherwise shadows would flicker while the camera moves.
-    /// </param>
-    /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would be visible as lines in soft shadows.</param>
+    /// <param name="size">Width of the map, in texels. The projection moves only by whole texels, since shadows would otherwise flicker
+    /// while the camera moves.</param>
+    /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would cause visible lines in soft shadows.</param>
     public static Matrix4x4 ProjectionFor(Bounds bounds, Vector3 toLight, int size, float minTexelSize = .04f)
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
@@ -68,7 +70,7 @@ sealed class ShadowMap : IDisposable
         Vector3 max = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
-            // The bits of the index select the smaller or the larger coordinate of each axis.
+            // Each bit of the index selects the minimum or the maximum of one axis.
             Vector3 fraction = new(i & 1, i >> 1 & 1, i >> 2);
             Vector3 corner = Vector3.Transform(bounds.Min + (bounds.Max - bounds.Min) * fraction, lightView);
             min = Vector3.Min(min, corner);

@@ -3,12 +3,12 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Shadow map and ambient occlusion map of one world. They are updated only every few frames, so two worlds that are on the screen at the
-/// same time need separate ones. All lengths are in units of full-size toys, as in the shaders.
+/// Shadow map and ambient occlusion map of one world. Since they are updated only every few frames, two worlds that are visible at the same
+/// time need separate maps. All lengths are in units at a <see cref="Scene.ToySize"/> of 1, as in the shaders.
 /// </summary>
 sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 {
-    // Distance that the shadow bounds can move before the maps are updated at once, in units.
+    // Distance by which the shadow bounds can move before the maps are updated immediately, in units.
     const float MaxDrift = 3;
 
     ShadowMap? shadowMap;
@@ -16,24 +16,24 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     Vector3 shadowCentre = new(float.MaxValue);
     Vector3 occlusionCentre = new(float.MaxValue);
 
-    // Created when first needed, because flat scenes have no shadows.
+    // The map is created on first use, since flat scenes have no shadows.
     ShadowMap ShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
 
     AmbientOcclusionMap OcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
-    /// <summary>Number of the isolated scene that the maps show, or 0 for the world that all other scenes share.</summary>
+    /// <summary>Number of the isolated scene for which the maps were drawn, or 0 for the world that all other scenes share.</summary>
     public int World { get; private set; }
 
-    /// <summary>Matrix from world space, in units of full-size toys, to the clip space of the shadow map.</summary>
+    /// <summary>Matrix from world space, divided by <see cref="Scene.ToySize"/>, to the clip space of the shadow map.</summary>
     public Matrix4x4 ToSun { get; private set; }
 
-    /// <summary>Matrix from world space, in units of full-size toys, to the clip space of the ambient occlusion map.</summary>
+    /// <summary>Matrix from world space, divided by <see cref="Scene.ToySize"/>, to the clip space of the ambient occlusion map.</summary>
     public Matrix4x4 ToSky { get; private set; }
 
-    /// <summary>Height that the ambient occlusion map counts from.</summary>
+    /// <summary>Height that is subtracted from all heights in the ambient occlusion map.</summary>
     public float BaseHeight { get; private set; }
 
-    /// <summary>Assigns the maps to a world, and makes sure that both are updated before they are used.</summary>
+    /// <summary>Assigns the maps to a world. Both are updated before they are next used.</summary>
     public void TurnTo(int world)
     {
         World = world;
@@ -41,10 +41,10 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         shadowCentre = occlusionCentre;
     }
 
-    /// <summary>Returns whether to draw the shadow map in this frame.</summary>
+    /// <summary>Whether the shadow map must be drawn in this frame.</summary>
     public bool IsShadowMapDue(int frame, Lighting lighting) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, lighting);
 
-    // The offset of one frame prevents updates of both maps in the same frame, unless they are updated in every frame.
+    // The offset of one frame prevents both maps from being updated in the same frame, unless they are updated in every frame.
     public bool IsOcclusionMapDue(int frame, Lighting lighting) =>
         (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, lighting);
 
@@ -55,7 +55,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         ShadowMap.Begin();
         depthShader.Use();
         depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToySize) * ToSun);
-        // Draws only the faces that are turned away from the sun. Surfaces in the sunlight can then never shadow themselves.
+        // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
         gl.CullFace(TriangleFace.Front);
         meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
         gl.CullFace(TriangleFace.Back);

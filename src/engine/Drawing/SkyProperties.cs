@@ -1,20 +1,20 @@
 namespace Toybox;
 
 /// <summary>
-/// Values of the material in <see cref="Camera.Sky"/>: a gradient of two colours. Heights are 0 straight up, 1 at the horizon and 2
-/// straight down.
+/// Properties of the <see cref="Camera.Sky"/> material: a gradient of two colours. Directions are given as 0 (straight up), 1 (horizon) to
+/// 2 (straight down).
 /// </summary>
 public static class SkyProperties
 {
-    /// <summary>Colour of the sky above <see cref="EndTop"/>.</summary>
+    /// <summary>Colour of the sky from the zenith down to <see cref="EndTop"/>.</summary>
     public static readonly PropertyId TopColour = "_TopColor";
 
-    /// <summary>Colour of the sky below <see cref="StartBottom"/>.</summary>
+    /// <summary>Colour of the sky from <see cref="StartBottom"/> down.</summary>
     public static readonly PropertyId BottomColour = "_BottomColor";
 
-    /// <summary>Height where the top colour starts to fade into the bottom colour.</summary>
+    /// <summary>Direction in which the gradient starts, from 0 (straight up) to 2 (straight down).</summary>
     public static readonly PropertyId EndTop = "_EndTop";
 
-    /// <summary>Height where the bottom colour is reached.</summary>
+    /// <summary>Direction in which the gradient ends, from 0 (straight up) to 2 (straight down).</summary>
     public static readonly PropertyId StartBottom = "_StartBottom";
 }

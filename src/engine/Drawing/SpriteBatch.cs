@@ -3,23 +3,23 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Collects the triangles of flat renderers in drawing order. Successive renderers with the same texture and material become a single draw
+/// Batches the triangles of flat renderers in drawing order. Consecutive renderers with the same texture and material take a single draw
 /// call.
 /// </summary>
 sealed class SpriteBatch
 {
-    /// <summary>Vertex of 28 bytes, uploaded as it is. See sprite.vert.</summary>
+    /// <summary>Vertex in the format of sprite.vert. The 28 bytes are uploaded as they are.</summary>
     /// <param name="Shading">Saturation and roundness; see <see cref="SetTexture"/>.</param>
     [StructLayout(LayoutKind.Sequential)]
     public readonly record struct Corner(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
 
-    /// <summary>Triangles that are drawn together, or the place of a transparent model between them.</summary>
-    /// <param name="First">Position of the first index in <see cref="Indices"/>.</param>
-    /// <param name="Owner">Renderer whose own values the material's shader gets, or null.</param>
+    /// <summary>
+    /// Range of triangles that are drawn with one call, or a placeholder for a transparent model or user interface between them.
+    /// </summary>
+    /// <param name="First">Index of the first element in <see cref="Indices"/>.</param>
+    /// <param name="Owner">Renderer whose own properties are passed to the material's shader, or null.</param>
     /// <param name="IsNear">See <see cref="SpriteBatch.IsNear"/>.</param>
-    /// <param name="TransparentIndex">
-    /// Index of the transparent model or user interface that is drawn here instead of triangles, or null.
-    /// </param>
+    /// <param name="TransparentIndex">Index of the transparent model or user interface that is drawn instead of triangles, or null.</param>
     public readonly record struct DrawCall(int First, Texture? Texture, PaintMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
@@ -45,10 +45,10 @@ sealed class SpriteBatch
     /// <summary>Unit vector upward from the camera, in world space.</summary>
     public Vector3 Up { get; private set; }
 
-    /// <summary>Whether the triangles that follow are nearer than the camera's focus range.</summary>
+    /// <summary>Whether the following triangles are nearer than the focus range of the camera.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>Empties the batch and prepares it for a camera.</summary>
+    /// <summary>Clears the batch and prepares it for a camera.</summary>
     public void Begin(Camera camera)
     {
         corners.Clear();
@@ -62,23 +62,23 @@ sealed class SpriteBatch
         isOrthographic = camera.OrthographicSize is not null;
     }
 
-    /// <summary>Returns the direction from the camera to a position, not normalised.</summary>
+    /// <summary>Returns the direction from the camera to a position. It is not normalised.</summary>
     public Vector3 DirectionTo(Vector3 position) => isOrthographic ? cameraForward : position - cameraPosition;
 
-    /// <summary>Sets the texture and the renderer's material for the triangles that follow.</summary>
+    /// <summary>Sets the texture and the material for the following triangles.</summary>
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
     public void SetTexture(Renderer renderer, Texture? texture, bool isRound = false)
     {
         var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
-        // With a custom shader, each renderer may have values of its own, and needs its own draw call.
+        // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.
         var owner = material is null ? null : renderer;
         var source = texture?.Source;
         textureArea = texture?.SourceArea ?? new(0, 0, 1, 1);
-        // Render textures are upside down.
+        // Render textures are stored upside down.
         if (source?.RenderTexture is not null) textureArea = new(textureArea.X, 1 - textureArea.Y, textureArea.Z, -textureArea.W);
         showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
 
-        // One byte for half the saturation, one for the roundness.
+        // The value contains half the saturation in one byte, and the roundness in another.
         float saturation = renderer.Surface.HasInstanceMaterial ? renderer.Surface.InstanceMaterial.Saturation : 1;
         shading = (uint)(Math.Clamp(saturation, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
 
@@ -87,7 +87,7 @@ sealed class SpriteBatch
         if (!continuesLastCall) drawCalls.Add(call);
     }
 
-    /// <summary>Reserves the place of a transparent model or user interface in the drawing order.</summary>
+    /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>
     public void Pause(int transparentIndex) =>
         drawCalls.Add(new(indices.Count, null, null, null, MaskMode.None, false, transparentIndex));
 
@@ -112,7 +112,8 @@ sealed class SpriteBatch
     }
 
     /// <summary>
-    /// Connects two edges of a strip by two triangles. Each edge is given by the index of the first of its two successive vertices.
+    /// Connects two edges of a strip with two triangles. Each edge is given by the index of its first vertex. Its second vertex is the next
+    /// one.
     /// </summary>
     public void AddStrip(int from, int to)
     {
@@ -120,11 +121,11 @@ sealed class SpriteBatch
         AddTriangle(from + 1, to + 1, to);
     }
 
-    /// <summary>Adds a rectangle with a part of the texture.</summary>
+    /// <summary>Adds a quad with a part of the texture.</summary>
     /// <param name="corner">Lower left corner.</param>
     /// <param name="right">Vector from the left to the right edge.</param>
     /// <param name="up">Vector from the lower to the upper edge.</param>
-    /// <param name="area">Part of the texture: upper left corner and size, from 0 to 1.</param>
+    /// <param name="area">Part of the texture: upper left corner and size, as fractions.</param>
     public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, Tint colour, Vector4 area)
     {
         int first = Add(corner, new(area.X, area.Y + area.W), colour);

@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the triangles of a <see cref="SpriteBatch"/>, and overlays that cover a whole picture.</summary>
+/// <summary>Renders the triangles of a <see cref="SpriteBatch"/>, and overlays that cover the whole viewport.</summary>
 sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureCache textures) : IDisposable
 {
-    // Null for shaders that do not compile.
+    // Programs of custom shaders. Null if a shader does not compile.
     readonly Dictionary<(Shader, bool IsOverlay), ShaderProgram?> customPrograms = [];
     readonly ShaderProgram standardProgram = shaderCache.Get("sprite.vert", "sprite.frag");
     uint vertexArray;
@@ -15,7 +15,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     ShaderProgram? currentProgram;
     int textureUnit;
 
-    /// <summary>Uploads the triangles of a batch. Call it before <see cref="Draw"/>.</summary>
+    /// <summary>Uploads the triangles of a batch. Must be called before <see cref="Draw"/>.</summary>
     public void Upload(SpriteBatch batch)
     {
         if (vertexArray == 0) SetUpVertexArray();
@@ -25,7 +25,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Draws one draw call of the batch that was uploaded last.</summary>
+    /// <summary>Executes one draw call of the most recently uploaded batch.</summary>
     /// <param name="minAlpha">Pixels with a lower alpha are not drawn.</param>
     public void Draw(SpriteBatch batch, int callIndex, Matrix4x4 view, float minAlpha = 0)
     {
@@ -49,7 +49,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
             (void*)(call.First * sizeof(uint)));
     }
 
-    /// <summary>Covers the whole picture with a material. Has no effect if the material has no custom shader.</summary>
+    /// <summary>Draws a material over the whole viewport. Has no effect if the material has no custom shader.</summary>
     public void DrawOverlay(PaintMaterial material, float aspect)
     {
         if (material.Shader is not { } shader) return;
@@ -71,7 +71,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         gl.DeleteBuffers([vertexBuffer, indexBuffer]);
     }
 
-    // The material's own textures use the units after this one.
+    // The textures of the material use the texture units after this one.
     void BindMainTexture(Texture? texture)
     {
         textures.Bind(texture, TextureCache.FirstUnit);
@@ -104,7 +104,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         }
     }
 
-    // Returns null if the shader does not compile. The error is logged only once.
+    // Returns the program of a custom shader, or null if it does not compile. An error is logged only once.
     ShaderProgram? ProgramFor(Shader shader, bool isOverlay)
     {
         if (customPrograms.TryGetValue((shader, isOverlay), out var program)) return program;
@@ -132,7 +132,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        // Position, texture coordinate, colour and shading.
+        // Vertex attributes: position, texture coordinate, colour and shading.
         Attribute(0, 3, VertexAttribPointerType.Float, 0);
         Attribute(1, 2, VertexAttribPointerType.Float, 12);
         Attribute(2, 4, VertexAttribPointerType.UnsignedByte, 20);

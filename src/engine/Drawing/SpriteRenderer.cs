@@ -9,21 +9,21 @@ public sealed class SpriteRenderer : FlatRenderer
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Width and height in units. By default, the size of the texture at its <see cref="Texture.PixelsPerUnit"/>.</summary>
+    /// <summary>Width and height in units. By default, calculated from the texture and its <see cref="Texture.PixelsPerUnit"/>.</summary>
     public Vector2 Size
     {
         get => size != default || Texture is null ? size : new Vector2(Texture.Width, Texture.Height) / Texture.PixelsPerUnit;
         set => size = value;
     }
 
-    /// <summary>Point of the texture that is at the object's position, from 0 to 1 from the lower left.</summary>
+    /// <summary>Point of the texture at the object's position, as fractions from the lower left corner.</summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
 
-    /// <summary>Whether the texture always faces the camera, whatever the object's rotation.</summary>
+    /// <summary>Whether the texture always faces the camera, regardless of the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
     public override Bounds Bounds

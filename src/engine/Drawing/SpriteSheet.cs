@@ -4,7 +4,7 @@ using Svg.Skia;
 
 namespace Toybox;
 
-/// <summary>Grid of pictures, drawn from one SVG document into one texture.</summary>
+/// <summary>Sprite sheet: a grid of images, rendered from one SVG document to one texture.</summary>
 /// <param name="svg">Text of the SVG document.</param>
 public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 {
@@ -20,18 +20,19 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 
     public int Rows => rows;
 
-    /// <summary>Texture with the whole sheet, for renderers that do not draw single cells.</summary>
+    /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
 
     /// <summary>
-    /// Returns the cell at the upper left corner of an area, in fractions of the sheet. Positions outside the sheet wrap around.
+    /// Returns the index of the cell at the upper left corner of an area, which is given in fractions of the sheet. Positions outside the
+    /// sheet wrap around.
     /// </summary>
     internal int CellAt(Vector4 area) =>
         Wrap((area.X * columns).Rounded(), columns) + Wrap((area.Y * rows).Rounded(), rows) * columns;
 
     static int Wrap(int index, int count) => (index % count + count) % count;
 
-    /// <summary>Starts to draw the sheet on another thread, unless it has been drawn in this size before.</summary>
+    /// <summary>Starts rendering the sheet on another thread, unless it has already been rendered in this size.</summary>
     /// <param name="cellWidth">Width of one cell, in pixels.</param>
     internal void Prepare(int cellWidth)
     {
@@ -44,9 +45,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         }
     }
 
-    /// <summary>
-    /// Returns whether <see cref="Take"/> can return the bitmap without waiting. If not, starts to draw it on another thread.
-    /// </summary>
+    /// <summary>Whether <see cref="Take"/> can return the bitmap immediately. If not, starts rendering it on another thread.</summary>
     internal bool IsReady(int cellWidth)
     {
         lock (gate)
@@ -57,7 +56,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         }
     }
 
-    /// <summary>Waits until the sheet is drawn, if <see cref="Prepare"/> has been called. For threads that load a scene.</summary>
+    /// <summary>
+    /// Waits until the sheet has been rendered, if <see cref="Prepare"/> has been called. Used by threads that load a scene.
+    /// </summary>
     internal void WaitUntilDrawn()
     {
         Task? prepared;
@@ -65,7 +66,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         prepared?.Wait();
     }
 
-    /// <summary>Removes the sheet's bitmap and returns it. Draws it first if needed. The caller disposes it.</summary>
+    /// <summary>Removes the sheet's bitmap from the cache and returns it. Renders it first if necessary. The caller disposes it.</summary>
     internal SKBitmap Take(int cellWidth)
     {
         Prepare(cellWidth);
@@ -78,7 +79,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         return prepared is null ? Draw(cellWidth) : prepared.GetAwaiter().GetResult();
     }
 
-    /// <summary>Releases all bitmaps that were drawn but never taken.</summary>
+    /// <summary>Releases all bitmaps that have been rendered but not taken.</summary>
     internal static void ReleasePixels()
     {
         foreach (var (sheet, _) in preparedSheets)

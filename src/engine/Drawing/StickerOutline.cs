@@ -2,19 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Adds the white outline of a sticker to a picture.</summary>
+/// <summary>Adds a white outline to an image, like that of a sticker.</summary>
 static class StickerOutline
 {
-    /// <summary>Fills everything up to a certain distance from the picture's opaque parts with white, behind the picture.</summary>
-    /// <param name="pixels">Premultiplied, row by row.</param>
-    /// <param name="width">Width of the picture, in pixels.</param>
-    /// <param name="outlineWidth">In pixels.</param>
+    /// <summary>Adds a white outline around the opaque parts of an image.</summary>
+    /// <param name="pixels">Pixels with premultiplied alpha, row by row.</param>
+    /// <param name="width">Width of the image, in pixels.</param>
+    /// <param name="outlineWidth">Width of the outline, in pixels.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<uint> pixels, int width, int outlineWidth)
     {
         int height = pixels.Length / width;
         int rowLength = width + 2 * outlineWidth;
-        // A transparent border keeps the ends of neighbouring rows apart.
+        // A transparent margin separates the ends of neighbouring rows.
         byte[] alphas = new byte[rowLength * (height + 2 * outlineWidth)];
         for (int y = 0; y < height; y++)
         {
@@ -28,15 +28,15 @@ static class StickerOutline
             for (int x = 0; x < width; x++)
             {
                 ref uint pixel = ref pixels[y * width + x];
-                // The same value for all four channels is white.
+                // White with premultiplied alpha has the same value in all four channels.
                 uint white = (alphas[y * rowLength + x] * (255 - (pixel >> 24)) + 127) / 255;
                 pixel += white * 0x01010101;
             }
         }
     }
 
-    // Replaces each value by the maximum of itself and the values that follow at a step, up to a count. Each pass combines maxima of the
-    // last pass, so that the number of combined values doubles.
+    // Replaces each value with the maximum of itself and the following values at the given step. Each pass combines the maxima of the
+    // previous pass, so that their range doubles.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Dilate(Span<byte> values, int step, int count)
     {

@@ -1,62 +1,64 @@
 namespace Toybox;
 
 /// <summary>
-/// Names of the values that models and flat renderers understand in <see cref="MaterialProperties"/>, and their combined result. Models
-/// that differ only in these values are still drawn in one call.
+/// Material properties that models and flat renderers support, and their combined values. Models that differ only in these properties are
+/// still drawn with one call.
 /// </summary>
 public readonly record struct Surface
 {
-    /// <summary>Colour that tints flat renderers, and the parts of models that are painted with <see cref="Paint.Tinted"/>.</summary>
+    /// <summary>Colour of flat renderers, and of model parts that are painted with <see cref="Paint.Tinted"/>.</summary>
     public static readonly PropertyId Colour = "_Color";
 
-    /// <summary>Texture that is printed on a model, or replaces that of a flat renderer.</summary>
+    /// <summary>Texture that is printed on a model, or replaces the texture of a flat renderer.</summary>
     public static readonly PropertyId Decal = "_MainTex";
 
-    /// <summary>Size of the part of <see cref="Decal"/> that is shown, from 0 to 1.</summary>
+    /// <summary>Size of the visible part of <see cref="Decal"/>, as fractions of the texture.</summary>
     public static readonly PropertyId DecalScale = "_MainTex_Scale";
 
-    /// <summary>Lower left corner of the part of <see cref="Decal"/> that is shown, from 0 to 1.</summary>
+    /// <summary>Lower left corner of the visible part of <see cref="Decal"/>, as fractions of the texture.</summary>
     public static readonly PropertyId DecalOffset = "_MainTex_Offset";
 
-    /// <summary>Smoothness: 0 for rubber, 0.7 for moulded plastic.</summary>
+    /// <summary>Smoothness, from 0 (rubber) to 0.7 (moulded plastic).</summary>
     public static readonly PropertyId Smoothness = "_Smoothness";
 
-    /// <summary>Colour of highlights: white for plastic, dark grey for dull materials.</summary>
+    /// <summary>Colour of specular highlights: white for plastic, dark grey for matt materials.</summary>
     public static readonly PropertyId SpecularColour = "_SpecularColor";
 
-    /// <summary>Colour of the soft glow around the sharp highlight, with its strength as alpha. Plastic has 0.078.</summary>
+    /// <summary>
+    /// Colour of the soft glow around specular highlights, with its strength as alpha. The strength for plastic is 0.078.
+    /// </summary>
     public static readonly PropertyId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// Direction toward the light that all highlights come from, for <see cref="PaintMaterial.Global"/>. By default, they come from the
-    /// sun.
+    /// Direction toward the light that causes all specular highlights, by default the sun. Used in <see cref="PaintMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularDirection = "_FakeSpecularLightDirection";
 
     /// <summary>
-    /// Colour of the light that all highlights come from, for <see cref="PaintMaterial.Global"/>. Middle grey leaves it unchanged.
+    /// Colour of the light that causes all specular highlights. Middle grey leaves it unchanged. Used in <see
+    /// cref="PaintMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularLight = "_FakeSpecularLightColor";
 
     /// <summary>Amount of mud or another kind of dirt, from 0 to 1.</summary>
     public static readonly PropertyId DirtAmount = "_DirtAmount";
 
-    /// <summary>Colour of the dirt; by default, mud.</summary>
+    /// <summary>Colour of the dirt. By default, the colour of mud.</summary>
     public static readonly PropertyId DirtColour = "_DirtColor";
 
-    /// <summary>How much the whole surface is blended with <see cref="BlendColour"/>, from 0 to 1.</summary>
+    /// <summary>Amount by which the whole surface is blended with <see cref="BlendColour"/>, from 0 to 1.</summary>
     public static readonly PropertyId BlendAmount = "_BlendAmount";
 
-    /// <summary>Colour that the whole surface is blended with; by default, grey.</summary>
+    /// <summary>Colour with which the whole surface is blended. By default, grey.</summary>
     public static readonly PropertyId BlendColour = "_BlendColor";
 
-    /// <summary>Saturation: 0 for grey, 1 for the original colours. Higher values are brighter.</summary>
+    /// <summary>Saturation: 0 for grey, 1 for the original colours. Values above 1 make the colours brighter.</summary>
     public static readonly PropertyId Saturation = "_ColorAmount";
 
-    /// <summary>Opacity, which is multiplied by the alpha of the colour.</summary>
+    /// <summary>Opacity from 0 to 1, which is multiplied by the alpha of the colour.</summary>
     public static readonly PropertyId Alpha = "_Alpha";
 
-    /// <summary>Offset of the texture along a line, in repetitions.</summary>
+    /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
     public static readonly PropertyId TextureOffset = "_TileOffset";
 
     const float Plastic = .7f;
@@ -70,29 +72,31 @@ public readonly record struct Surface
     internal static readonly Surface Plain =
         new() { Opacity = 1, Window = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
 
-    /// <summary>Colour that replaces a model's own colour or is multiplied by that of a flat renderer. Null if it is not set.</summary>
+    /// <summary>
+    /// Colour that replaces the colour of a model, or is multiplied by the colour of a flat renderer. Null if it is not set.
+    /// </summary>
     internal Tint? Tint { get; private init; }
 
     internal float Opacity { get; private init; }
 
     internal Texture? Texture { get; private init; }
 
-    /// <summary>Part of the texture that is shown: upper left corner and size, from 0 to 1.</summary>
+    /// <summary>Visible part of the texture: upper left corner and size, as fractions.</summary>
     internal Vector4 Window { get; private init; }
 
-    /// <summary>Offset of the texture along a line, in repetitions.</summary>
+    /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
     internal float Slide { get; private init; }
 
     /// <summary>Values that are uploaded for each instance of a model.</summary>
     internal InstanceMaterial InstanceMaterial { get; private init; }
 
-    /// <summary>Whether <see cref="InstanceMaterial"/> differs from that of a plain surface.</summary>
+    /// <summary>Whether <see cref="InstanceMaterial"/> differs from the default.</summary>
     internal bool HasInstanceMaterial { get; private init; }
 
-    /// <summary>Combines the values of a renderer and of its material.</summary>
-    /// <param name="own">The renderer's own values, which come first, or null.</param>
-    /// <param name="shared">The material's values, or null.</param>
-    /// <param name="number">Number of the renderer, so that no two renderers are muddy in the same places.</param>
+    /// <summary>Combines the properties of a renderer with those of its material.</summary>
+    /// <param name="own">Properties of the renderer, which take precedence, or null.</param>
+    /// <param name="shared">Properties of the material, or null.</param>
+    /// <param name="number">Number of the renderer, by which the pattern of the dirt varies.</param>
     internal static Surface Combine(MaterialProperties? own, MaterialProperties? shared, int number)
     {
         float dirt = Number(DirtAmount, 0);

@@ -5,12 +5,12 @@ using Svg.Skia;
 namespace Toybox;
 
 /// <summary>
-/// Image from an encoded file, an SVG document, drawing code or plain pixels. It is decoded when its pixels are first needed, and released
-/// when a scene is left. Textures that are cropped from another one share its pixels.
+/// Texture that is created from an encoded file, an SVG document, drawing code or pixels. It is decoded on first use, and its pixels are
+/// released when a scene is left. Cropped textures share the pixels of their source.
 /// </summary>
 public sealed class Texture : IShared
 {
-    // Textures whose pixels are in memory and can be created again.
+    // Textures whose pixels are in memory and can be recreated.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
 
     readonly Lock gate = new();
@@ -44,25 +44,25 @@ public sealed class Texture : IShared
 
     public int Height { get; }
 
-    /// <summary>Number of pixels in one unit of the world, for sprites without a size of their own.</summary>
+    /// <summary>Resolution in pixels per world unit. Used by sprites without their own size.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
-    /// <summary>Whether the texture repeats outside its edges. Otherwise, the pixels at the edge are extended.</summary>
+    /// <summary>Whether the texture is repeated outside its edges. Otherwise, the pixels at the edges are extended.</summary>
     public bool IsTiled { get; init; }
 
-    /// <summary>Whether enlarged pixels have sharp edges, instead of being interpolated.</summary>
+    /// <summary>Whether point filtering is used, which keeps enlarged pixels sharp, instead of interpolation.</summary>
     public bool IsPointFiltered { get; init; }
 
-    /// <summary>The whole texture that this one was cropped from, or the texture itself.</summary>
+    /// <summary>The uncropped texture, or this texture itself if it is not cropped.</summary>
     internal Texture Source { get; }
 
-    /// <summary>Whether the texture is a <see cref="Portrait"/> that has not been drawn yet.</summary>
+    /// <summary>Whether the texture is a <see cref="Portrait"/> that has not been rendered yet.</summary>
     internal bool IsPending { get; set; }
 
-    /// <summary>Increases when the pixels change.</summary>
+    /// <summary>Increases whenever the pixels change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Area within <see cref="Source"/>: upper left corner and size, from 0 to 1.</summary>
+    /// <summary>Area of the texture within <see cref="Source"/>: upper left corner and size, as fractions.</summary>
     internal Vector4 SourceArea
     {
         get
@@ -74,13 +74,13 @@ public sealed class Texture : IShared
         }
     }
 
-    /// <summary>Pixels of <see cref="Source"/>, premultiplied. Decodes them if needed.</summary>
+    /// <summary>Bitmap of <see cref="Source"/>, with premultiplied alpha. Decoded on first use.</summary>
     internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.Read().Bitmap : Source.Decode();
 
-    /// <summary>Render texture that this texture shows, or null if it has pixels of its own.</summary>
+    /// <summary>Render texture that this texture shows, or null if it has its own pixels.</summary>
     internal RenderTexture? RenderTexture { get; private init; }
 
-    /// <summary>Returns the image in a PNG, JPEG or WebP file.</summary>
+    /// <summary>Creates a texture from a PNG, JPEG or WebP file.</summary>
     /// <exception cref="FormatException">The data is no image.</exception>
     public static Texture FromEncodedData(byte[] file)
     {
@@ -92,7 +92,7 @@ public sealed class Texture : IShared
         }) { isFromFile = true };
     }
 
-    /// <summary>Returns a texture of an SVG document, scaled to a size in pixels.</summary>
+    /// <summary>Creates a texture from an SVG document, scaled to a size in pixels.</summary>
     public static Texture FromSvg(string text, int width, int height) => new(width, height, () => RenderBitmap(width, height, canvas =>
     {
         using var svg = new SKSvg();
@@ -102,14 +102,12 @@ public sealed class Texture : IShared
     }));
 
     /// <summary>
-    /// Returns a texture that is drawn by code, in pixels from the upper left. The code may run several times, and must draw the same each
-    /// time.
+    /// Creates a texture with a drawing method, which uses pixels from the upper left corner. The method may be called several times, and
+    /// must always draw the same image.
     /// </summary>
     public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => RenderBitmap(width, height, draw));
 
-    /// <summary>
-    /// Returns a texture with the given pixels: four bytes each (red, green, blue and alpha, not premultiplied), row by row from the top.
-    /// </summary>
+    /// <summary>Creates a texture from pixels of four bytes (red, green, blue and straight alpha), row by row from the top.</summary>
     /// <param name="isSharp">See <see cref="IsPointFiltered"/>.</param>
     public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
     {
@@ -127,18 +125,18 @@ public sealed class Texture : IShared
     internal static Texture FromRenderTexture(RenderTexture renderTexture) =>
         new(renderTexture.Width, renderTexture.Height, () => renderTexture.Read().Bitmap) { RenderTexture = renderTexture };
 
-    /// <summary>Returns a part of the texture, in pixels from the upper left.</summary>
+    /// <summary>Returns a part of the texture. The position is in pixels from the upper left corner.</summary>
     public Texture Crop(int x, int y, int width, int height)
     {
         var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
         return new(Source, left + x, top + y, width, height);
     }
 
-    /// <summary>Returns one cell of a grid of equal cells, counted row by row.</summary>
+    /// <summary>Returns one cell of a grid of equal cells. The index counts row by row.</summary>
     public Texture Cell(int columns, int rows, int index) =>
         Crop(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
 
-    /// <summary>Replaces all pixels. See <see cref="FromPixels"/> for their format.</summary>
+    /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {
         if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
@@ -152,14 +150,14 @@ public sealed class Texture : IShared
         Version++;
     }
 
-    /// <summary>Replaces all pixels by calling a method that writes them: premultiplied, row by row from the top.</summary>
+    /// <summary>Replaces all pixels. The method writes them with premultiplied alpha, row by row from the top.</summary>
     internal void WritePixels(Action<Span<uint>> write)
     {
         write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(EnsurePixels().GetPixelSpan()));
         Version++;
     }
 
-    /// <summary>Returns the colour of a pixel, counted from the upper left.</summary>
+    /// <summary>Returns the colour of a pixel. The position counts from the upper left corner.</summary>
     public Tint Read(int x, int y)
     {
         var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
@@ -193,7 +191,7 @@ public sealed class Texture : IShared
 
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
 
-    /// <summary>Releases all pixels that can be created again. Other threads can continue to use those that they are reading.</summary>
+    /// <summary>Releases all pixels that can be recreated. Other threads can finish reading released pixels.</summary>
     internal static void ReleasePixels()
     {
         foreach (var (texture, _) in decoded)
@@ -204,7 +202,7 @@ public sealed class Texture : IShared
     }
 
     /// <summary>
-    /// Releases the pixels of an image file, which is quickly decoded again. Called when the texture is on the graphics card.
+    /// Releases the pixels of an image file, since decoding it again is fast. Called after the texture has been uploaded.
     /// </summary>
     internal void OnUploaded()
     {
@@ -227,7 +225,7 @@ public sealed class Texture : IShared
         }
     }
 
-    // Returns the pixels in order to change them. They can then not be created again, so they are no longer released.
+    // Returns the pixels for modification. From then on, they are no longer released, since they cannot be recreated.
     SKBitmap EnsurePixels()
     {
         lock (gate)

@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Uploads textures and sprite sheets to the graphics card and keeps them there.</summary>
+/// <summary>Uploads textures and sprite sheets to the graphics card, and caches them there.</summary>
 /// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
 sealed class TextureCache(GL gl, int cellWidth)
 {
-    /// <summary>First texture unit for textures. The units before it belong to the shadow map and the ambient occlusion map.</summary>
+    /// <summary>First texture unit for textures. The previous units belong to the shadow map and the ambient occlusion map.</summary>
     public const int FirstUnit = 2;
 
-    // Number of frames after which an unused texture is deleted: half a minute.
+    // Number of frames after which an unused texture is deleted, which is half a minute.
     const int MaxUnusedFrames = 1800;
 
     sealed class CachedTexture(IShared source)
@@ -25,10 +25,10 @@ sealed class TextureCache(GL gl, int cellWidth)
     uint whiteTexture;
     int frame;
 
-    /// <summary>Returns the OpenGL texture of a render texture, or 0 if no camera has drawn into it yet.</summary>
+    /// <summary>Returns the OpenGL texture of a render texture, or 0 if no camera has rendered to it yet.</summary>
     public Func<RenderTexture, uint>? RenderTargetProvider { get; set; }
 
-    /// <summary>Deletes textures that have not been used for half a minute. Call it once a frame.</summary>
+    /// <summary>Deletes textures that have not been used for half a minute. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;
@@ -38,7 +38,7 @@ sealed class TextureCache(GL gl, int cellWidth)
         DeleteUnused();
     }
 
-    /// <summary>Deletes all textures from the graphics card. Textures that are still used are uploaded again.</summary>
+    /// <summary>Deletes all textures from the graphics card. Textures that are still needed are uploaded again.</summary>
     public void Clear()
     {
         unused.AddRange(cachedTextures.Values);
@@ -46,8 +46,8 @@ sealed class TextureCache(GL gl, int cellWidth)
     }
 
     /// <summary>
-    /// Uploads a texture or sprite sheet before it is first used. A sheet that is not drawn yet is drawn on another thread, and uploaded by
-    /// a later call.
+    /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
+    /// thread, and uploaded by a later call.
     /// </summary>
     public void Preload(IShared source)
     {
@@ -60,8 +60,8 @@ sealed class TextureCache(GL gl, int cellWidth)
         if (isReady) Bind(source, FirstUnit);
     }
 
-    /// <summary>Binds a texture or sprite sheet to a texture unit. Uploads it if it is new or has changed.</summary>
-    /// <param name="source">Sprite sheet, texture that is not cropped, or null for plain white.</param>
+    /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
+    /// <param name="source">Sprite sheet or uncropped texture. Null binds a white texture.</param>
     public void Bind(IShared? source, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);

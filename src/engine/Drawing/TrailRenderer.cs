@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Draws a trail along the path of its object, whose end fades away.</summary>
+/// <summary>Draws a fading trail behind a moving object.</summary>
 public sealed class TrailRenderer : FlatRenderer
 {
-    // From the newest point to the oldest.
+    // Points of the trail, from the newest to the oldest.
     readonly List<Vector3> points = [];
     readonly List<double> creationTimes = [];
 
     internal override bool ReceivesUpdates => true;
 
-    /// <summary>Time after which a part of the trail disappears, in seconds.</summary>
+    /// <summary>Time after which each part of the trail disappears, in seconds.</summary>
     public float Lifetime { get; set; } = 1;
 
     /// <summary>Width of the trail at the object, in units.</summary>
@@ -52,7 +52,7 @@ public sealed class TrailRenderer : FlatRenderer
         }
     }
 
-    /// <summary>Removes the trail. Call it when the object jumps to another place.</summary>
+    /// <summary>Removes the trail. Call this after teleporting the object.</summary>
     public void Clear()
     {
         points.Clear();
@@ -66,7 +66,7 @@ public sealed class TrailRenderer : FlatRenderer
         points.RemoveRange(keptCount, points.Count - keptCount);
         creationTimes.RemoveRange(keptCount, creationTimes.Count - keptCount);
         if (!IsEmitting) return;
-        // The first point follows the object until it is far enough from the second one. Then a new point takes its place.
+        // The first point follows the object until it is far enough from the second one. Then a new first point is added.
         var position = Transform.Position;
         if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
         {

@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Entry in the drawing order of flat and transparent objects: a flat renderer, the instances of a transparent mesh or a user interface.
+/// Entry in the drawing order of flat and transparent objects: a flat renderer, the instances of a transparent mesh, or a user interface.
 /// </summary>
-/// <param name="Rank">Sorting layer and sorting order. Lower ranks are drawn first.</param>
-/// <param name="Depth">Distance from the camera. Within a rank, farther objects are drawn first.</param>
-/// <param name="Number">Keeps the order of objects with the same rank and depth.</param>
+/// <param name="Rank">Combined sorting layer and sorting order. Lower ranks are drawn first.</param>
+/// <param name="Depth">Distance from the camera. Within a rank, more distant objects are drawn first.</param>
+/// <param name="Number">Serial number, which keeps the order of objects with the same rank and depth.</param>
 readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.Entry? Meshes,
     ShaderVariant Variant, UiRoot? Root = null) : IComparable<TransparentDraw>
 {

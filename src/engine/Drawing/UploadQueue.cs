@@ -3,13 +3,12 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Uploads everything that a scene draws to the graphics card before the scene is shown. The list is built on the thread that loads the
-/// scene. While the scene waits off the screen, every other frame uploads a small part, so that the transition to the scene does not
-/// stutter.
+/// Uploads all resources of a scene to the graphics card before it is shown. The thread that loads the scene collects them. While the scene
+/// waits, every other frame uploads a few, so that the transition to the scene does not stutter.
 /// </summary>
 sealed class UploadQueue
 {
-    // Maximum number of meshes and textures, and of parts of the user interface, that one frame checks.
+    // Maximum number of meshes and textures, and of UI elements, that are processed per frame.
     const int MaxPerFrame = 48;
 
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
@@ -23,7 +22,7 @@ sealed class UploadQueue
     int nextUiItem;
     int uploadedCount;
 
-    /// <summary>Collects the meshes, textures and user interfaces of a scene. Call it on the thread that loads the scene.</summary>
+    /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
     public UploadQueue(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
@@ -31,11 +30,11 @@ sealed class UploadQueue
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
             foreach (var component in root.Object.GetAllBelow<Component>(inactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
-        // Some scenes are shown as soon as they are loaded, and a face without its printed eyes and mouth would look wrong.
+        // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
         foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
-    /// <summary>Whether every mesh and texture has been uploaded at least once.</summary>
+    /// <summary>Whether all meshes and textures have been uploaded at least once.</summary>
     public bool IsDone => uploadedCount >= all.Count;
 
     public ShaderWarmUp WarmUp { get; } = new();
@@ -44,7 +43,8 @@ sealed class UploadQueue
     public IReadOnlyList<SpriteRenderer> Sprites => sprites;
 
     /// <summary>
-    /// Uploads the next part. After the last part, it starts again, so that the caches do not delete anything while the scene waits.
+    /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not delete any while the scene
+    /// waits.
     /// </summary>
     public void Upload(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
@@ -70,7 +70,7 @@ sealed class UploadQueue
         switch (renderer)
         {
             case ModelRenderer { Model: { } model }:
-                // Calculates the bounds here, and not in the first frame.
+                // Calculates the bounds on this thread instead of in the first frame.
                 _ = renderer.Bounds;
                 Add(model);
                 if (decal is not null) Add(model.FrontSurface);
@@ -118,7 +118,7 @@ sealed class UploadQueue
         if (Decode(texture)) Enqueue(texture!.Source);
     }
 
-    // Returns whether the texture has pixels of its own, after decoding them. Render textures have none.
+    // Decodes the texture. Returns false if it has no pixels of its own, like a render texture.
     static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
     void Enqueue(IShared shared)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The part of the world that a camera shows, for culling and for the size of objects on the screen.</summary>
+/// <summary>View frustum of a camera, for culling and for calculating the size of objects on the screen.</summary>
 readonly record struct ViewFrustum
 {
     readonly Vector4 leftPlane;
@@ -14,8 +14,8 @@ readonly record struct ViewFrustum
 
     public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.W) { }
 
-    /// <summary>Creates the frustum for another height of the picture than the camera's own.</summary>
-    /// <param name="height">In pixels.</param>
+    /// <summary>Creates the frustum of a camera for a given image height.</summary>
+    /// <param name="height">Height of the image, in pixels.</param>
     public ViewFrustum(Camera camera, int height)
     {
         var matrix = camera.ViewProjection();
@@ -25,7 +25,7 @@ readonly record struct ViewFrustum
         Vector4 y = Column(1);
         Vector4 z = Column(2);
         Vector4 w = Column(3);
-        // While the scene slides, the part of the picture that is off the screen does not count.
+        // While the scene slides, the part of the image that is off the screen is excluded.
         float slide = 2 * camera.Slide / camera.Viewport.Z;
         leftPlane = w * MathF.Min(1 + slide, 1) + x;
         rightPlane = w * MathF.Min(1 - slide, 1) - x;
@@ -47,23 +47,23 @@ readonly record struct ViewFrustum
     /// <summary>Bit mask of the object layers that the camera draws.</summary>
     public uint Layers { get; }
 
-    /// <summary>Returns whether any part of a bounding box may be visible.</summary>
+    /// <summary>Whether a bounding box may be partly visible.</summary>
     public bool Intersects(Bounds bounds) =>
         IsInside(leftPlane, bounds) && IsInside(rightPlane, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
         && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
     /// <summary>
-    /// Returns the distance of a position from the camera, along its viewing direction. For an orthographic camera, the position in its
-    /// depth range from -1 to 1.
+    /// Returns the distance of a position from the camera along its viewing direction. For an orthographic camera, returns the depth in
+    /// clip space, from -1 to 1.
     /// </summary>
     public float DepthOf(Vector3 position) =>
         isOrthographic ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
         : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
-    /// <summary>Returns the approximate width of bounds in the picture, in pixels.</summary>
+    /// <summary>Returns the approximate width of a bounding box on the screen, in pixels.</summary>
     public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixelScale / (isOrthographic ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
 
-    // Whether any part of the box is on the inner side of a plane.
+    // Whether any part of a bounding box is on the inner side of a plane.
     static bool IsInside(Vector4 plane, Bounds bounds)
     {
         Vector3 normal = new(plane.X, plane.Y, plane.Z);

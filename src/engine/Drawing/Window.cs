@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Window that shows the game. It can also be off the screen, which works without a display.</summary>
+/// <summary>Window in which the game is shown. It can also be created off the screen, which works without a display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const int MinWidth = 200;
@@ -13,21 +13,21 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
-    // Height of the whole window, and of the bars below and above the picture, in pixels.
+    // Height of the whole window in pixels, including any bars above and below the image.
     int windowHeight;
     int barHeight;
 
     public GL GL { get; }
 
     /// <summary>Opens a window.</summary>
-    /// <param name="title">Also shown in the system's volume mixer.</param>
-    /// <param name="width">Width when the window does not fill the screen.</param>
-    /// <param name="height">Height when the window does not fill the screen.</param>
-    /// <param name="offscreen">Whether to draw without a visible window.</param>
+    /// <param name="title">Title of the window. The system's volume mixer shows it too.</param>
+    /// <param name="width">Initial width, if the window does not fill the screen.</param>
+    /// <param name="height">Initial height, if the window does not fill the screen.</param>
+    /// <param name="offscreen">Whether to render without a visible window.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        // Touches must not be reported as mouse events too, nor mouse events as touches.
+        // Prevents touches from being reported as mouse events as well, and vice versa.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
@@ -39,7 +39,7 @@ public sealed unsafe class Window : IDisposable
         SDL_Window* newWindow;
         SDL_GLContextState* newContext;
         string? error = Open(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext);
-        // Some systems can draw only in a window, so it is hidden.
+        // Some systems can only render to a window, so a hidden one is created.
         if (offscreen && error is not null)
             error = Open(null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext);
         if (error is not null) throw new InvalidOperationException($"No picture can be drawn: {error}");
@@ -49,11 +49,11 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         SDL_GL_SetSwapInterval(1);
         if (OperatingSystem.IsLinux()) ShowIcon();
-        // Desktops take a moment to resize the window. The first frame should already have the final size.
+        // Waits until the desktop has resized the window, so that the first frame already has the final size.
         if (fillsScreen) SDL_SyncWindow(window);
     }
 
-    /// <summary>Shows an error message in a dialog and waits until it is closed. No window needs to be open.</summary>
+    /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>
     public static void Complain(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
@@ -77,24 +77,24 @@ public sealed unsafe class Window : IDisposable
         return reason;
     }
 
-    /// <summary>Number of pixels for each unit in which the system reports positions in the window.</summary>
+    /// <summary>Pixels per window unit, in which the system reports positions.</summary>
     internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
 
-    /// <summary>Whether the window fills the screen that it is on. Other screens are not affected.</summary>
+    /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>Brings the window to the front and gives it the keyboard focus, also if it was minimised.</summary>
+    /// <summary>Brings the window to the front and gives it the keyboard focus, even if it was minimised.</summary>
     internal void BringToFront()
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
-    // On Windows and macOS, the icon is part of the program's files.
+    // On Windows and macOS, the icon belongs to the program's files instead.
     void ShowIcon()
     {
         var icon = SDL_LoadPNG(Path.Combine(Files.PackagedFolder, "Icon.png"));
@@ -103,12 +103,12 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    /// <summary>Updates the size, the resolution and the safe area of <see cref="Screen"/>.</summary>
+    /// <summary>Updates the size, resolution and safe area of <see cref="Screen"/>.</summary>
     public void UpdateScreen()
     {
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
-        // The display scale is relative to the system's standard resolution.
+        // The display scale is relative to the standard resolution of the system.
         float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
         float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = standardDpi * scale;
@@ -118,7 +118,7 @@ public sealed unsafe class Window : IDisposable
         Screen.Resize(width, pictureHeight, SafeAreaIn(width, pictureHeight));
     }
 
-    // Converts the system's safe area, which counts from the upper left of the window.
+    // Converts the safe area of the system, which is measured from the upper left corner of the window.
     Vector4? SafeAreaIn(int pictureWidth, int pictureHeight)
     {
         SDL_Rect safe;
@@ -129,14 +129,14 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>
-    /// Converts a position in the window to a pixel of the picture. Positions on a bar are moved to the edge of the picture.
+    /// Converts a window position to a screen position in pixels. A position on a bar is moved to the nearest edge of the image.
     /// </summary>
-    /// <param name="position">From 0 to 1, from the upper left of the window.</param>
+    /// <param name="position">Position as fractions from the upper left corner of the window.</param>
     internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * windowHeight);
 
     /// <summary>
-    /// Converts a position in the window, in pixels from the upper left, to a pixel of the picture. Positions on a bar are moved to the
-    /// edge of the picture.
+    /// Converts a window position, in pixels from the upper left corner, to a screen position. A position on a bar is moved to the nearest
+    /// edge of the image.
     /// </summary>
     internal Vector2 PixelAt(float x, float y) =>
         new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);
@@ -157,7 +157,7 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
-    /// <summary>Switches text input on or off. On tablets, this shows or hides the on-screen keyboard.</summary>
+    /// <summary>Enables or disables text input. On tablets, this shows or hides the on-screen keyboard.</summary>
     internal void SetTextInput(bool isOn)
     {
         if (SDL_TextInputActive(window) == isOn) return;

@@ -3,16 +3,16 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Handles the events of a window: touches, mouse, keyboard, size, focus and closing.</summary>
+/// <summary>Processes the events of a window, such as touches, mouse and keyboard input, and changes of its size and focus.</summary>
 sealed unsafe class WindowEvents(Window window)
 {
-    /// <summary>Preference that stores whether the game fills the screen.</summary>
+    /// <summary>Name of the preference for full-screen mode.</summary>
     internal const string FullScreenKey = "window.fills_screen";
 
-    // The index is the pointer's identifier. Null if it is free.
+    // Fingers that touch the screen. The index is the pointer ID. Null for unused IDs.
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
-    /// <summary>Handles all events since the last call.</summary>
+    /// <summary>Processes all events since the last call.</summary>
     public void Take()
     {
         SDL_Event e;
@@ -93,18 +93,18 @@ sealed unsafe class WindowEvents(Window window)
 
     static bool IsMouse(in SDL_MouseButtonEvent button) => button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
 
-    // Touchpads move the mouse instead.
+    // Touchpads are excluded, since they move the mouse instead.
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
     Vector2 PositionOf(float x, float y) => window.PixelAt(x * window.PixelDensity, y * window.PixelDensity);
 
-    // Touch positions are from 0 to 1, whatever the window's size.
+    // Converts the touch position, which is reported in fractions of the window size.
     Vector2 PositionOf(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
 
     int FindFinger(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
 
-    // Returns the pointer identifier of a new touch: the lowest free one, from 0. The system's own identifiers can be any number.
+    // Returns the pointer ID of a new touch, which is the lowest unused one from 0. The IDs of the system can be any number.
     int AddFinger(in SDL_TouchFingerEvent finger)
     {
         int id = FindFinger(finger);
@@ -118,11 +118,11 @@ sealed unsafe class WindowEvents(Window window)
         return id;
     }
 
-    // F11, or Alt+Enter.
+    // Whether a key press toggles full-screen mode: F11 or Alt+Enter.
     static bool TogglesFullScreen(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11
         || key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
-    // Letters and digits are identified by what is printed on the key, other keys by their position.
+    // Letters and digits are identified by their key labels, other keys by their position.
     static Key KeyOf(in SDL_KeyboardEvent key) => (int)key.key switch
     {
         >= 'a' and <= 'z' and var letter => Key.A + (letter - 'a'),

@@ -3,11 +3,11 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the world into a window, in the highest quality that the machine can draw fast enough.</summary>
-/// <param name="fixedQuality">Quality to use without measuring, or null.</param>
+/// <summary>Renders the world to a window, with the highest quality that the device can render fast enough.</summary>
+/// <param name="fixedQuality">Quality that is used without measuring, or null.</param>
 sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
 {
-    // Of the 16.7 milliseconds of a frame, the rest is for gameplay and for scenes with more to draw.
+    // Time budget for rendering. The rest of the 16.7 milliseconds per frame is reserved for gameplay and for more complex scenes.
     const double MaxFrameMilliseconds = 8;
 
     static readonly string[] softwareRenderers =
@@ -18,7 +18,7 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
 
     public void Render()
     {
-        // Until the first scene is loaded, there is nothing to show, nor to measure the speed with.
+        // Before the first scene is loaded, there is nothing to render or to measure.
         if (Scenes.Loaded.Count == 0) return;
         if (!isQualityChosen) ChooseQuality();
         window.Show(frameRenderer.Render());
@@ -39,7 +39,7 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
     Quality MeasureBestQuality() =>
         Quality.All.Reverse().FirstOrDefault(quality => MeasureFrameTime(quality) < MaxFrameMilliseconds, Quality.Low);
 
-    // Returns the median time of several frames, in milliseconds.
+    // Returns the median rendering time of several frames, in milliseconds.
     double MeasureFrameTime(Quality quality)
     {
         const int WarmUpFrames = 3;

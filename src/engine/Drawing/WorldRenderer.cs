@@ -5,24 +5,24 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Draws the world as its cameras see it: shadows first, then opaque models, the sky, decals, and finally flat and transparent objects from
-/// back to front. It only reads the world, so gameplay is the same without a window.
+/// Renders the world from the view of its cameras: first shadows, then opaque models, the sky, decals, and finally flat and transparent
+/// objects from back to front. It never modifies the world, so gameplay is the same without a window.
 /// </summary>
 public sealed class WorldRenderer : IDisposable
 {
-    // Half the width of a shadow's soft edge, in units.
+    // Half the width of the soft edge of a shadow, in units.
     const float Penumbra = .15f;
 
-    // Alpha from which a pixel of a flat renderer counts as opaque: it cuts a hole, or writes its depth.
+    // Minimum alpha at which a pixel of a flat renderer counts as opaque. Opaque pixels cut holes and write their depth.
     const float DepthAlphaThreshold = .5f;
 
     // Minimum width and height of the framebuffer for portraits, in pixels.
     const int MinPortraitSize = 512;
 
-    // Portraits are drawn only once, so they use the detail level of a toy that is larger by this factor.
+    // Factor by which portraits are treated as larger when their level of detail is selected, since they are rendered only once.
     const int PortraitDetail = 3;
 
-    // Time that a frame can spend on preparing portraits and waiting scenes before it is skipped.
+    // Time that a frame can spend on preparing portraits and waiting scenes. If it takes longer, the frame itself is not rendered.
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(20);
 
     static readonly string[] lampPositionNames = ["lampPositions[0]", "lampPositions[1]", "lampPositions[2]", "lampPositions[3]"];
@@ -45,17 +45,17 @@ public sealed class WorldRenderer : IDisposable
     readonly RenderTargetCache targets;
     readonly Framebuffer warmUpTarget;
 
-    // For shaders that calculate their vertices instead of reading them from a buffer.
+    // Vertex array for shaders that calculate their vertices instead of reading them from a buffer.
     readonly uint emptyVertexArray;
 
-    // If two worlds are on the screen, their cameras swap these two.
+    // If two worlds are visible, the shadows of both are swapped for each camera.
     Shadows shadows;
     Shadows otherShadows;
 
     Framebuffer? portraitFramebuffer;
     Framebuffer? presentedFramebuffer;
 
-    // Not null while a waiting scene is drawn off the screen.
+    // Not null only while a waiting scene is drawn off the screen.
     ShaderWarmUp? warmUp;
 
     int frame;
@@ -89,13 +89,13 @@ public sealed class WorldRenderer : IDisposable
             $"#define SHADOW_SAMPLES {quality.ShadowSamples}\n#define {variant.ToString().ToUpperInvariant()}";
     }
 
-    /// <summary>The current renderer, or null without a window.</summary>
+    /// <summary>The active renderer, or null without a window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
-    /// <summary>Whether there is no graphics card, so that the processor draws all pixels.</summary>
+    /// <summary>Whether software rendering is used, because there is no graphics card.</summary>
     internal bool IsSoftware => quality.BatchSize > 0;
 
-    /// <summary>Number of drawn instances, meshes and triangles of opaque models in the last frame.</summary>
+    /// <summary>Number of instances, meshes and triangles that were drawn for opaque models in the last frame.</summary>
     public (int Parts, int Meshes, int Triangles) Statistics
     {
         get
@@ -114,14 +114,15 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <summary>
-    /// Compiles the next shader that has not been needed yet. Call it after each frame, so that the first frame does not have to wait for
-    /// all shaders, nor a later one for a new shader.
+    /// Compiles the next shader that has not been used yet. Called after each frame, so that neither the first frame nor a later one has to
+    /// wait for many shaders.
     /// </summary>
-    /// <returns>False if all shaders are compiled.</returns>
+    /// <returns>False if all shaders were already compiled.</returns>
     public bool CompileNext() => shaders.CompileNext();
 
     /// <summary>
-    /// Draws a frame: first the cameras with a render texture, then those that draw to the screen, by their <see cref="Camera.Depth"/>.
+    /// Renders a frame: first the cameras with a render texture, then the cameras that render to the screen, in the order of <see
+    /// cref="Camera.Depth"/>.
     /// </summary>
     public void Draw(Framebuffer framebuffer)
     {
@@ -131,11 +132,11 @@ public sealed class WorldRenderer : IDisposable
         ui.RemoveUnused();
         long start = Stopwatch.GetTimestamp();
         PrepareAhead();
-        // If the preparation took long, the last frame is shown once more.
+        // If the preparation took too long, the previous frame is shown again.
         if (presentedFramebuffer == framebuffer && !Scenes.LoadsImmediately && Stopwatch.GetElapsedTime(start) > frameBudget) return;
         presentedFramebuffer = framebuffer;
         frame++;
-        // Scenes are loaded and unloaded during a game, and the lists would keep the meshes of all of them.
+        // The lists would otherwise keep the meshes of unloaded scenes.
         if (frame % MeshCache.MaxUnusedFrames == 0) queue.ReleaseMeshes();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
@@ -154,14 +155,14 @@ public sealed class WorldRenderer : IDisposable
         ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
     }
 
-    // Returns the camera whose focus range applies to the whole picture.
+    // Renders all cameras to the screen. Returns the camera whose focus range applies to the whole image.
     Camera? DrawScreenCameras(Framebuffer framebuffer)
     {
         Camera? mainCamera = null;
         for (int i = 0; i < Camera.All.Count; i++)
         {
             var camera = Camera.All[i];
-            // A camera without layers only has an overlay.
+            // A camera without layers only draws its overlay.
             if (camera.Target is not null || camera.LayerMask == 0 || camera.IsHidden) continue;
             Draw(camera, framebuffer, PixelViewportOf(camera, framebuffer));
             bool fillsMostOfScreen = MathF.Abs(camera.Slide) <= .5f;
@@ -170,7 +171,7 @@ public sealed class WorldRenderer : IDisposable
         return mainCamera;
     }
 
-    // Portraits and waiting scenes take turns, so that no frame has to prepare both.
+    // Alternates between portraits and waiting scenes, so that no frame has to prepare both.
     void PrepareAhead()
     {
         if (!Scenes.LoadsImmediately) preparationCount++;
@@ -189,7 +190,7 @@ public sealed class WorldRenderer : IDisposable
         }
     }
 
-    // Draws a waiting scene off the screen. A single pixel is enough, and the scissor test excludes the others.
+    // Draws a waiting scene to warm up its shaders. A single pixel is sufficient, and the scissor test excludes all others.
     void WarmUp(Scene scene, UploadQueue uploads)
     {
         warmUp = uploads.WarmUp;
@@ -210,12 +211,10 @@ public sealed class WorldRenderer : IDisposable
         ui.IsWarmUp = false;
     }
 
-    // Whether to draw the next object. Always true, except that a warm-up is spread over many frames.
+    // Whether to draw the next object. False only during a warm-up, which is spread over many frames.
     bool DrawsNext() => warmUp is null || warmUp.DrawsNext();
 
-    /// <summary>
-    /// Frees the memory of everything that was drawn. Call it when a scene is left. What is still needed is uploaded again.
-    /// </summary>
+    /// <summary>Frees all graphics resources. Called when a scene is left. Resources that are still needed are uploaded again.</summary>
     public void ReleaseResources()
     {
         shadows.TurnTo(0);
@@ -235,7 +234,7 @@ public sealed class WorldRenderer : IDisposable
         if (Current == this) Current = null;
     }
 
-    /// <summary>Draws what a camera sees into its render texture.</summary>
+    /// <summary>Renders a camera to its render texture.</summary>
     internal void DrawTarget(Camera camera)
     {
         var target = camera.Target!;
@@ -245,8 +244,8 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) DrawOverlay(overlay, framebuffer, new(0, 0, target.Width, target.Height));
     }
 
-    /// <summary>Draws a portrait.</summary>
-    /// <param name="pixels">Receives the picture: four bytes per pixel, row by row from the bottom.</param>
+    /// <summary>Renders a portrait.</summary>
+    /// <param name="pixels">Receives the image: four bytes per pixel, row by row from the bottom.</param>
     internal void Draw(PortraitScene portrait, Span<byte> pixels)
     {
         var target = portrait.Camera.Target!;
@@ -254,10 +253,10 @@ public sealed class WorldRenderer : IDisposable
         Read(portraitFramebuffer!, target.Width, target.Height, pixels);
     }
 
-    /// <summary>Returns a copy of a render texture's picture, or null if no camera has drawn into it yet.</summary>
+    /// <summary>Returns a copy of the image in a render texture, or null if no camera has rendered to it yet.</summary>
     internal Texture? Read(RenderTexture texture) => targets.Find(texture) is { } framebuffer ? Read(framebuffer) : null;
 
-    // The framebuffer only grows, because creating a new one takes longer than drawing many portraits.
+    // The framebuffer never shrinks, since recreating it takes longer than rendering many portraits.
     Framebuffer FramebufferFor(RenderTexture target)
     {
         if (portraitFramebuffer is { } existing && existing.Width >= target.Width && existing.Height >= target.Height) return existing;
@@ -286,7 +285,7 @@ public sealed class WorldRenderer : IDisposable
         var pixels = new byte[framebuffer.Width * framebuffer.Height * 4];
         Read(framebuffer, framebuffer.Width, framebuffer.Height, pixels);
         var info = new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        // OpenGL's first row is the lowest one, so the picture is flipped.
+        // OpenGL stores the lowest row first, so the image is flipped.
         return Texture.Draw(framebuffer.Width, framebuffer.Height, canvas =>
         {
             using var image = SKImage.FromPixelCopy(info, pixels);
@@ -303,7 +302,7 @@ public sealed class WorldRenderer : IDisposable
         ViewFrustum view = new(camera, (int)viewport.W * (portrait is null ? 1 : PortraitDetail));
         lighting.Take(camera);
         SelectShadowsOf(camera.Object.Scene);
-        // Two worlds side by side update their shadows in different frames.
+        // If two worlds are side by side, their shadows are updated in different frames.
         int shadowFrame = camera.Slide > 0 ? frame + 1 : frame;
         bool isShadowMapDue = shadows.IsShadowMapDue(shadowFrame, lighting);
         bool isOcclusionMapDue = shadows.IsOcclusionMapDue(shadowFrame, lighting);
@@ -316,7 +315,7 @@ public sealed class WorldRenderer : IDisposable
             if (isShadowMapDue) shadows.DrawShadowMap(lighting, queue, meshes, depthShader);
             if (isOcclusionMapDue) shadows.DrawOcclusionMap(lighting, queue, meshes);
         }
-        // Has the maps updated as soon as an object comes into view.
+        // Ensures that the maps are updated as soon as an object comes into view.
         else shadows.TurnTo(shadows.World);
         DrawCamera(camera, framebuffer, view, viewport, viewport);
     }
@@ -328,7 +327,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    // The scissor rectangle limits the pixels that are changed.
+    // The scissor rectangle limits the area that is modified.
     void DrawCamera(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 viewport, Vector4 scissor)
     {
         if (queue.HasToys) shadows.Bind();
@@ -351,7 +350,7 @@ public sealed class WorldRenderer : IDisposable
         if (hasMasks) DrawMasked(camera, view);
 
         gl.Enable(EnableCap.Blend);
-        // The alpha of the picture itself stays opaque.
+        // Blending leaves the alpha channel of the image opaque.
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
         DrawToys(ShaderVariant.Lit, queue.Fading, camera, view);
@@ -370,7 +369,7 @@ public sealed class WorldRenderer : IDisposable
         int world = scene.IsIsolated ? scene.Number : 0;
         if (shadows.World == world) return;
         (shadows, otherShadows) = (otherShadows, shadows);
-        // The other maps are out of date unless they were used in the last frame.
+        // The other maps are outdated unless they were used in the last frame.
         if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.TurnTo(world);
         shadowsSwappedFrame = frame;
     }
@@ -386,7 +385,7 @@ public sealed class WorldRenderer : IDisposable
     ShaderProgram ProgramFor(ShaderVariant variant) =>
         toyPrograms[(int)variant].With("CAUSTICS", lighting.Caustics > 0).With("PROJECTOR", lighting.Projector is not null);
 
-    // Drawn after the opaque models, so that only the pixels between them are shaded.
+    // The sky is drawn after the opaque models, so that only the uncovered pixels are shaded.
     void DrawSky(Camera camera)
     {
         var effects = lighting.SkyEffects;
@@ -412,7 +411,7 @@ public sealed class WorldRenderer : IDisposable
 
     void SetSkyOfLighting(ShaderProgram shader, Camera camera)
     {
-        // The horizon of a camera that looks down would be above the picture.
+        // If the camera looks down, the horizon would be above the image.
         const float MaxHorizon = .9f;
         shader.Set("top", lighting.SkyTop);
         shader.Set("middle", lighting.SkyMiddle);
@@ -425,8 +424,8 @@ public sealed class WorldRenderer : IDisposable
         shader.SetTime();
     }
 
-    // Holes are marked in the stencil buffer, and the depth inside them is removed. Models that show only inside holes are then visible
-    // even behind other objects.
+    // Marks holes in the stencil buffer and removes the depth inside them, so that models which are only visible inside holes appear even
+    // behind other objects.
     void DrawMasked(Camera camera, in ViewFrustum view)
     {
         gl.Enable(EnableCap.StencilTest);
@@ -460,7 +459,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.StencilTest);
     }
 
-    // Decals have the same shape as the surface below them. The polygon offset keeps them in front.
+    // Decals have the same shape as the surface below them, so a polygon offset keeps them in front of it.
     void DrawDecals(Camera camera, in ViewFrustum view)
     {
         var decals = queue[ShaderVariant.Decal].Entries;
@@ -527,11 +526,11 @@ public sealed class WorldRenderer : IDisposable
     void DrawUiRoot(UiRoot root, Camera camera, in ViewFrustum view, float height)
     {
         ui.Draw(root, camera, view.Matrix, height);
-        // The user interface has used the texture units of the shadow maps, which transparent models in front of it need.
+        // The user interface has used the texture units of the shadow maps. Transparent models in front of it need them again.
         if (queue.HasToys) shadows.Bind();
     }
 
-    // Marks the holes that flat renderers cut in the stencil buffer.
+    // Marks the holes of flat renderers in the stencil buffer.
     void DrawFlatHoles(Matrix4x4 view)
     {
         bool hasHoles = false;
@@ -554,8 +553,8 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.StencilTest);
     }
 
-    // Writes the depth of flat renderers. Without it, depth of field would blur a rope in front of the sky like the sky behind it. Objects
-    // right in front of the camera get the nearest sharp depth, so that they are not blurred.
+    // Writes the depth of flat renderers. Without it, depth of field would blur a rope in front of the sky as much as the sky. Objects
+    // right in front of the camera get the nearest depth that is in focus, so that they are not blurred.
     void DrawTransparentDepth(Camera camera, Matrix4x4 view)
     {
         float minSharpDepth = camera.Far / (camera.Far - camera.Near) * (1 - camera.Near / Ui.FocusRangeFor(camera).X);
@@ -578,7 +577,7 @@ public sealed class WorldRenderer : IDisposable
     {
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Enable(EnableCap.CullFace);
-        // With depth, only the front of the model is visible, and not its far side through it.
+        // Writing the depth hides the far side of the model, which would otherwise be visible through its front.
         gl.DepthMask(true);
         UseProgram(ProgramFor(draw.Variant), camera, view);
         meshes.Draw(draw.Meshes!);
@@ -603,7 +602,7 @@ public sealed class WorldRenderer : IDisposable
             bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
             if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
             var centre = source.Transform.Position;
-            // Below height 0, in the sea or in space, there is no ground that the halo would have to fade toward.
+            // At or below height 0, for example in the sea or in space, the halo does not fade out toward the ground.
             const float NoGround = 2;
             haloShader.Set("centre", centre);
             haloShader.Set("height", centre.Y > 0 ? centre.Y / radius : NoGround);
@@ -625,11 +624,11 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    // Height of the horizon in the picture, from 0 to 1.
+    // Returns the height of the horizon in the image, from 0 to 1.
     static float HorizonOf(Camera camera) =>
         .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    // Activates a program for models and sets its uniforms. The shaders calculate in units of full-size toys.
+    // Activates a program for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToySize.
     void UseProgram(ShaderProgram program, Camera camera, in ViewFrustum view)
     {
         float toySize = lighting.ToySize;
@@ -653,7 +652,7 @@ public sealed class WorldRenderer : IDisposable
     void SetShadows(ShaderProgram program)
     {
         Matrix4x4 toSun = shadows.ToSun;
-        // Clip space is two wide: these factors turn units into halves of the map.
+        // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
         float clipWidthOfUnit = new Vector3(toSun.M11, toSun.M21, toSun.M31).Length();
         float clipHeightOfUnit = new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
         program.Set("toShadowMap", toSun);

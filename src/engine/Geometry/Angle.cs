@@ -10,16 +10,16 @@ public static class Angle
         return new(cos, sin);
     }
 
-    /// <summary>Returns evenly distributed unit vectors around a circle.</summary>
+    /// <summary>Returns the given number of evenly distributed unit vectors around a circle.</summary>
     /// <param name="from">Angle of the first vector, in degrees. 0 is right.</param>
     public static IEnumerable<Vector2> Directions(int count, float from = 0) =>
         Enumerable.Range(0, count).Select(i => Direction(from + i * 360f / count));
 
-    /// <summary>Returns unit vectors from one angle to another in equal steps, including both ends.</summary>
+    /// <summary>Returns unit vectors from one angle to another in equal steps, including both ends. Angles are in degrees.</summary>
     public static IEnumerable<Vector2> DirectionsBetween(float from, float to, int steps) =>
         Enumerable.Range(0, steps + 1).Select(i => Direction(from + (to - from) * i / steps));
 
-    /// <summary>Returns the outline of a ring sector: along the outer arc, and back along the inner one.</summary>
+    /// <summary>Returns the outline of a ring sector: along the outer arc, and back along the inner arc. Angles are in degrees.</summary>
     public static Vector2[] RingSector(float inner, float outer, float from, float to, int steps) =>
     [
         .. DirectionsBetween(from, to, steps).Select(direction => direction * outer),
@@ -67,10 +67,10 @@ public static class Angle
         }
     }
 
-    /// <summary>Returns the shortest rotation from one angle to another, above -180 and up to 180 degrees.</summary>
+    /// <summary>Returns the signed difference between two angles the shorter way round, above -180 and up to 180 degrees.</summary>
     public static float Difference(float from, float to) => 180 - (180 - to + from).Wrapped(360);
 
-    /// <summary>Returns the angle between two directions, from 0 to 180 degrees. It is 0 if one of them has no length.</summary>
+    /// <summary>Returns the angle between two directions, from 0 to 180 degrees, or 0 if one of the vectors is zero.</summary>
     public static float Between(Vector3 first, Vector3 second)
     {
         Vector3 a = first.Normalized();
@@ -87,8 +87,8 @@ public static class Angle
     }
 
     /// <summary>
-    /// Returns the rotation that turns the z axis toward a direction, and the y axis as close to up as possible. Returns the identity if
-    /// the direction has no length.
+    /// Returns the rotation that turns the z axis toward a direction, and the y axis as close to <paramref name="up"/> as possible. Returns
+    /// the identity if the direction is zero.
     /// </summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3? up = null)
     {

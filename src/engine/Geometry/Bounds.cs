@@ -5,7 +5,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Centre => (Min + Max) / 2;
 
-    /// <summary>Distance from the centre to a corner.</summary>
+    /// <summary>Radius of the bounding sphere, which is the distance from the centre to a corner.</summary>
     public float Radius => Vector3.Distance(Min, Max) / 2;
 
     /// <summary>Returns the smallest box that contains all points, or the default value if there are no points.</summary>
@@ -21,7 +21,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return min.X > max.X ? default : new(min, max);
     }
 
-    /// <summary>Returns the axis-aligned box around this box after a transformation.</summary>
+    /// <summary>Returns the axis-aligned bounding box of this box after a transformation.</summary>
     public Bounds Transformed(Matrix4x4 matrix)
     {
         Vector3 halfSize = (Max - Min) / 2;
@@ -40,7 +40,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 
     /// <summary>
-    /// Returns the distance along a ray to the box, in lengths of the direction vector. Returns 0 if the ray starts inside, and null if it
+    /// Returns the distance along a ray to the box, in lengths of the direction vector. Returns 0 if the ray starts inside, or null if it
     /// misses.
     /// </summary>
     internal float? Intersect(Vector3 from, Vector3 direction)
@@ -54,6 +54,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return entry <= exit ? entry : null;
     }
 
-    /// <summary>Returns the distance from a point to the box. It is 0 inside.</summary>
+    /// <summary>Returns the distance from a point to the box, or 0 if the point is inside.</summary>
     public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Min, Max));
 }

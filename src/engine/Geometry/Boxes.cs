@@ -1,14 +1,16 @@
 namespace Toybox;
 
-/// <summary>Boxes with rounded edges and corners.</summary>
+/// <summary>Extension methods that add boxes with rounded edges and corners to a mesh.</summary>
 public static class Boxes
 {
-    /// <summary>How far the normals of the flat faces lean outwards, so that light rolls over them as over a cushion.</summary>
+    /// <summary>
+    /// Amount by which the normals of flat faces lean outwards, so that their shading changes gradually, as on a cushion.
+    /// </summary>
     const float NormalTilt = .1f;
 
     /// <summary>
-    /// Adds a box that is centred at the builder's position. Its normals change smoothly across the edges, so that two steps already look
-    /// round.
+    /// Adds a box with rounded edges, centred at the builder's position. Its normals change smoothly across the edges, so that two steps
+    /// already look round.
     /// </summary>
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
@@ -31,14 +33,16 @@ public static class Boxes
         }
     }
 
-    /// <summary>Adds a box that stands on the builder's position.</summary>
+    /// <summary>Adds a box with rounded edges that stands on the builder's position.</summary>
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBlock(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(0, size.Y / 2, 0)) mesh.AddBox(size, edge, steps);
     }
 
-    /// <summary>Adds the rounded top of a box without its sides, for tiles that lie side by side. It is at the builder's height.</summary>
+    /// <summary>
+    /// Adds only the top of a box with rounded edges, for tiles that are side by side. The top is at the builder's height.
+    /// </summary>
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edge)
     {
@@ -67,7 +71,7 @@ public static class Boxes
         }
     }
 
-    /// <summary>Adds a box without rounded edges, which would not be visible from far away.</summary>
+    /// <summary>Adds a box without rounded edges. Used for distant objects.</summary>
     static void AddSharpBox(MeshBuilder mesh, Vector3 halfSize)
     {
         for (int axis = 0; axis < 3; axis++)
@@ -116,7 +120,7 @@ public static class Boxes
         }
     }
 
-    /// <summary>Returns the signs of a corner's coordinates. Bits 0 to 2 of its number stand for positive x, y and z.</summary>
+    /// <summary>Returns the signs of a corner's coordinates. Bits 0 to 2 of its index stand for positive x, y and z.</summary>
     static Vector3 CornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
 
     /// <summary>
@@ -144,7 +148,7 @@ public static class Boxes
 
     static float Lean(int step, int steps) => MathF.Sin(step * MathF.PI / 2 / steps);
 
-    /// <summary>Returns a vertex of the row in which a corner meets the edge along an axis.</summary>
+    /// <summary>Returns the k-th vertex in the row where a corner meets the edge along an axis.</summary>
     static uint EdgeVertex(uint[,] corner, int axis, int k, int steps) => axis switch
     {
         0 => corner[0, k],

@@ -3,13 +3,13 @@ namespace Toybox;
 /// <summary>Colour in the sRGB colour space, with 8 bits per channel.</summary>
 public readonly record struct Colour(byte Red, byte Green, byte Blue)
 {
-    /// <summary>Creates a colour from a number such as 0xFF8000.</summary>
+    /// <summary>Creates a colour from a hexadecimal number, such as 0xFF8000.</summary>
     public Colour(uint hex) : this((byte)(hex >> 16), (byte)(hex >> 8), (byte)hex) { }
 
-    /// <summary>Linear colour as shaders use it, from 0 to 1 per channel.</summary>
+    /// <summary>Colour in linear RGB, as used by shaders. Each channel is from 0 to 1.</summary>
     public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));
 
-    /// <summary>Mixes this colour with another: an amount of 0 gives this colour, 1 the other.</summary>
+    /// <summary>Interpolates between two colours: an amount of 0 returns this colour, 1 the other.</summary>
     public Colour Mix(Colour other, float amount) =>
         new(Mix(Red, other.Red, amount), Mix(Green, other.Green, amount), Mix(Blue, other.Blue, amount));
 

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Creates the surfaces on which decals are printed.</summary>
+/// <summary>Creates the surfaces on which decals are drawn.</summary>
 static class DecalMeshes
 {
-    // Distance between a decal and the part below it, in units.
+    // Distance between a decal and the surface below it, in units.
     const float Lift = .008f;
 
     /// <summary>
-    /// Returns the front of a mesh, which faces -z, as a surface with texture coordinates. Trimmings such as pegs are left out.
+    /// Returns the front of a mesh, which faces the negative z axis, with texture coordinates. Excludes small details such as pegs.
     /// </summary>
     public static Mesh ExtractFront(Mesh mesh)
     {
@@ -21,7 +21,7 @@ static class DecalMeshes
             min = Vector2.Min(min, new(position.X, position.Y));
             max = Vector2.Max(max, new(position.X, position.Y));
         }
-        // The picture is square and centred.
+        // The decal is square and centred on the front.
         float size = MathF.Max(MathF.Min(max.X - min.X, max.Y - min.Y), 1e-3f);
         var upperLeft = (min + max) / 2 + new Vector2(-size, size) / 2;
         var indices = new List<uint>();

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extruded outlines with rounded edges, such as gables, arches, fences and hills.</summary>
+/// <summary>Extrudes outlines to solid shapes with rounded edges, such as gables, arches, fences and hills.</summary>
 public static class Extrusions
 {
     /// <summary>Extrudes an outline in the x-y plane along the z axis, centred at the builder's position.</summary>
@@ -12,7 +12,7 @@ public static class Extrusions
         edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
-        // The caps are smaller than the outline by the radius of the edges.
+        // The flat front and back are smaller than the outline by the radius of the edges.
         var capRings = rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edge).ToArray()).ToList();
         var triangles = Triangulator.Triangulate(capRings);
 
@@ -29,7 +29,7 @@ public static class Extrusions
 
     static void AddRoundedEdge(MeshBuilder mesh, Outline ring, float thickness, float edge, int steps)
     {
-        // Rows of vertices from the back cap across the rim to the front cap.
+        // Rows of vertices from the back, across the rounded edges and the side, to the front.
         var rows = new List<uint[]>();
         foreach (float side in stackalloc[] { -1f, 1f })
             for (int k = 0; k <= steps; k++)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Standard dimensions of bricks, pegs and the ground, and the speeds of figures. All lengths are in world units.</summary>
+/// <summary>Standard dimensions of bricks, pegs and the ground, and standard speeds of figures. All lengths are in world units.</summary>
 public static class Grid
 {
     /// <summary>Distance between the centres of two neighbouring pegs, along the x and z axes.</summary>
@@ -15,16 +15,16 @@ public static class Grid
     /// <summary>Running speed of figures, in units per second.</summary>
     public const float RunSpeed = 5;
 
-    /// <summary>Distance below which a seat or peg counts as reached.</summary>
+    /// <summary>Maximum distance at which a figure has reached its seat or peg.</summary>
     public const float SnapDistance = .14f;
 
-    /// <summary>Height of a plate, which is one layer.</summary>
+    /// <summary>Height of a plate, which is one brick layer.</summary>
     public const float PlateHeight = Layer;
 
-    /// <summary>Height of a brick, which is two layers.</summary>
+    /// <summary>Height of a brick, which is two brick layers.</summary>
     public const float Brick = 2 * Layer;
 
-    /// <summary>Space between two neighbouring bricks.</summary>
+    /// <summary>Gap between two neighbouring bricks.</summary>
     public const float Gap = .02f * PegSpacing;
 
     /// <summary>Radius of the rounded edges of a brick.</summary>
@@ -33,12 +33,12 @@ public static class Grid
     public const float PegRadius = .29f * PegSpacing;
     public const float PegHeight = .2f * PegSpacing;
 
-    /// <summary>Side length of a ground tile, which has five by five pegs.</summary>
+    /// <summary>Side length of a ground tile, which is five by five pegs.</summary>
     public const float TileSize = 5 * PegSpacing;
 
     /// <summary>Distance between the centres of two neighbouring sub-scenes: eight ground tiles.</summary>
     public const float SubSceneSpacing = 8 * TileSize;
 
-    /// <summary>Converts a position from pegs (x and z) and layers (y) to world units.</summary>
+    /// <summary>Converts a position in pegs (x and z) and brick layers (y) to world units.</summary>
     public static Vector3 At(float x, float layers, float z) => new(x * PegSpacing, layers * Layer, z * PegSpacing);
 }

@@ -1,18 +1,20 @@
 namespace Toybox;
 
-/// <summary>Solids of revolution, such as pegs, wheels, trunks, bowls and domes.</summary>
+/// <summary>Extension methods that add solids of revolution to a mesh, such as pegs, wheels, trunks, bowls and domes.</summary>
 public static class Lathe
 {
-    /// <summary>Rotates a profile around the y axis. The profile runs from the bottom outwards and up.</summary>
-    /// <param name="edge">Radius of the profile's rounded corners.</param>
+    /// <summary>
+    /// Adds a solid of revolution: rotates a profile around the y axis. The profile must run from the bottom outwards and up.
+    /// </summary>
+    /// <param name="edge">Radius of the rounded corners in the profile.</param>
     public static void Revolve(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
         mesh.Revolve(segments, Outline.Open(edge, mesh.Steps(2, 0), profile));
 
-    /// <summary>Rotates a profile around the y axis.</summary>
+    /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
     public static void Revolve(this MeshBuilder mesh, int segments, Outline profile) =>
         Sweep(mesh, profile, 0, 360, mesh.Steps(segments, Math.Min(segments, 12)));
 
-    /// <summary>Rotates a profile around the y axis, in equal panels of different colours, as on a ball, parasol or tent.</summary>
+    /// <summary>Adds a solid of revolution that is divided into equal panels of different colours, like a ball, parasol or tent.</summary>
     public static void RevolvePanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
         float panelAngle = 360f / colours.Length;

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Triangle mesh, ready to be uploaded to the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh,
-/// its data is in the <see cref="MeshSwapFile"/>, from which it is loaded automatically.
+/// Triangle mesh that is ready for the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh, its
+/// data is moved to the <see cref="MeshSwapFile"/>, and is loaded again automatically.
 /// </summary>
 public sealed class Mesh : IShared
 {
-    // Number of indices that share a bounding box. Consecutive triangles are close together, so a ray that misses the box misses all of
+    // Number of indices per bounding box. Consecutive triangles are close together, so that a ray which misses their box misses all of
     // them.
     const int ChunkLength = 96;
 
@@ -14,14 +14,14 @@ public sealed class Mesh : IShared
     Bounds[]? chunkBounds;
 
     /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
-    /// <param name="body">Number of indices that form the main shape. The rest are trimmings, which cast no shadows. Null if there are no
-    /// trimmings.</param>
-    /// <param name="spots">Texture coordinates of the vertices, or null. The origin is at the upper left; what lies outside 0 to 1 is not
-    /// drawn.</param>
+    /// <param name="body">Number of indices that belong to the main shape. The rest are small details, which cast no shadows. Null if there
+    /// are none.</param>
+    /// <param name="spots">Texture coordinates of the vertices from the upper left corner, or null. Areas outside the range from 0 to 1 are
+    /// not drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
         MeshSwapFile.Register(this);
 
-    /// <summary>Creates a mesh that stays in memory, because its data is replaced again and again.</summary>
+    /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
     internal Mesh(MeshData data, int? body = null)
     {
         this.data = data;
@@ -36,20 +36,20 @@ public sealed class Mesh : IShared
 
     public Vector2[]? TextureCoordinates => Data.TextureCoordinates;
 
-    /// <summary>Number of indices that form the main shape. The rest are trimmings, which cast no shadows.</summary>
+    /// <summary>Number of indices that belong to the main shape. The rest are small details, which cast no shadows.</summary>
     public int Body { get; }
 
     public Bounds Bounds { get; private set; }
 
     public int TriangleCount { get; }
 
-    /// <summary>Version of the vertices, which grows with every update.</summary>
+    /// <summary>Version of the vertices, which increases with every update.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Place of the mesh data in the swap file, or null if it has never been written there.</summary>
+    /// <summary>Location of the mesh data in the swap file, or null if it has never been written there.</summary>
     internal MeshSwapFile.SwapSlot? SwapSlot { get; set; }
 
-    /// <summary>Data of the mesh if it is in memory, otherwise null.</summary>
+    /// <summary>Data of the mesh, or null while it is only in the swap file.</summary>
     internal MeshData? LoadedData
     {
         get => data;
@@ -59,14 +59,14 @@ public sealed class Mesh : IShared
     MeshData Data => data ?? MeshSwapFile.SwapIn(this);
 
     /// <summary>
-    /// Returns the distance along a ray to the nearest triangle, or null if the ray misses the mesh. Triangles are hit from both sides.
+    /// Returns the distance along a ray to the nearest triangle, or null if the ray misses the mesh. Both sides of triangles can be hit.
     /// </summary>
-    /// <param name="matrix">Transform from the mesh's local space to world space.</param>
+    /// <param name="matrix">Matrix from the mesh's local space to world space.</param>
     internal float? Intersect(Ray ray, in Matrix4x4 matrix)
     {
         if (!Matrix4x4.Invert(matrix, out var inverse)) return null;
         Vector3 from = Vector3.Transform(ray.Origin, inverse);
-        // The local direction is not normalised, so that distances are those of the world.
+        // The local direction is not normalised, so that the distances are in world units.
         Vector3 direction = Vector3.TransformNormal(ray.Direction, inverse);
         if (Bounds.Intersect(from, direction) is null) return null;
         chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(chunk => Bounds.FromPoints(chunk.Select(index => Vertices[index].Position)))];
@@ -81,7 +81,7 @@ public sealed class Mesh : IShared
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 
-    /// <summary>Finds the nearest intersection of a ray with some triangles, by the Moller-Trumbore algorithm.</summary>
+    /// <summary>Finds the nearest intersection between a ray and a range of triangles, with the Möller–Trumbore algorithm.</summary>
     void IntersectTriangles(ReadOnlySpan<uint> indices, Vector3 from, Vector3 direction, ref float nearest)
     {
         var vertices = Vertices;

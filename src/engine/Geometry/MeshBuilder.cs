@@ -1,9 +1,10 @@
 namespace Toybox;
 
-/// <summary>Builds a mesh from painted shapes. Each shape is added at the builder's current position.</summary>
+/// <summary>Builds a mesh from painted shapes. Each shape is added at the current position and rotation of the builder.</summary>
 public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
-    // Each builder leaves its lists to the next one on the same thread. New lists would be copied again and again while they grow.
+    // Lists of a finished builder, which the next builder on the same thread reuses. New lists would be reallocated repeatedly while they
+    // grow.
     [ThreadStatic]
     static List<Vertex>? spareVertices;
     [ThreadStatic]
@@ -18,17 +19,17 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
-    /// <summary>Paint of the shapes that are added next.</summary>
+    /// <summary>Paint of the following shapes.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
 
-    /// <summary>Whether the shapes that are added next are trimmings: small details such as pegs, which cast no shadows.</summary>
+    /// <summary>Whether the following shapes are small details such as pegs, which cast no shadows.</summary>
     public bool IsTrimming { get; set; }
 
     public DetailLevel Level => level;
 
-    /// <summary>Returns the number of segments or steps for the current level of detail: fewer for distant toys.</summary>
-    /// <param name="wanted">Number for the nearest level.</param>
-    /// <param name="min">Smallest number that keeps the shape recognisable. The farthest level may use a third less.</param>
+    /// <summary>Returns the number of segments or steps for the current level of detail.</summary>
+    /// <param name="wanted">Number for the highest level of detail.</param>
+    /// <param name="min">Minimum number at which the shape is recognisable. The lowest level of detail may use a third less.</param>
     public int Steps(int wanted, int min = 1) => level switch
     {
         DetailLevel.Near => wanted,
@@ -36,25 +37,25 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         _ => Math.Max((2 * min + 1) / 3, wanted / 4),
     };
 
-    /// <summary>Creates a closed outline with rounded corners. Larger radii get more steps.</summary>
+    /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>
     public Outline Closed(float radius, params ReadOnlySpan<Vector2> corners)
     {
         int steps = radius switch { < .1f => 2, < .3f => 3, _ => 5 };
         return Outline.Closed(radius, Steps(steps, 0), corners);
     }
 
-    /// <summary>Moves the builder until the returned scope is disposed. Angles are in degrees.</summary>
+    /// <summary>Transforms the following shapes until the returned scope is disposed. Angles are in degrees.</summary>
     public TransformScope At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
-    /// <summary>Moves the builder until the returned scope is disposed. The yaw is in degrees.</summary>
+    /// <summary>Moves and rotates the following shapes until the returned scope is disposed. The yaw is in degrees.</summary>
     public TransformScope At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
 
-    /// <summary>Scales the shapes that are added until the returned scope is disposed.</summary>
+    /// <summary>Scales the following shapes until the returned scope is disposed.</summary>
     public TransformScope Scaled(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
 
-    /// <summary>Transforms the builder until the returned scope is disposed.</summary>
+    /// <summary>Transforms the following shapes until the returned scope is disposed.</summary>
     public TransformScope At(Matrix4x4 inner)
     {
         outerTransforms.Push(transform);
@@ -62,7 +63,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return new(this);
     }
 
-    /// <summary>Adds a vertex with the current paint, and returns its index.</summary>
+    /// <summary>Adds a vertex with the current paint. Returns its index.</summary>
     public uint Add(Vector3 position, Vector3 normal)
     {
         var worldNormal = Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix));
@@ -70,7 +71,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return (uint)vertices.Count - 1;
     }
 
-    /// <summary>Adds a triangle between three vertices, in any order. The side that their normals point to becomes the front.</summary>
+    /// <summary>Adds a triangle. The vertices can be in any order, since their normals determine the front.</summary>
     public void AddTriangle(uint a, uint b, uint c)
     {
         Vertex first = vertices[(int)a];
@@ -90,7 +91,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         AddTriangle(a, c, d);
     }
 
-    /// <summary>Returns the finished mesh. The builder must not be used afterwards.</summary>
+    /// <summary>Returns the finished mesh. The builder cannot be used afterwards.</summary>
     public Mesh Build()
     {
         var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
@@ -108,7 +109,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return taken;
     }
 
-    // Where a shape ends in a point, triangles shrink to a line.
+    // Whether two vertices coincide, so that a triangle between them has no area. This happens where a shape ends in a point.
     static bool Coincide(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
 
     void SetTransform(Matrix4x4 matrix)
@@ -118,7 +119,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         normalMatrix = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
-    /// <summary>Restores the builder's previous transform when it is disposed.</summary>
+    /// <summary>Restores the previous transform of the builder when it is disposed.</summary>
     public readonly struct TransformScope(MeshBuilder mesh) : IDisposable
     {
         public void Dispose() => mesh.SetTransform(mesh.outerTransforms.Pop());

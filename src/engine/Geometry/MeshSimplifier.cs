@@ -3,17 +3,19 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Reduces the triangles of a finished mesh by edge collapses with quadric error metrics. Points only move onto neighbouring points, so
-/// that no gaps open and the borders between colours stay where they are.
+/// Simplifies finished meshes by edge collapses with quadric error metrics. Points only move onto neighbouring points, so that no gaps
+/// appear and the borders between colours are preserved.
 /// </summary>
 public static class MeshSimplifier
 {
-    /// <summary>Weight of the borders between two colours, relative to the surface around them.</summary>
+    /// <summary>Weight of the borders between two colours, relative to the surrounding surface.</summary>
     const float SeamWeight = 4;
 
-    /// <summary>Returns the mesh with fewer triangles. Small enough and textured meshes are returned unchanged.</summary>
-    /// <param name="maxTriangles">Number of triangles at which the simplification stops.</param>
-    /// <param name="maxDeviation">Greatest distance from the original surface, in units. More triangles may be left because of it.</param>
+    /// <summary>
+    /// Returns a copy of the mesh with fewer triangles. Meshes that are already small enough or have a texture are returned unchanged.
+    /// </summary>
+    /// <param name="maxTriangles">Target number of triangles.</param>
+    /// <param name="maxDeviation">Maximum distance from the original surface, in units. It takes precedence over the target number.</param>
     public static Mesh Simplified(this Mesh mesh, int maxTriangles, float maxDeviation)
     {
         if (mesh.TriangleCount <= maxTriangles || mesh.TextureCoordinates is not null) return mesh;
@@ -21,15 +23,17 @@ public static class MeshSimplifier
     }
 
     /// <summary>
-    /// Simplification of a single mesh. Vertices at the same position share a point. A corner is one of the three vertex indices of a
-    /// triangle.
+    /// Simplification of a single mesh. A point combines all vertices at the same position. A corner is one of the three vertex indices of
+    /// a triangle.
     /// </summary>
     sealed class Simplification
     {
-        /// <summary>Vertices that are closer than a step of this grid share a point. In steps per unit.</summary>
+        /// <summary>
+        /// Resolution at which vertex positions are compared, in steps per unit. Vertices within the same step share a point.
+        /// </summary>
         const float PointsPerUnit = 5000;
 
-        // Reused, because it grows to megabytes: allocating such a large object would cause a full garbage collection.
+        // The queue is reused, since it grows to megabytes: allocating such large objects would cause full garbage collections.
         [ThreadStatic]
         static PriorityQueue<(int From, int To, int Version), float>? threadQueue;
 
@@ -92,8 +96,8 @@ public static class MeshSimplifier
         }
 
         /// <summary>
-        /// Adds the plane of each triangle to its points. Returns all edges, each with one of its triangles and whether it is a seam: the
-        /// border of the mesh or of a colour.
+        /// Adds the plane of each triangle to the quadrics of its points. Returns all edges, each with one of its triangles and whether it
+        /// is a seam, which is the border of the mesh or of a colour.
         /// </summary>
         Dictionary<(int From, int To), (int Triangle, bool IsSeam)> AddTriangleQuadrics()
         {
@@ -133,7 +137,7 @@ public static class MeshSimplifier
             }
         }
 
-        /// <summary>Returns the normal of a triangle. Its length is twice the area.</summary>
+        /// <summary>Returns the normal of a triangle, with a length of twice the triangle's area.</summary>
         Vector3 CrossProductOf(int triangle)
         {
             var a = positions[pointOf[corners[3 * triangle]]];
@@ -158,7 +162,7 @@ public static class MeshSimplifier
         void QueueCollapse(int from, int to)
         {
             var quadric = quadrics[from] + quadrics[to];
-            // On flat surfaces, where no collapse causes an error, the shortest edges come first.
+            // On flat surfaces, where collapses cause no error, the shortest edges are collapsed first.
             float error = quadric.Evaluate(positions[to]) + Vector3.DistanceSquared(positions[from], positions[to]) * 1e-5f;
             queue.Enqueue((from, to, versions[from] + versions[to]), error);
         }
@@ -198,7 +202,7 @@ public static class MeshSimplifier
             return commonNeighbours <= 2;
         }
 
-        /// <summary>Moves a point onto another, and returns the number of triangles that this removes.</summary>
+        /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
         int Collapse(int from, int to)
         {
             int removedCount = 0;
@@ -225,7 +229,9 @@ public static class MeshSimplifier
             return removedCount;
         }
 
-        /// <summary>Returns the vertex at a point that has the paint and about the normal of an old vertex, or adds one.</summary>
+        /// <summary>
+        /// Returns a vertex at a point that has the same paint and a similar normal as an old vertex. Adds a vertex if there is none.
+        /// </summary>
         int VertexAt(int point, int oldVertex)
         {
             const float MinNormalCosine = .3f;
@@ -248,7 +254,7 @@ public static class MeshSimplifier
             return vertices.Count - 1;
         }
 
-        /// <summary>Returns a mesh of the remaining triangles, without unused vertices.</summary>
+        /// <summary>Creates a mesh from the remaining triangles, without unused vertices.</summary>
         Mesh BuildMesh()
         {
             var usedVertices = new List<Vertex>();

@@ -4,14 +4,15 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Swap file for meshes that outlive their scene because a static field or a cache holds them. Reading a mesh back is much faster than
-/// building it again. The operating system deletes the file when the program ends, even after a crash.
+/// Swap file for meshes that remain in use after their scene has been unloaded, because a static field or a cache refers to them. Reading a
+/// mesh from the file is much faster than building it again. The operating system deletes the file when the program ends, even after a
+/// crash.
 /// </summary>
 static class MeshSwapFile
 {
     /// <summary>
-    /// Place of a mesh in the file, in bytes from its start, and the lengths of its arrays. A mesh without texture coordinates has no
-    /// spots.
+    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>Spots</c> is null for a mesh without texture
+    /// coordinates.
     /// </summary>
     public sealed record SwapSlot(long Start, int Vertices, int Indices, int? Spots)
     {
@@ -20,7 +21,7 @@ static class MeshSwapFile
 
     static readonly Lock fileLock = new();
 
-    // Only one thread at a time looks for gaps in the file.
+    // Held while a thread searches for gaps in the file and writes to them.
     static readonly Lock swapOutLock = new();
     static readonly ConditionalWeakTable<Mesh, object?> meshes = [];
     static FileStream? file;
@@ -77,7 +78,7 @@ static class MeshSwapFile
         }
     }
 
-    // Returns the free ranges of the file, which include the space of meshes that no longer exist. The last range has no end.
+    // Returns the free ranges of the file, including the space of deleted meshes. The last range has no end.
     static List<(long Start, long End)> GapsBetween(Mesh[] all)
     {
         var gaps = new List<(long Start, long End)>();
@@ -91,7 +92,7 @@ static class MeshSwapFile
         return gaps;
     }
 
-    /// <summary>Writes mesh data to the first gap that is large enough.</summary>
+    /// <summary>Writes mesh data to the first free range that is large enough.</summary>
     static SwapSlot Write(MeshData data, List<(long Start, long End)> gaps)
     {
         var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
@@ -114,7 +115,7 @@ static class MeshSwapFile
         return values;
     }
 
-    // The folder for temporary files would not do: on many systems, it is in memory too.
+    // The folder for temporary files is not used, since on many systems it is kept in memory.
     static FileStream Open()
     {
         string path = Path.Combine(Files.Folder, $"meshes-{Guid.NewGuid():N}");

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Builds the meshes of a <see cref="Shape"/> when they are first needed. Each level of detail is a simplification of the one before.
+/// Creates the meshes of a <see cref="Shape"/> on first use. Each level of detail is a simplified version of the previous one.
 /// </summary>
 sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[] regions, Shape? hidden = null)
 {
@@ -14,8 +14,8 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
     public Bounds Bounds => bounds.Value;
 
     /// <summary>Returns the mesh for a level of detail.</summary>
-    /// <param name="piece">Index of the paint whose part of the surface is wanted: 0 for the main paint, then the regions. Null for the
-    /// whole surface.</param>
+    /// <param name="piece">Index of a paint, to get only the part of the surface with that paint: 0 for the main paint, then the regions.
+    /// Null for the whole surface.</param>
     public Mesh this[DetailLevel level, int? piece]
     {
         get

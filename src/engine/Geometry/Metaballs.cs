@@ -1,15 +1,18 @@
 namespace Toybox;
 
-/// <summary>Metaballs: spheres that blend into one smooth shape, such as leaves, clouds, stones or wool.</summary>
+/// <summary>
+/// Extension methods that add metaballs to a mesh: spheres that blend into one smooth shape, for example for leaves, clouds, stones or
+/// wool.
+/// </summary>
 public static class Metaballs
 {
     /// <summary>Adds spheres that blend into one smooth shape.</summary>
-    /// <param name="balls">Centre (x, y, z) and radius (w) of each sphere. The whole surface must be visible from the middle of the
+    /// <param name="balls">Centre (x, y, z) and radius (w) of each sphere. The whole surface must be visible from the centre of the
     /// shape.</param>
     /// <param name="melt">Distance over which two spheres blend.</param>
-    /// <param name="floor">Height at which the shape is cut off flat. Null for none.</param>
-    /// <param name="detail">Number of segments along each edge of an icosahedron. The shape has twenty times the square of it in
-    /// triangles.</param>
+    /// <param name="floor">Height at which the shape is cut off flat, or null.</param>
+    /// <param name="detail">Number of segments along each edge of an icosahedron. The number of triangles is twenty times its
+    /// square.</param>
     public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float melt, int detail = 8, float? floor = null)
     {
         const int MaxSteps = 40;
@@ -30,7 +33,7 @@ public static class Metaballs
         if (floor is { } ground) shape = shape.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
         AddGeodesic(mesh, mesh.Steps(detail, 2), direction =>
         {
-            // Approaches the surface from outside.
+            // Searches for the surface from the outside inwards.
             float distance = radius;
             for (int i = 0; i < MaxSteps; i++)
             {
@@ -53,8 +56,8 @@ public static class Metaballs
 
     static Vector3 CentreOf(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
 
-    /// <summary>Adds a subdivided icosahedron whose vertices are moved onto a surface.</summary>
-    /// <param name="surface">Returns the position and normal of the surface in a direction from its centre.</param>
+    /// <summary>Adds a subdivided icosahedron whose vertices are projected onto a surface.</summary>
+    /// <param name="surface">Returns the position and normal of the surface for a direction from its centre.</param>
     static void AddGeodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
         var indexOf = new Dictionary<(int, int, int), uint>(10 * detail * detail + 2);

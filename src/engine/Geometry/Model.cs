@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Model: the meshes of a shape, one for each level of detail. Objects of different colours can share a model.</summary>
+/// <summary>Model of an object, with a mesh for each level of detail. Objects with different colours can share a model.</summary>
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
@@ -17,14 +17,14 @@ public sealed class Model : IShared
 
     public Mesh this[DetailLevel level] => meshes[(int)level].Value;
 
-    /// <summary>Approximate bounding box, if it is known without building a mesh; otherwise null.</summary>
+    /// <summary>Approximate bounding box, or null if it is not known without building a mesh.</summary>
     public Bounds? Bounds => bounds?.Invoke();
 
     bool IsPrepared => isPreparing || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
-    /// Creates a model from a drawing method, which is called once for each level of detail when that is first needed, on any thread. The
-    /// builder reduces the number of steps for distant levels.
+    /// Creates a model with a drawing method. The method is called on first use of each level of detail, on any thread. For lower levels,
+    /// the builder reduces the number of steps.
     /// </summary>
     public static Model Create(Action<MeshBuilder> draw) => Create(level =>
     {
@@ -34,21 +34,21 @@ public sealed class Model : IShared
     });
 
     /// <summary>
-    /// Creates a model from a function that returns the mesh for a level of detail. It is called when the mesh is first needed, on any
-    /// thread, and so must not depend on anything that changes.
+    /// Creates a model with a function that returns the mesh for a level of detail. It is called on first use of the mesh, on any thread,
+    /// so it must not depend on mutable state.
     /// </summary>
-    /// <param name="room">Returns the bounding box at a lower cost than building a mesh. Null if there is no such way.</param>
+    /// <param name="room">Returns the bounding box without building a mesh. Null if this is not possible.</param>
     public static Model Create(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
         new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
-    /// <summary>Front of the model as a surface for a decal. It is square, and as large as the front allows.</summary>
+    /// <summary>Front of the model, as a surface for decals. It is a square, as large as the front allows.</summary>
     public Model FrontSurface => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
 
-    /// <summary>Mirror image of the model, cached for objects that are drawn with a negative scale.</summary>
+    /// <summary>Mirror image of the model. Used for objects with a negative scale.</summary>
     internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
-    /// <summary>Returns a model in which the mesh of every level of detail is changed.</summary>
-    /// <param name="room">Changes the bounding box in the same way.</param>
+    /// <summary>Returns a copy of the model with a modified mesh for each level of detail.</summary>
+    /// <param name="room">Applies the same modification to the bounding box.</param>
     public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
         Create(level => change(this[level]), room is null || bounds is null ? null : () => room(bounds()));
 
@@ -58,9 +58,7 @@ public sealed class Model : IShared
         if (!IsPrepared) Prepare([this]);
     }
 
-    /// <summary>
-    /// Builds the meshes of several models in the background. They are built one after the other, so that they occupy only one core.
-    /// </summary>
+    /// <summary>Builds the meshes of several models in the background, one after the other, so that only one core is busy.</summary>
     internal static void Prepare(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;
@@ -70,7 +68,7 @@ public sealed class Model : IShared
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();
-            // The exception is thrown again where the mesh is needed, and can be handled there.
+            // Ignores the exception, since it is thrown again when the mesh is used, and can be handled there.
             try
             {
                 foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value;

@@ -1,11 +1,13 @@
 namespace Toybox;
 
-/// <summary>Line in the plane with rounded corners, whose points have outward normals. Closed outlines run counter-clockwise.</summary>
+/// <summary>Polyline in the x-y plane with rounded corners and outward normals. Closed outlines are in counter-clockwise order.</summary>
 public sealed class Outline
 {
     public readonly record struct Point(Vector2 Position, Vector2 Normal);
 
-    /// <summary>Smallest angle of a corner that is rounded, in radians. Smaller ones belong to a curve and get a smooth normal.</summary>
+    /// <summary>
+    /// Minimum angle at which a corner is rounded, in radians. Smaller corners belong to a curve and get a smooth normal.
+    /// </summary>
     const float MinCornerAngle = 28 * MathF.PI / 180;
 
     public IReadOnlyList<Point> Points { get; }
@@ -13,21 +15,21 @@ public sealed class Outline
     Outline(List<Point> points) => Points = points;
 
     /// <summary>Creates a closed outline with rounded corners.</summary>
-    /// <param name="radius">Radius of the corners. It is reduced where the sides are too short.</param>
-    /// <param name="steps">Number of segments for a corner of 90 degrees. 0 leaves the corners sharp.</param>
+    /// <param name="radius">Radius of the corners. It is reduced if the sides are too short.</param>
+    /// <param name="steps">Number of segments per 90 degrees. 0 leaves the corners sharp.</param>
     public static Outline Closed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(RoundCorners(corners, radius, steps, isClosed: true));
 
     /// <summary>Creates an open line with rounded corners.</summary>
-    /// <param name="radius">Radius of the corners. It is reduced where the sides are too short.</param>
-    /// <param name="steps">Number of segments for a corner of 90 degrees. 0 leaves the corners sharp.</param>
+    /// <param name="radius">Radius of the corners. It is reduced if the sides are too short.</param>
+    /// <param name="steps">Number of segments per 90 degrees. 0 leaves the corners sharp.</param>
     public static Outline Open(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(RoundCorners(corners, radius, steps, isClosed: false));
 
-    /// <summary>Creates an open line with smooth normals but without additional points. It looks round at the lowest cost.</summary>
+    /// <summary>Creates an open line with smooth normals. It looks round without additional points.</summary>
     public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, isClosed: false));
 
-    /// <summary>Creates a closed outline with smooth normals but without additional points, for petals and other drawn curves.</summary>
+    /// <summary>Creates a closed outline with smooth normals. It looks round without additional points, for example for petals.</summary>
     public static Outline SmoothClosed(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, isClosed: true));
 
     public static Outline Circle(Vector2 centre, float radius, int segments)
@@ -41,9 +43,9 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>Creates part of the right half of an ellipse, as a profile for <see cref="Lathe"/>.</summary>
-    /// <param name="from">Start, where 0 is the lowest point of the ellipse and 1 the highest.</param>
-    /// <param name="to">End, where 0 is the lowest point of the ellipse and 1 the highest.</param>
+    /// <summary>Creates a part of the right half of an ellipse, for use as a profile with <see cref="Lathe"/>.</summary>
+    /// <param name="from">Start height, from 0 (bottom of the ellipse) to 1 (top).</param>
+    /// <param name="to">End height, from 0 (bottom of the ellipse) to 1 (top).</param>
     public static Outline Arc(Vector2 radii, int steps, float from = 0, float to = 1)
     {
         var points = new List<Point>();
@@ -55,10 +57,10 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>Returns the outline with the opposite direction and normals, which turns it into a hole.</summary>
+    /// <summary>Returns the outline in reverse order and with inverted normals, so that it forms a hole.</summary>
     public Outline Reversed() => new(Points.Reverse().Select(point => new Point(point.Position, -point.Normal)).ToList());
 
-    /// <summary>Returns the outline moved by an offset.</summary>
+    /// <summary>Returns a copy of the outline that is moved by an offset.</summary>
     public Outline At(float x, float y) =>
         new([.. Points.Select(point => point with { Position = point.Position + new Vector2(x, y) })]);
 
@@ -99,7 +101,7 @@ public sealed class Outline
 
     static void AddRoundedCorner(List<Point> points, Vector2 previous, Vector2 corner, Vector2 next, float radius, int steps)
     {
-        // A little less than half of a side, so that two corners never meet.
+        // Slightly less than half of a side, so that two rounded corners never meet.
         const float MaxSideFraction = .49f;
         Vector2 directionBefore = Vector2.Normalize(corner - previous);
         Vector2 directionAfter = Vector2.Normalize(next - corner);
@@ -112,7 +114,7 @@ public sealed class Outline
             return;
         }
 
-        // The arc starts at this distance from the corner, for a radius of 1.
+        // Distance between the corner and the start of its arc, for a radius of 1.
         float tangentLength = MathF.Tan(MathF.Abs(angle) / 2);
         float maxTangentLength = MaxSideFraction * MathF.Min(Vector2.Distance(corner, previous), Vector2.Distance(corner, next));
         radius = MathF.Min(radius, maxTangentLength / tangentLength);
@@ -127,7 +129,7 @@ public sealed class Outline
         }
     }
 
-    /// <summary>Returns a copy of the corners. Those of a closed outline run counter-clockwise.</summary>
+    /// <summary>Returns a copy of the corners. If the outline is closed, they are in counter-clockwise order.</summary>
     static Vector2[] Orient(ReadOnlySpan<Vector2> input, bool isClosed)
     {
         var corners = input.ToArray();
@@ -137,7 +139,7 @@ public sealed class Outline
 
     static Vector2 OutwardNormal(Vector2 direction) => new(direction.Y, -direction.X);
 
-    /// <summary>Returns twice the area of a polygon. It is negative if the corners run clockwise.</summary>
+    /// <summary>Returns twice the signed area of a polygon, which is negative if the corners are in clockwise order.</summary>
     static float SignedArea(Vector2[] corners)
     {
         float sum = 0;

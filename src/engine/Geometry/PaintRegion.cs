@@ -1,11 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Region of a surface with another paint: everything inside a shape. Its border is cut into the mesh, so it is always sharp.
+/// Region of a surface with its own paint: the part that lies inside a shape. The mesh is cut along the border of the region, so that it is
+/// always sharp.
 /// </summary>
 public readonly record struct PaintRegion(Shape Region, Paint Paint)
 {
-    /// <summary>Returns an array with one region, or an empty array if there is no colour.</summary>
+    /// <summary>Returns an array with one region, or an empty array if the colour is null.</summary>
     public static PaintRegion[] Optional(Colour? colour, Shape region, float shine = .3f) =>
         colour is { } paint ? [new(region, paint.Shine(shine))] : [];
 }

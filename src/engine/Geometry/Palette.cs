@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Basic colours of the app, from which all others are mixed.</summary>
+/// <summary>Base colours of the app, from which all other colours are mixed.</summary>
 public static class Palette
 {
     public static readonly Colour Milk = new(0xFFFAEE);
@@ -21,7 +21,7 @@ public static class Palette
     public static readonly Colour Cocoa = new(0x7A4A30);
 
     /// <summary>
-    /// Colours for games in which the player has to tell colours apart. They also differ in lightness, for colour-blind players.
+    /// Colours for games in which the player has to distinguish colours. They also differ in lightness, for colour-blind players.
     /// </summary>
     public static readonly Colour[] Distinct = [Milk, Honey, Sky, Carrot, Leaf, Poppy, Ocean, Night];
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Repeating patterns for the <see cref="PaintRegion"/>s of animals.</summary>
+/// <summary>Repeating patterns for the fur or skin of animals, for use in a <see cref="PaintRegion"/>.</summary>
 public static class Patterns
 {
     /// <summary>Returns parallel bands across the body.</summary>
@@ -16,7 +16,7 @@ public static class Patterns
     public static Shape Stripes(float spacing, float fraction = .45f) => p =>
         MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, spacing)) - spacing * fraction / 2;
 
-    /// <summary>Returns irregular patches with even gaps, as on a giraffe. They are the cells of a Voronoi diagram.</summary>
+    /// <summary>Returns irregular patches with even gaps, as on a giraffe. The patches are the cells of a Voronoi diagram.</summary>
     public static Shape Patches(float size, float gap) => p =>
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / size;
@@ -44,7 +44,7 @@ public static class Patterns
     /// <param name="dots">Centre (x, y, z) and radius (w) of each dot.</param>
     public static Shape Dots(params Vector4[] dots) => Sdf.Join(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
 
-    /// <summary>Returns the position of a cell's centre within the cell. It is random, but always the same for a cell.</summary>
+    /// <summary>Returns the position of a cell's centre within the cell. It is pseudo-random, but always the same for a cell.</summary>
     static Vector3 CellOffset(int x, int y, int z)
     {
         uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Signed distance functions of basic shapes, and operations that combine them. Sizes are radii or half lengths; angles are in degrees.
+/// Signed distance functions for basic shapes, and operations that combine them. Sizes are radii or half lengths. Angles are in degrees.
 /// </summary>
 public static class Sdf
 {
@@ -9,14 +9,14 @@ public static class Sdf
 
     public static Shape Sphere(float radius) => p => p.Length() - radius;
 
-    /// <summary>Returns many spheres of the same radius that blend into each other, such as curls, wool or berries.</summary>
+    /// <summary>Returns spheres of equal radius that blend into each other, for example for curls, wool or berries.</summary>
     /// <param name="soft">Distance over which two spheres blend.</param>
     public static Shape SphereCluster(float radius, float soft, params Vector3[] centres) => p =>
     {
         float distance = float.MaxValue;
         foreach (var centre in centres)
         {
-            // Skips the square root for spheres that are too far away to matter.
+            // Avoids the square root for spheres that are too far away to have an effect.
             float squaredDistance = Vector3.DistanceSquared(p, centre);
             float reach = distance + soft + radius;
             if (reach > 0 && squaredDistance < reach * reach) distance = SmoothMin(distance, MathF.Sqrt(squaredDistance) - radius, soft);
@@ -30,7 +30,7 @@ public static class Sdf
         float smallestRadius = MathF.Min(x, MathF.Min(y, z));
         return p =>
         {
-            // An approximation: the exact distance would take an iteration.
+            // This is an approximation, since the exact distance to an ellipsoid requires an iteration.
             float scaledLength = (p / radii).Length();
             float gradient = (p / (radii * radii)).Length();
             return gradient < 1e-5f ? -smallestRadius : scaledLength * (scaledLength - 1) / gradient;
@@ -49,7 +49,7 @@ public static class Sdf
         };
     }
 
-    /// <summary>Returns a rod with round ends, which can differ in thickness.</summary>
+    /// <summary>Returns a rod with round ends, whose radii can differ.</summary>
     /// <param name="thickness">Radius at the first end.</param>
     /// <param name="endThickness">Radius at the second end.</param>
     public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float endThickness)
@@ -87,8 +87,8 @@ public static class Sdf
     public static Shape Torus(float radius, float thickness) => p =>
         new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thickness;
 
-    /// <summary>Returns everything on one side of a plane.</summary>
-    /// <param name="normal">Direction out of the solid side.</param>
+    /// <summary>Returns the half-space on one side of a plane.</summary>
+    /// <param name="normal">Normal of the plane. It points out of the solid side.</param>
     /// <param name="height">Distance from the origin to the plane, along the normal.</param>
     public static Shape HalfSpace(Vector3 normal, float height)
     {
@@ -115,13 +115,15 @@ public static class Sdf
         return p => shape(p / scale) * smallestScale;
     }
 
-    /// <summary>Returns the right half of the shape (x above 0) and its mirror image on the left.</summary>
+    /// <summary>Returns the right half of the shape (x > 0) together with its mirror image on the left.</summary>
     public static Shape Mirrored(this Shape shape) => p => shape(new Vector3(MathF.Abs(p.X), p.Y, p.Z));
 
     /// <summary>Returns the shape with its surface moved outwards by a distance.</summary>
     public static Shape Inflated(this Shape shape, float distance) => p => shape(p) - distance;
 
-    /// <summary>Returns the shape with a width and depth that change evenly from one height to another.</summary>
+    /// <summary>
+    /// Returns the shape with a taper: its width and depth are scaled by a factor that changes linearly between two heights.
+    /// </summary>
     /// <param name="bottom">Height at which <paramref name="scaleBottom"/> applies.</param>
     /// <param name="top">Height at which <paramref name="scaleTop"/> applies.</param>
     public static Shape Tapered(this Shape shape, float bottom, float scaleBottom, float top, float scaleTop) => p =>
@@ -131,7 +133,7 @@ public static class Sdf
     };
 
     /// <summary>Returns the union of several shapes.</summary>
-    /// <param name="soft">Size of the smooth transition between them. 0 leaves a sharp edge.</param>
+    /// <param name="soft">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
     public static Shape Join(float soft, params Shape[] shapes) => p =>
     {
         float distance = shapes[0](p);
@@ -143,7 +145,7 @@ public static class Sdf
     public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
     public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
 
-    /// <summary>Returns the smaller of two values, rounded off where they differ by less than the softness.</summary>
+    /// <summary>Returns the smaller of two values, with a smooth transition if they differ by less than the softness.</summary>
     static float SmoothMin(float a, float b, float soft)
     {
         if (soft <= 0) return MathF.Min(a, b);
@@ -151,7 +153,7 @@ public static class Sdf
         return MathF.Min(a, b) - overlap * overlap * soft * .25f;
     }
 
-    /// <summary>Returns evenly distributed points on a sphere of radius 1, from the top down to a height.</summary>
+    /// <summary>Returns evenly distributed points on a unit sphere, from the top down to the height <paramref name="min"/>.</summary>
     public static IEnumerable<Vector3> PointsOnSphere(int count, float min = -1)
     {
         const float GoldenAngle = 2.3999632f;
@@ -168,7 +170,7 @@ public static class Sdf
     public static Vector3 NormalAt(this Shape shape, Vector3 p) => shape.NormalAt(p, out _);
 
     /// <summary>
-    /// Returns the outward normal at a point near the surface, and the distance to the surface, which costs nothing extra.
+    /// Returns the outward normal at a point near the surface, together with the distance, which needs no extra calculation.
     /// </summary>
     /// <param name="distance">Signed distance to the surface, negative inside.</param>
     public static Vector3 NormalAt(this Shape shape, Vector3 p, out float distance)
@@ -186,7 +188,7 @@ public static class Sdf
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }
 
-    /// <summary>Returns the point of the surface that is visible from outside, looking at a point inside the shape.</summary>
+    /// <summary>Returns the point at which a viewer who looks toward a point inside the shape sees its surface.</summary>
     /// <param name="toward">Point inside the shape.</param>
     /// <param name="direction">Direction from that point to the viewer.</param>
     public static Vector3 SurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)

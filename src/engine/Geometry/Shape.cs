@@ -1,4 +1,7 @@
 namespace Toybox;
 
-/// <summary>Solid shape as a signed distance function: returns the distance from a point to the surface, negative inside.</summary>
+/// <summary>
+/// Solid shape, defined by a signed distance function: returns the distance from a point to the surface, which is negative inside the
+/// shape.
+/// </summary>
 public delegate float Shape(Vector3 point);

@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Converts shapes to models. A net of triangles is laid over the shape, cut along the borders of its paint regions, and simplified where
-/// the surface is flat, more so for each more distant level of detail.
+/// Converts shapes to models. The surface is covered with triangles, cut along the borders of its paint regions, and simplified where it is
+/// flat. Lower levels of detail are simplified more.
 /// </summary>
 public static class ShapeMesher
 {
     /// <summary>Converts a shape to a model.</summary>
-    /// <param name="grain">Size of the net's cells, in units. It must not exceed the thickness of the finest detail. Null chooses it by the
-    /// size of the shape.</param>
+    /// <param name="grain">Size of the grid cells from which the triangles are built, in units. It must not exceed the thickness of the
+    /// finest detail. By default, it depends on the size of the shape.</param>
     /// <param name="coats">Regions with other paints. Later regions cover earlier ones.</param>
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? coats = null, float? grain = null)
     {
@@ -17,10 +17,10 @@ public static class ShapeMesher
     }
 
     /// <summary>
-    /// Converts a shape to several models that fit together without gaps, so that each can have its own colour. The first model is what
-    /// lies outside all regions. Where regions overlap, the last one counts.
+    /// Converts a shape to several models that fit together without gaps, so that each can have its own colour. The first model is the part
+    /// outside all regions. Where regions overlap, the last one applies.
     /// </summary>
-    /// <param name="hidden">Part of the surface that is never visible and can be left out. Null for none.</param>
+    /// <param name="hidden">Part of the surface that is never visible and can be left out, or null.</param>
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         PaintRegion[] paintRegions = [.. regions.Select(region => new PaintRegion(region, paint))];
@@ -29,7 +29,7 @@ public static class ShapeMesher
         return [.. pieces.Select(piece => Model.Create(level => meshes[level, piece], () => meshes.Bounds))];
     }
 
-    /// <summary>Returns the model with left and right exchanged.</summary>
+    /// <summary>Returns the mirror image of the model, with left and right exchanged.</summary>
     public static Model Mirrored(this Model model) => model.With(mesh =>
     {
         var flip = new Vector3(-1, 1, 1);
@@ -40,8 +40,8 @@ public static class ShapeMesher
     }, bounds => new(new(-bounds.Max.X, bounds.Min.Y, bounds.Min.Z), new(-bounds.Min.X, bounds.Max.Y, bounds.Max.Z)));
 
     /// <summary>
-    /// Returns the model scaled along each axis. Thin parts such as wings are built thick and then flattened, because the net cannot
-    /// represent anything thinner than its cells.
+    /// Returns the model scaled along each axis. Use it for thin parts such as wings: build them thick and then flatten them, since a mesh
+    /// cannot represent anything thinner than its grid cells.
     /// </summary>
     public static Model Flattened(this Model model, float x = 1, float y = 1, float z = 1) => model.With(mesh =>
     {

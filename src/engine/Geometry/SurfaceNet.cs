@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Triangles that cover a <see cref="Shape"/> while its meshes are built. They are created by the surface nets algorithm, and can then be
+/// Triangle mesh of a <see cref="Shape"/>, from which its models are built. It is created with the surface nets algorithm, and can then be
 /// cut along the borders of paint regions and simplified.
 /// </summary>
 sealed class SurfaceNet
@@ -20,10 +20,11 @@ sealed class SurfaceNet
     public List<Vector3> Points { get; } = [];
     public List<Triangle> Triangles { get; private set; } = [];
 
-    /// <summary>Surface normals at all points. They are computed on first access, after which no point may move.</summary>
+    /// <summary>Surface normals at all points. They are calculated on first access, after which the points must not move.</summary>
     public Vector3[] Normals => normals ??= [.. Points.Select(Shape.NormalAt)];
 
-    /// <param name="cellSize">Distance between neighbouring points, in units. Null chooses it by the size of the shape.</param>
+    /// <summary>Creates the triangle mesh of a shape.</summary>
+    /// <param name="cellSize">Distance between neighbouring points, in units. By default, it depends on the size of the shape.</param>
     public SurfaceNet(Shape shape, Bounds bounds, float? cellSize = null)
     {
         Shape = shape;
@@ -35,7 +36,7 @@ sealed class SurfaceNet
         Triangles.Capacity = 2 * quads.Count;
         foreach (var (a, b, c, d) in quads)
         {
-            // Cuts along the diagonal that is closer to the surface, which keeps the outline round.
+            // Splits the quad along the diagonal that is closer to the surface, which keeps the outline round.
             float distanceAC = MathF.Abs(shape((Points[a] + Points[c]) / 2));
             float distanceBD = MathF.Abs(shape((Points[b] + Points[d]) / 2));
             if (distanceAC <= distanceBD)
@@ -51,7 +52,7 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Splits the triangles along the border of a region, and assigns a paint to those inside.</summary>
+    /// <summary>Splits the triangles along the border of a region, and assigns a paint to the triangles inside.</summary>
     public void Cut(Shape region, int paintIndex)
     {
         var distances = Points.Select(point => region(point)).ToList();
@@ -65,7 +66,7 @@ sealed class SurfaceNet
             int ab = FindOrAddBorderPoint(a, b);
             int bc = FindOrAddBorderPoint(b, c);
             int ca = FindOrAddBorderPoint(c, a);
-            // Rotates the triangle until its split sides come first. At most two sides are split.
+            // Rotates the order of the corners until the split sides come first. At most two sides are split.
             while ((ab < 0 && (bc >= 0 || ca >= 0)) || (ab >= 0 && ca >= 0)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
             if (ab < 0) Add(a, b, c);
             else if (bc < 0)
@@ -88,11 +89,11 @@ sealed class SurfaceNet
             }
         }
 
-        // Returns the point where the border crosses a side of a triangle, or -1 if it does not.
+        // Returns the point where the border crosses a side of a triangle, or -1 if it does not. Adds the point if necessary.
         int FindOrAddBorderPoint(int a, int b)
         {
             if (distances[a] * distances[b] >= 0) return -1;
-            // The neighbouring triangle has the same side in the other direction.
+            // The neighbouring triangle has the same side in the opposite direction.
             if (a > b) (a, b) = (b, a);
             if (borderPoints.TryGetValue((a, b), out int point)) return point;
             point = Points.Count;
@@ -103,7 +104,7 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Moves points that are close to the border of a region onto it, which avoids long, thin triangles.</summary>
+    /// <summary>Moves points near the border of a region onto the border, which avoids long, thin triangles.</summary>
     void MovePointsToBorder(Shape region, List<float> distances)
     {
         for (int i = 0; i < distances.Count; i++)
@@ -114,7 +115,7 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Returns the point between two others where the border of a region lies, found by bisection.</summary>
+    /// <summary>Finds the point between two others that lies on the border of a region, by bisection.</summary>
     static Vector3 FindCrossing(Shape region, Vector3 from, Vector3 to, bool startsInside)
     {
         const int Steps = 6;
@@ -136,7 +137,7 @@ sealed class SurfaceNet
         const int MaxRounds = 12;
         var normals = Normals;
         var around = trianglesAround ??= Points.Select(_ => new List<int>(7)).ToArray();
-        // Points that cannot be merged until something around them changes.
+        // Points that cannot be merged until their surroundings change.
         var isSettled = new bool[Points.Count];
         int mergedCount = int.MaxValue;
         for (int round = 0; round < MaxRounds && mergedCount > Points.Count / 200; round++)
@@ -167,8 +168,8 @@ sealed class SurfaceNet
     }
 
     /// <summary>
-    /// Returns the points, moved outwards until the flat triangles enclose about the same volume as the shape. Otherwise, simplified toys
-    /// would look thinner.
+    /// Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified
+    /// models would look thinner.
     /// </summary>
     public Vector3[] CompensateVolume()
     {
@@ -177,7 +178,7 @@ sealed class SurfaceNet
         var counts = new int[Points.Count];
         foreach (var (a, b, c, _) in Triangles)
         {
-            // How far the middle of the triangle lies below the surface.
+            // Distance between the centre of the triangle and the surface above it.
             float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
             foreach (int point in (ReadOnlySpan<int>)[a, b, c])
             {
@@ -202,8 +203,8 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Returns the nearest neighbour with which a point can be merged, or -1.</summary>
-    /// <param name="isBlocked">Whether a neighbour was left out because it has already changed in this round.</param>
+    /// <summary>Returns the nearest neighbour with which a point can be merged, or -1 if there is none.</summary>
+    /// <param name="isBlocked">Whether a neighbour was skipped because it has already changed in this round.</param>
     int FindMergeTarget(int point, List<int>[] around, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits,
         out bool isBlocked)
     {
@@ -213,7 +214,7 @@ sealed class SurfaceNet
         Span<int> borderNeighbours = stackalloc int[2];
         var neighbours = neighbourBuffer[..CollectNeighbours(point, ring, neighbourBuffer, borderNeighbours, out int borderCount)];
 
-        // A point on the border between two paints can only move along the border, and only where that is straight.
+        // A point on the border between two paints can only move along a straight part of that border.
         bool isOnBorder = borderCount == 2;
         if (borderCount is not (0 or 2)) return -1;
         if (isOnBorder)
@@ -230,7 +231,7 @@ sealed class SurfaceNet
                 isBlocked = true;
                 continue;
             }
-            // The cheapest test comes first.
+            // The fastest test comes first.
             if (KeepsShape(point, neighbour, ring, normals, limits)
                 && CountCommonNeighbours(neighbours, neighbour, around[neighbour]) == 2
                 && StaysNearSurface(point, neighbour, ring, limits)) return neighbour;
@@ -238,8 +239,8 @@ sealed class SurfaceNet
         return -1;
     }
 
-    /// <summary>Finds the neighbours of a point, sorted by distance, and returns their number.</summary>
-    /// <param name="borderNeighbours">The first two neighbours on the same border between two paints.</param>
+    /// <summary>Collects the neighbours of a point, sorted by distance. Returns their number.</summary>
+    /// <param name="borderNeighbours">First two neighbours on the same border between two paints.</param>
     /// <param name="borderCount">Number of all neighbours on such a border.</param>
     int CollectNeighbours(int point, List<int> ring, Span<int> neighbours, Span<int> borderNeighbours, out int borderCount)
     {
@@ -267,7 +268,7 @@ sealed class SurfaceNet
         return count;
     }
 
-    /// <summary>Returns how many of a point's neighbours are also neighbours of another point.</summary>
+    /// <summary>Returns the number of neighbours that a point shares with another point.</summary>
     int CountCommonNeighbours(ReadOnlySpan<int> neighbours, int other, List<int> trianglesAroundOther)
     {
         int count = 0;
@@ -284,7 +285,9 @@ sealed class SurfaceNet
         return count;
     }
 
-    /// <summary>Whether the triangles around a point would keep a good shape and direction if the point moved onto another.</summary>
+    /// <summary>
+    /// Whether the triangles around a point would still have a good shape and orientation if the point moved onto another one.
+    /// </summary>
     bool KeepsShape(int point, int target, List<int> ring, Vector3[] normals, SimplificationLimits limits)
     {
         const float LongSideSquared = .012f;
@@ -301,7 +304,7 @@ sealed class SurfaceNet
             if (doubleArea < longestSquared * limits.Sliver) return false;
             // The cross product points into the shape, because triangles are wound for a view along the z axis.
             if (Vector3.Dot(crossProduct, normals[ia] + normals[ib] + normals[ic]) > -limits.MinFacing * doubleArea) return false;
-            // A long triangle across a strong bend would smear the shading.
+            // A long triangle across a strong curvature would smear the shading.
             float bendCosine = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
                 MathF.Min(Vector3.Dot(normals[ib], normals[ic]), Vector3.Dot(normals[ic], normals[ia])));
             if (bendCosine < limits.MinBendCosine && longestSquared > LongSideSquared) return false;
@@ -309,7 +312,7 @@ sealed class SurfaceNet
         return true;
     }
 
-    /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another.</summary>
+    /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another one.</summary>
     bool StaysNearSurface(int point, int target, List<int> ring, SimplificationLimits limits)
     {
         foreach (int i in ring)
@@ -332,7 +335,7 @@ sealed class SurfaceNet
         return Vector3.Distance(point, Vector3.Lerp(from, to, t));
     }
 
-    /// <summary>Returns the bounding box of a shape. Space is subdivided only where the surface can be.</summary>
+    /// <summary>Returns the bounding box of a shape. Recursively subdivides the space where the surface can be.</summary>
     public static Bounds BoundsOf(Shape shape)
     {
         const float LargestHalfSize = 8;
@@ -342,7 +345,7 @@ sealed class SurfaceNet
         Search(Vector3.Zero, LargestHalfSize);
         return min.X > max.X ? default : new(min, max);
 
-        // Extends the box by the part of the surface that lies within a cube.
+        // Extends the bounding box by the part of the surface inside a cube.
         void Search(Vector3 centre, float halfSize)
         {
             var cubeMin = centre - new Vector3(halfSize);
@@ -363,10 +366,10 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Adds a point to each cell of a grid through which the surface runs, and connects neighbouring points by quads.</summary>
+    /// <summary>Adds a point to each grid cell that the surface crosses, and connects neighbouring points with quads.</summary>
     List<(int A, int B, int C, int D)> CreateQuads(Bounds bounds)
     {
-        // Cells are counted from the origin, so that a symmetrical shape gets a symmetrical net.
+        // The grid is aligned to the origin, so that a symmetrical shape gets a symmetrical mesh.
         var min = bounds.Min;
         var max = bounds.Max;
         var first = (X: (int)MathF.Floor(min.X / cellSize) - 1, Y: (int)MathF.Floor(min.Y / cellSize) - 1,
@@ -389,7 +392,7 @@ sealed class SurfaceNet
                 for (int x = 0; x < row.Length;)
                 {
                     float distance = Shape(new Vector3(first.X + x, first.Y + y, first.Z + z) * cellSize);
-                    // Far from the surface, the next cells can do with the same value.
+                    // Far from the surface, the same value is sufficient for the next cells.
                     int cells = Math.Clamp((int)(MathF.Abs(distance) / cellSize * .7f) - 1, 1, row.Length - x);
                     row.Slice(x, cells).Fill(distance);
                     x += cells;
@@ -398,7 +401,7 @@ sealed class SurfaceNet
         return distances;
     }
 
-    /// <summary>Adds a point to each cell through which the surface runs, and returns the index of the point for each cell.</summary>
+    /// <summary>Adds a point to each cell that the surface crosses. Returns the index of the point for each cell.</summary>
     int[] AddPoints(float[] distances, (int X, int Y, int Z) first, (int X, int Y, int Z) count)
     {
         int strideY = count.X;
@@ -413,7 +416,7 @@ sealed class SurfaceNet
                 {
                     int cell = x + y * strideY + z * strideZ;
                     if (MathF.Abs(distances[cell]) > cellSize * 4) continue;
-                    // The point is the average of the crossings between the surface and the edges of the cell.
+                    // The point is the average of the positions at which the surface crosses the edges of the cell.
                     int crossings = 0;
                     var sum = Vector3.Zero;
                     for (int corner = 0; corner < 8; corner++)
@@ -434,7 +437,9 @@ sealed class SurfaceNet
         static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);
     }
 
-    /// <summary>Returns a quad for each cell edge that crosses the surface, between the points of the four cells around it.</summary>
+    /// <summary>
+    /// Returns a quad for each cell edge that the surface crosses. It connects the points of the four cells around the edge.
+    /// </summary>
     static List<(int A, int B, int C, int D)> ConnectPoints(float[] distances, int[] pointOfCell, (int X, int Y, int Z) count)
     {
         int strideY = count.X;
@@ -464,7 +469,9 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Distributes the points evenly: moves each toward the average of its neighbours, then back onto the surface.</summary>
+    /// <summary>
+    /// Distributes the points evenly: moves each point toward the average of its neighbours, and then back onto the surface.
+    /// </summary>
     void Relax(List<(int A, int B, int C, int D)> quads)
     {
         const int Rounds = 3;
@@ -488,13 +495,13 @@ sealed class SurfaceNet
         for (int i = 0; i < Points.Count; i++) Points[i] = ToSurface(Points[i], isPrecise: true);
     }
 
-    /// <summary>Moves a point near the surface onto it, in one step, or in two for a precise result.</summary>
+    /// <summary>Projects a point near the surface onto it, in one step, or in two steps for a precise result.</summary>
     Vector3 ToSurface(Vector3 point, bool isPrecise)
     {
         var normal = Shape.NormalAt(point, out float distance);
         point -= normal * Math.Clamp(distance, -cellSize, cellSize);
         if (!isPrecise) return point;
-        // So close to the surface the normal hardly changes, so the second step uses the same one.
+        // The normal hardly changes so close to the surface, so the second step reuses it.
         return point - normal * Math.Clamp(Shape(point), -cellSize, cellSize);
     }
 }

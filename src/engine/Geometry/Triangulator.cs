@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Divides polygons with holes into triangles by ear clipping.</summary>
+/// <summary>Triangulates polygons with holes by ear clipping.</summary>
 public static class Triangulator
 {
-    /// <summary>Divides a polygon with holes into triangles.</summary>
-    /// <param name="rings">Outline of the polygon, counter-clockwise, followed by its holes, clockwise.</param>
-    /// <returns>Three indices per triangle. They count the points of all rings, from first to last.</returns>
+    /// <summary>Triangulates a polygon with holes.</summary>
+    /// <param name="rings">Outline of the polygon in counter-clockwise order, followed by its holes in clockwise order.</param>
+    /// <returns>Three indices per triangle. They refer to the points of all rings, in order.</returns>
     public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
         var points = rings.SelectMany(ring => ring).ToArray();
@@ -17,12 +17,12 @@ public static class Triangulator
             holes.Add(Enumerable.Range(start, ring.Length).ToArray());
             start += ring.Length;
         }
-        // The hole that reaches furthest right is connected first, so that no bridge crosses a later one.
+        // The rightmost hole is connected first, so that no bridge crosses a later one.
         foreach (var hole in holes.OrderByDescending(hole => hole.Max(i => points[i].X))) ConnectHole(loop, hole, points);
         return Clip(loop, points);
     }
 
-    /// <summary>Inserts a hole into the outline, with a bridge to the nearest visible point.</summary>
+    /// <summary>Connects a hole to the outline with a bridge to the nearest visible point.</summary>
     static void ConnectHole(List<int> loop, int[] hole, Vector2[] points)
     {
         int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
@@ -45,7 +45,7 @@ public static class Triangulator
         loop.InsertRange(best + 1, bridge);
     }
 
-    /// <summary>Whether no side of the outline or the hole crosses the line to a point of the outline.</summary>
+    /// <summary>Whether the line to a point of the outline crosses no side of the outline or the hole.</summary>
     static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 from, int target)
     {
         var to = points[loop[target]];
@@ -56,7 +56,7 @@ public static class Triangulator
         return true;
     }
 
-    /// <summary>Whether the segments ab and cd cross. Segments that only touch do not.</summary>
+    /// <summary>Whether the line segments ab and cd cross. Segments that only touch do not count.</summary>
     static bool DoCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         const float Tolerance = 1e-7f;
@@ -64,7 +64,7 @@ public static class Triangulator
             && CrossProduct(c, d, a) * CrossProduct(c, d, b) < -Tolerance * Tolerance;
     }
 
-    /// <summary>Returns twice the area of a triangle. It is positive if its corners run counter-clockwise.</summary>
+    /// <summary>Returns twice the signed area of a triangle, which is positive if the corners are in counter-clockwise order.</summary>
     static float CrossProduct(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     static List<int> Clip(List<int> loop, Vector2[] points)

@@ -1,18 +1,18 @@
 namespace Toybox;
 
-/// <summary>Tubes along a line, such as handles, stems, rails and smiles.</summary>
+/// <summary>Extension methods that add tubes along a line to a mesh, for example for handles, stems, rails and smiles.</summary>
 public static class Tubes
 {
-    /// <summary>Adds a tube with round ends that runs smoothly through several points.</summary>
+    /// <summary>Adds a tube with round ends along a smooth curve through the given points.</summary>
     public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
         mesh.AddTube(segments, _ => radius, line);
 
-    /// <summary>Adds a tube with round ends that runs smoothly through several points and changes its radius on the way.</summary>
-    /// <param name="radius">Returns the radius for a progress from 0 to 1 along the tube.</param>
+    /// <summary>Adds a tube with round ends and a variable radius along a smooth curve through the given points.</summary>
+    /// <param name="radius">Returns the radius at a position along the tube, from 0 (start) to 1 (end).</param>
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
         segments = mesh.Steps(segments, 5);
-        // Lines with many points need fewer steps between them.
+        // Lines with many points need fewer steps between two points.
         int stepsPerPart = line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1;
         var path = Smooth(line, stepsPerPart);
         var firstTangent = TangentAt(path, 0);
@@ -31,14 +31,14 @@ public static class Tubes
                 for (int k = 1; k <= capSteps; k++) AddCapRing(path[i], tangent, ringRadius, k / (float)capSteps);
         }
 
-        // Adds a ring of a round end. The progress runs from -1 (tip of the first end) over 0 to 1 (tip of the last end).
+        // Adds a ring of a rounded end. The progress runs from -1 (tip of the first end) through 0 to 1 (tip of the last end).
         void AddCapRing(Vector3 end, Vector3 tangent, float endRadius, float progress)
         {
             var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
             AddRing(end + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), sin);
         }
 
-        // Adds a ring and connects it to the previous one. The tilt is how far its normals lean along the tube, from -1 to 1.
+        // Adds a ring, and connects it to the previous one. The tilt is the amount by which its normals lean along the tube, from -1 to 1.
         void AddRing(Vector3 centre, Vector3 tangent, float ringRadius, float tilt)
         {
             side = Vector3.Normalize(side - tangent * Vector3.Dot(side, tangent));
@@ -62,7 +62,7 @@ public static class Tubes
     static Vector3 TangentAt(List<Vector3> path, int i) =>
         Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
 
-    /// <summary>Returns points on a smooth curve through the line (Catmull-Rom spline).</summary>
+    /// <summary>Returns points on a Catmull-Rom spline through the given points.</summary>
     static List<Vector3> Smooth(ReadOnlySpan<Vector3> line, int stepsPerPart)
     {
         var path = new List<Vector3>();

@@ -17,19 +17,21 @@ public static class Blend
 
     public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float progress) => from + (to - from) * progress;
 
-    /// <summary>Interpolates along the shortest rotation, at constant speed.</summary>
+    /// <summary>Interpolates between two rotations the shorter way round, at constant speed.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float progress) =>
         Quaternion.Normalize(Quaternion.Slerp(from, to, progress));
 
-    /// <summary>Interpolates between two colours. Always clamped, since there is no colour beyond black and white.</summary>
+    /// <summary>Interpolates between two colours. The progress is always clamped to the range from 0 to 1.</summary>
     public static Colour Lerp(Colour from, Colour to, float progress) => from.Mix(to, Clamp(progress));
 
     /// <summary>Interpolates between two angles in degrees, the shorter way round.</summary>
     public static float LerpAngle(float from, float to, float progress) => from + Angle.Difference(from, to) * Clamp(progress);
 
-    /// <summary>Interpolates between two vectors along an arc around the origin. The length changes linearly.</summary>
+    /// <summary>
+    /// Spherically interpolates between two vectors: the direction rotates at constant speed, and the length changes linearly.
+    /// </summary>
     public static Vector3 Slerp(Vector3 from, Vector3 to, float progress) => SlerpUnclamped(from, to, Clamp(progress));
 
     public static Vector3 SlerpUnclamped(Vector3 from, Vector3 to, float progress)

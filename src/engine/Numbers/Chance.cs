@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The random number generator of the game. The same seed gives the same numbers. Can be used on any thread.</summary>
+/// <summary>Random number generator for gameplay. The same seed gives the same sequence of numbers. Thread-safe.</summary>
 public static class Chance
 {
     static ulong state;
@@ -8,7 +8,7 @@ public static class Chance
     /// <summary>Restarts the generator with a seed.</summary>
     public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * 0xD1342543DE82EF95);
 
-    /// <summary>A new random number from 0 to 1, inclusive.</summary>
+    /// <summary>New random number from 0 to 1, inclusive, at each access.</summary>
     public static float Value => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
@@ -24,7 +24,7 @@ public static class Chance
     /// </summary>
     public static int Range(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
 
-    /// <summary>Returns true with a probability from 0 (never) to 1 (always).</summary>
+    /// <summary>Returns true with the given probability, from 0 (never) to 1 (always).</summary>
     public static bool Happens(float probability) => (Next() >> 40) / (float)0x1000000 < probability;
 
     /// <summary>Returns a random element of a list.</summary>
@@ -57,7 +57,7 @@ public static class Chance
     /// <summary>Returns a random rotation, uniformly distributed.</summary>
     public static Quaternion Rotation()
     {
-        // Two random points on circles whose squared radii add up to 1 give uniformly distributed rotations.
+        // Uniformly distributed rotations are given by two random points on circles whose squared radii add up to 1.
         float squaredRadius = Value;
         float radiusA = MathF.Sqrt(1 - squaredRadius);
         float radiusB = MathF.Sqrt(squaredRadius);
@@ -66,7 +66,7 @@ public static class Chance
         return new(a.X, a.Y, b.X, b.Y);
     }
 
-    // Adds an odd number and mixes the bits of the result. Needs no lock, since the addition is the only change of state.
+    // Returns the next 64 random bits. Needs no lock, since a single atomic addition changes the state.
     static ulong Next()
     {
         ulong value = Interlocked.Add(ref state, 0x9E3779B97F4A7C15);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// An easing function, which converts elapsed time to progress. Both go from exactly 0 to exactly 1. <c>In</c> starts slowly, <c>Out</c>
-/// ends slowly, <c>InOut</c> does both. A <see cref="KeyCurve"/> from 0 to 1 can be used as well.
+/// Easing function, which converts a fraction of the duration to progress. Both are from 0 to 1. <c>In</c> starts slowly, <c>Out</c> ends
+/// slowly, and <c>InOut</c> does both. A <see cref="KeyCurve"/> from 0 to 1 can be used as well.
 /// </summary>
 public sealed class Ease(Func<float, float> shape) : IShared
 {
@@ -38,30 +38,30 @@ public sealed class Ease(Func<float, float> shape) : IShared
     public static readonly Ease OutBack = OutBackBy(TenPercentOvershoot);
     public static readonly Ease InOutBack = InOut(Back(TenPercentOvershoot * 1.525f));
 
-    /// <summary>Same as <see cref="Linear"/>: a single flash that goes to the end value once, without going back.</summary>
+    /// <summary>Same as <see cref="Linear"/>. A single flash goes to the end value once and does not return.</summary>
     public static readonly Ease Flash = Linear;
 
-    /// <summary>Same as <see cref="InQuad"/>: a single flash that goes to the end value once, without going back.</summary>
+    /// <summary>Same as <see cref="InQuad"/>. A single flash goes to the end value once and does not return.</summary>
     public static readonly Ease InFlash = InQuad;
 
-    /// <summary>Same as <see cref="OutQuad"/>: a single flash that goes to the end value once, without going back.</summary>
+    /// <summary>Same as <see cref="OutQuad"/>. A single flash goes to the end value once and does not return.</summary>
     public static readonly Ease OutFlash = OutQuad;
 
-    /// <summary>Same as <see cref="InOutQuad"/>: a single flash that goes to the end value once, without going back.</summary>
+    /// <summary>Same as <see cref="InOutQuad"/>. A single flash goes to the end value once and does not return.</summary>
     public static readonly Ease InOutFlash = InOutQuad;
 
-    /// <summary>The default easing function of tweens.</summary>
+    /// <summary>Default easing function of tweens.</summary>
     public static readonly Ease Default = OutQuad;
 
-    // Overshoots by 10 %.
+    // Parameter for an overshoot of 10 %.
     const float TenPercentOvershoot = 1.70158f;
 
     public float Evaluate(float progress) => shape(progress);
 
-    /// <summary>Returns a function that pulls back before it starts. A larger number pulls back farther.</summary>
+    /// <summary>Returns an easing function that first moves backwards. Higher values move farther backwards.</summary>
     public static Ease InBackBy(float swing) => new(Back(swing));
 
-    /// <summary>Returns a function that overshoots the end and comes back. A larger number overshoots farther.</summary>
+    /// <summary>Returns an easing function that overshoots the end value and returns to it. Higher values overshoot farther.</summary>
     public static Ease OutBackBy(float swing) => Out(Back(swing));
 
     public static implicit operator Ease(KeyCurve curve) => new(curve.Evaluate);
@@ -86,10 +86,10 @@ public sealed class Ease(Func<float, float> shape) : IShared
 
     static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
 
-    // Two and a half oscillations that grow quickly.
+    // An oscillation of two and a half cycles with quickly growing amplitude.
     static float Elastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - .9f) * 5 * MathF.PI);
 
-    // Four bounces in reverse order, each of which is a parabola.
+    // Four parabolic bounces in reverse order.
     static float Bounce(float t)
     {
         const float Steepness = 7.5625f;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A colour gradient from 0 to 1. Constant before the first and after the last colour.</summary>
+/// <summary>Colour gradient for positions from 0 to 1. It is constant before the first and after the last colour.</summary>
 public sealed class Gradient : IShared
 {
     readonly (float At, Colour Colour)[] steps;
@@ -18,7 +18,7 @@ public sealed class Gradient : IShared
         for (int i = 0; i < steps.Length; i++) steps[i] = (i / MathF.Max(steps.Length - 1, 1), colours[i]);
     }
 
-    /// <summary>The opacity along the gradient, from 0 to 1. Null means opaque.</summary>
+    /// <summary>Opacity along the gradient, from 0 to 1. Null means opaque.</summary>
     public KeyCurve? Opacity { get; init; }
 
     public Colour Evaluate(float progress)

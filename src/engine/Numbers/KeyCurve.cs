@@ -1,23 +1,23 @@
 namespace Toybox;
 
-/// <summary>A smooth curve of a value over time, defined by keys. Constant before the first and after the last key.</summary>
+/// <summary>Smooth curve of a value over time, defined by keyframes. It is constant before the first and after the last keyframe.</summary>
 public sealed class KeyCurve : IShared
 {
     readonly Keyframe[] keys;
 
-    /// <summary>Creates a curve from keys with given slopes.</summary>
+    /// <summary>Creates a curve from keyframes with given slopes.</summary>
     public KeyCurve(params ReadOnlySpan<Keyframe> keys)
     {
         this.keys = keys.ToArray();
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    /// <summary>Creates a smooth curve through points. The slopes are calculated.</summary>
+    /// <summary>Creates a smooth curve through the given points, with automatically calculated slopes.</summary>
     public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
-    /// <summary>Creates a curve with straight lines between the points.</summary>
+    /// <summary>Creates a curve that consists of straight lines between the given points.</summary>
     public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
@@ -42,7 +42,7 @@ public sealed class KeyCurve : IShared
         return keys[^1].Value;
     }
 
-    // With corners, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
+    // For a linear curve, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
     static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
     {
         var sorted = points.ToArray();

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>How a tween continues when it runs more than once.</summary>
+/// <summary>Behaviour of a tween that runs more than once.</summary>
 public enum LoopMode
 {
-    /// <summary>Starts again from the start value.</summary>
+    /// <summary>Each pass starts again from the start value.</summary>
     Restart,
 
-    /// <summary>Runs forwards and backwards in turn.</summary>
+    /// <summary>The passes run alternately forwards and backwards.</summary>
     PingPong,
 
-    /// <summary>Continues from the end value, by the same difference again.</summary>
+    /// <summary>Each pass continues from the previous end value, with the same change.</summary>
     Incremental,
 }

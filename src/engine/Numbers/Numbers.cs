@@ -3,14 +3,14 @@ namespace Toybox;
 /// <summary>Extension methods for numbers and vectors.</summary>
 public static class Numbers
 {
-    /// <summary>Tolerance for comparisons: smaller differences count as equal.</summary>
+    /// <summary>Tolerance for comparisons. Smaller differences are treated as rounding errors.</summary>
     public const float Epsilon = 1e-5f;
 
     public static bool NearlyEquals(this float value, float other) => MathF.Abs(value - other) <= Epsilon;
 
     public static bool NearlyEquals(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Epsilon * Epsilon;
 
-    /// <summary>Returns the normalised vector, or zero if the vector is too short to have a direction.</summary>
+    /// <summary>Returns the normalised vector, or zero if the vector is too short.</summary>
     public static Vector3 Normalized(this Vector3 direction)
     {
         float length = direction.Length();
@@ -24,13 +24,13 @@ public static class Numbers
         return length > Epsilon ? direction / length : Vector2.Zero;
     }
 
-    /// <summary>Rounds to the nearest integer, and halves to the nearest even integer.</summary>
+    /// <summary>Rounds to the nearest integer. Halves are rounded to the nearest even integer.</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 
-    /// <summary>Wraps a value into the range from 0 to <paramref name="length"/>, also if it is negative.</summary>
+    /// <summary>Wraps a value to the range from 0 to <paramref name="length"/>. Also works for negative values.</summary>
     public static float Wrapped(this float value, float length) => value - MathF.Floor(value / length) * length;
 
-    /// <summary>Converts a growing value to one that goes back and forth between 0 and <paramref name="length"/>.</summary>
+    /// <summary>Converts an increasing value to one that alternates between 0 and <paramref name="length"/>.</summary>
     public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 
@@ -45,7 +45,7 @@ public static class Numbers
         return distance <= step || distance == 0 ? to : from + (to - from) * (step / distance);
     }
 
-    /// <summary>Rotates toward a target by at most the given number of degrees, without overshooting.</summary>
+    /// <summary>Rotates toward a target by at most the given angle in degrees, without overshooting.</summary>
     public static Quaternion MoveToward(this Quaternion from, Quaternion to, float degrees)
     {
         float angle = Angle.Between(from, to);

@@ -1,27 +1,29 @@
 namespace Toybox;
 
-/// <summary>Calculates movements around a rest position, as factors of their full strength.</summary>
+/// <summary>Functions for punch and shake animations. They return displacements as factors of the maximum.</summary>
 static class Oscillations
 {
-    /// <summary>Returns a function for a sudden push that swings back and forth, gets weaker and ends at rest.</summary>
-    /// <param name="vibrato">Movements per second: the way out, each swing across, and the way back.</param>
-    /// <param name="elasticity">How far it swings to the opposite side, from 0 (not at all) to 1 (as far).</param>
+    /// <summary>
+    /// Returns a damped oscillation as a function of the progress from 0 to 1, for an object that is pushed and swings back.
+    /// </summary>
+    /// <param name="vibrato">Approximate number of swings per second.</param>
+    /// <param name="elasticity">Amplitude on the opposite side, from 0 (none) to 1 (as large as on the first side).</param>
     public static Func<float, float> Punch(float seconds, int vibrato, float elasticity)
     {
         int swings = Math.Max((int)(vibrato * seconds) - 1, 1);
         return progress =>
         {
             if (progress is <= 0 or >= 1) return 0;
-            // Full strength up to the first peak.
+            // The amplitude is constant up to the first peak.
             float strength = MathF.Min((1 - progress) / (1 - .5f / swings), 1);
             float swing = MathF.Sin(progress * swings * MathF.PI);
             return swing * strength * (swing < 0 ? elasticity : 1);
         };
     }
 
-    /// <summary>Returns a function for random shaking along each axis.</summary>
+    /// <summary>Returns a random shake along each axis, as a function of the progress from 0 to 1.</summary>
     /// <param name="vibrato">Changes of direction per second.</param>
-    /// <param name="randomness">How far each movement can deviate from the opposite direction of the last one, in degrees up to
+    /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
     /// 180.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A tween that moves a transform along a path. It can also turn the transform in the direction of movement and report each point.
+/// Tween that moves a transform along a path. It can also rotate the transform in the direction of movement, and report each point that is
+/// reached.
 /// </summary>
 public sealed class PathTweener : Tweener
 {
@@ -10,7 +11,7 @@ public sealed class PathTweener : Tweener
     readonly bool isStraight;
     Spline? path;
 
-    // Rotation from the direction that faces forward to the z axis.
+    // Rotation from the front of the object to the z axis.
     Quaternion toFront = Quaternion.Identity;
 
     float ahead;
@@ -25,9 +26,10 @@ public sealed class PathTweener : Tweener
         this.isStraight = isStraight;
     }
 
-    /// <summary>Turns the transform in the direction of movement.</summary>
-    /// <param name="ahead">How far ahead on the path to look, as a fraction of its length.</param>
-    /// <param name="front">The local direction that faces forward. Null means the z axis.</param>
+    /// <summary>Rotates the transform in the direction of movement.</summary>
+    /// <param name="ahead">Distance of the point on the path toward which the transform is rotated, as a fraction of the path
+    /// length.</param>
+    /// <param name="front">Front of the object in local space. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
         this.ahead = ahead;
@@ -35,7 +37,7 @@ public sealed class PathTweener : Tweener
         return this;
     }
 
-    /// <summary>Sets a callback for each point that is reached. It gets the index of the point, with 0 for the start.</summary>
+    /// <summary>Sets a callback that is called with the index of each point when it is reached. Index 0 is the start.</summary>
     public PathTweener WhenReached(Action<int>? call)
     {
         reached = call;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The clock of reactive streams, which runs on game time. Timers fire on the main thread, at most once per frame.</summary>
+/// <summary>Time provider for reactive streams, based on game time. Timers fire on the main thread, at most once per frame.</summary>
 sealed class PlayClock : TimeProvider
 {
     readonly List<PlayTimer> timers = [];

@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>Runs the frame-based operators of reactive streams once per frame.</summary>
+/// <summary>Frame provider for reactive streams. Runs frame-based operators once per frame.</summary>
 sealed class PlayFrames : FrameProvider
 {
     readonly List<(IFrameRunnerWorkItem Work, Scene? CreatorScene)> items = [];
@@ -13,7 +13,7 @@ sealed class PlayFrames : FrameProvider
 
     public void Step()
     {
-        // Items that are added during the loop run from the next frame on.
+        // Items that are added during the loop are run from the next frame on.
         int count = items.Count;
         int kept = 0;
         for (int i = 0; i < count; i++)

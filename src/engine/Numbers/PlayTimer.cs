@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A timer on game time, created by <see cref="PlayClock"/>.</summary>
+/// <summary>Timer in game time, created by <see cref="PlayClock"/>.</summary>
 sealed class PlayTimer(TimerCallback callback, object? state) : ITimer
 {
     readonly Scene? creatorScene = Scenes.Running;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>A list with observables for added and removed items. They emit after the list has changed.</summary>
+/// <summary>List with observables for added and removed items. They emit after the list has changed.</summary>
 public sealed class ReactiveList<T> : Collection<T>
 {
     readonly Subject<T> added = new();
@@ -14,7 +14,7 @@ public sealed class ReactiveList<T> : Collection<T>
 
     public Observable<T> Removed => removed;
 
-    /// <summary>Emits the new count whenever it changes, but not the current count on subscription.</summary>
+    /// <summary>Emits the new count whenever it changes. Does not emit the current count on subscription.</summary>
     public Observable<int> CountChanged => countChanged;
 
     protected override void InsertItem(int index, T item)

@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>Connects reactive streams to game time and frames, and ends them when their owners are destroyed.</summary>
+/// <summary>Connects reactive streams to game time, and ends them when their owners are destroyed.</summary>
 public static class ReactiveStreams
 {
     static readonly PlayClock clock = new();
@@ -11,8 +11,8 @@ public static class ReactiveStreams
     static readonly List<IDestroyable> destroyedOwners = [];
 
     /// <summary>
-    /// Returns a token that is cancelled in the frame in which its owner is destroyed. With it,
-    /// <c>clicks.TakeUntil(this.DestroyToken())</c> completes a stream, and <c>subscription.RegisterTo(this.DestroyToken())</c> ends a
+    /// Returns a cancellation token that is cancelled in the frame in which its owner is destroyed. Use
+    /// <c>clicks.TakeUntil(this.DestroyToken())</c> to complete a stream, or <c>subscription.RegisterTo(this.DestroyToken())</c> to end a
     /// subscription.
     /// </summary>
     public static CancellationToken DestroyToken(this IDestroyable owner)

@@ -1,18 +1,18 @@
 namespace Toybox;
 
 /// <summary>
-/// Smoothly moves a value toward a target, without overshooting. It arrives after about the given time, or immediately if that is 0. The
-/// caller keeps the speed between frames.
+/// Smoothly moves a value toward a target, without overshooting. The value arrives after approximately the given time, or immediately if
+/// the time is 0. The caller stores the speed between frames.
 /// </summary>
 public static class Smooth
 {
-    // Shorter times count as 0, since the stiffness would get too large.
+    // Shorter times are treated as 0, since the spring would become too stiff.
     const float MinSeconds = 1e-4f;
 
-    /// <summary>Returns the next value on the way to a target.</summary>
-    /// <param name="speed">The current speed, which is updated. Start with 0.</param>
-    /// <param name="seconds">The approximate time to reach the target.</param>
-    /// <param name="delta">Elapsed time in seconds. Null means <see cref="Time.Delta"/>.</param>
+    /// <summary>Returns the next value of a smooth movement toward a target.</summary>
+    /// <param name="speed">Current speed, which is updated. Initially 0.</param>
+    /// <param name="seconds">Approximate time to reach the target, in seconds.</param>
+    /// <param name="delta">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
     public static float Damp(float from, float to, ref float speed, float seconds, float? delta = null)
     {
         // Exact solution of a critically damped spring.
@@ -28,12 +28,12 @@ public static class Smooth
         return overshoots ? Arrive(to, out speed) : to + newOffset;
     }
 
-    /// <summary>Returns the next value on the way to a target, with limited speed.</summary>
-    /// <param name="fastest">The highest speed, in units per second.</param>
+    /// <summary>Returns the next value of a smooth movement toward a target, with limited speed.</summary>
+    /// <param name="fastest">Maximum speed, in units per second.</param>
     public static float DampWithMaxSpeed(float fastest, float from, float to, ref float speed, float seconds) =>
         Damp(from, from + Math.Clamp(to - from, -fastest * seconds, fastest * seconds), ref speed, seconds);
 
-    /// <summary>Returns the next angle on the way to a target, in degrees and the shorter way round.</summary>
+    /// <summary>Returns the next angle of a smooth rotation toward a target, the shorter way round. Angles are in degrees.</summary>
     public static float DampAngle(float from, float to, ref float speed, float seconds, float? delta = null) =>
         Damp(from, from + Angle.Difference(from, to), ref speed, seconds, delta);
 

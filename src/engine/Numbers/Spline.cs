@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A path through points, either a smooth curve or straight lines.</summary>
+/// <summary>Path through a list of points, as a smooth curve or as straight lines.</summary>
 public sealed class Spline : IShared
 {
     const int LinesPerSegment = 10;
@@ -27,7 +27,7 @@ public sealed class Spline : IShared
 
     public int Points => (line.Length - 1) / step + 1;
 
-    /// <summary>Returns the position at a fraction of the length, from 0 to 1.</summary>
+    /// <summary>Returns the position at a fraction of the path length, from 0 to 1.</summary>
     public Vector3 Evaluate(float progress)
     {
         float distance = progress * Length;
@@ -41,11 +41,11 @@ public sealed class Spline : IShared
         return Vector3.Lerp(line[next - 1], line[next], distanceInLine / lineLength);
     }
 
-    /// <summary>Returns the fraction of the length at which a point lies, from 0 to 1.</summary>
-    /// <param name="point">The index of the point.</param>
+    /// <summary>Returns the fraction of the path length at which a point lies, from 0 to 1.</summary>
+    /// <param name="point">Index of the point.</param>
     public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * step] / Length;
 
-    // Catmull-Rom spline: the tangent at each point is parallel to the line between its neighbours.
+    // Catmull-Rom spline. The tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
     {
         Vector3 a = points[Math.Max(from - 1, 0)];

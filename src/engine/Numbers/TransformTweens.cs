@@ -1,11 +1,9 @@
 namespace Toybox;
 
-/// <summary>
-/// Extension methods that create tweens for transforms and models. A tween starts from the value at the time of its start.
-/// </summary>
+/// <summary>Extension methods that create tweens for transforms and models. The start value is read when the tween starts.</summary>
 public static class TransformTweens
 {
-    /// <summary>Moves to a position in the world.</summary>
+    /// <summary>Moves to a position in world space.</summary>
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetPosition, SetPosition, to);
 
@@ -13,19 +11,23 @@ public static class TransformTweens
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
-    /// <summary>Moves to a position in the world along the given axes only. The other axes are free for other code.</summary>
+    /// <summary>
+    /// Moves to a position in world space, along the given axes only. Other code can move the object along the other axes.
+    /// </summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
         Tween(target, seconds, GetPosition,
             (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
 
-    /// <summary>Moves to a position relative to the parent along the given axes only. The other axes are free for other code.</summary>
+    /// <summary>
+    /// Moves to a position relative to the parent, along the given axes only. Other code can move the object along the other axes.
+    /// </summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
         Tween(target, seconds, GetLocalPosition,
             (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
             new(x ?? 0, y ?? 0, z ?? 0));
 
-    /// <summary>Moves to a position in one or more equal jumps. To jump on the spot, pass the current position.</summary>
-    /// <param name="height">Height of each jump above the straight line.</param>
+    /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
+    /// <param name="height">Height of each jump above the straight line to the target.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(target, seconds, GetPosition, SetPosition, Jump(to, height, count), Ease.Linear);
 
@@ -33,26 +35,28 @@ public static class TransformTweens
     public static Tweener JumpLocalTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(target, seconds, GetLocalPosition, SetLocalPosition, Jump(to, height, count), Ease.Linear);
 
-    /// <summary>Moves along a path that starts at the current position. The speed is constant with <see cref="Ease.Linear"/>.</summary>
+    /// <summary>
+    /// Moves along a path that starts at the current position. The speed is constant if the easing function is <see cref="Ease.Linear"/>.
+    /// </summary>
     /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
     public static PathTweener MoveAlong(this Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight = false) =>
         new(target, points, seconds, isStraight);
 
-    /// <summary>Rotates the shortest way to a rotation in the world.</summary>
+    /// <summary>Rotates to a rotation in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, static target => target.Rotation,
             static (target, rotation) => target.Rotation = rotation, Shortest(to));
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates the shortest way to a rotation relative to the parent.</summary>
+    /// <summary>Rotates to a rotation relative to the parent, the shorter way round.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation, Shortest(to));
 
     public static Tweener RotateLocalTo(this Transform target, Vector3 angles, float seconds) =>
         target.RotateLocalTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates to angles in degrees, including full turns: from 0 to 720 it turns twice.</summary>
+    /// <summary>Rotates to Euler angles in degrees. Rotates by full turns too: from 0 to 720 degrees, it rotates twice.</summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
         Tween(target, seconds, static target => target.Angles, static (target, angles) => target.Angles = angles, angles);
 
@@ -60,7 +64,7 @@ public static class TransformTweens
     public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
         Tween(target, seconds, static target => target.LocalAngles, static (target, angles) => target.LocalAngles = angles, angles);
 
-    /// <summary>Rotates about the local axes by angles in degrees, which can exceed a full turn.</summary>
+    /// <summary>Rotates about the local axes by angles in degrees, which can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
             (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
@@ -69,10 +73,10 @@ public static class TransformTweens
 
     public static Tweener ScaleTo(this Transform target, float to, float seconds) => target.ScaleTo(new Vector3(to), seconds);
 
-    /// <summary>Pushes the object and lets it swing back to its position.</summary>
-    /// <param name="by">The largest displacement.</param>
-    /// <param name="vibrato">The approximate number of swings per second.</param>
-    /// <param name="elasticity">How far the object swings to the opposite side, from 0 (not at all) to 1 (as far).</param>
+    /// <summary>Pushes the object, which then swings back to its position.</summary>
+    /// <param name="by">Maximum displacement.</param>
+    /// <param name="vibrato">Approximate number of swings per second.</param>
+    /// <param name="elasticity">Amplitude on the opposite side, from 0 (none) to 1 (as large as on the first side).</param>
     public static Tweener Punch(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
@@ -80,8 +84,8 @@ public static class TransformTweens
     }
 
     /// <summary>
-    /// Responds to a touch: pushes the object down a little, and toward the viewer so that it is drawn in front of what it stands on. Adds
-    /// to other punches and shakes.
+    /// Short movement in response to a touch: down, and toward the viewer so that the object is drawn in front of its surroundings. Can be
+    /// combined with punches and shakes.
     /// </summary>
     public static Tweener Nudge(this Transform target)
     {
@@ -90,7 +94,7 @@ public static class TransformTweens
         return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += by * swing(progress));
     }
 
-    /// <summary>Changes the scale and lets it swing back.</summary>
+    /// <summary>Changes the scale, which then swings back to its original value.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Tweener PunchScale(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
@@ -98,7 +102,7 @@ public static class TransformTweens
         return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += by * swing(progress));
     }
 
-    /// <summary>Tilts the object by angles in degrees about its own axes and lets it swing back.</summary>
+    /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
@@ -106,7 +110,7 @@ public static class TransformTweens
         return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * swing(progress)));
     }
 
-    /// <summary>Tilts the object about an axis in the world and lets it swing back.</summary>
+    /// <summary>Tilts the object about an axis in world space. It then swings back to its original rotation.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Tweener PunchAbout(this Transform target, Vector3 axis, float degrees, float seconds, int vibrato = 10,
         float elasticity = 1)
@@ -119,11 +123,11 @@ public static class TransformTweens
     }
 
     /// <summary>Shakes the object around its position.</summary>
-    /// <param name="by">The largest displacement along each axis.</param>
+    /// <param name="by">Maximum displacement along each axis.</param>
     /// <param name="vibrato">Changes of direction per second.</param>
-    /// <param name="randomness">How far each movement can deviate from the opposite direction of the last one, in degrees up to
+    /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
     /// 180.</param>
-    /// <param name="fades">Whether the shaking gets weaker toward the end.</param>
+    /// <param name="fades">Whether the amplitude decreases toward the end.</param>
     public static Tweener Shake(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
@@ -140,7 +144,7 @@ public static class TransformTweens
         return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += by * shake(progress));
     }
 
-    /// <summary>Shakes the rotation of the object, by angles in degrees about its own axes.</summary>
+    /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
     /// <inheritdoc cref="Shake"/>
     public static Tweener ShakeRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
@@ -149,7 +153,7 @@ public static class TransformTweens
         return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * shake(progress)));
     }
 
-    /// <summary>Changes the tint of a model.</summary>
+    /// <summary>Changes the colour of a model.</summary>
     public static Tweener ColourTo(this ModelRenderer model, Colour to, float seconds) =>
         new ValueTweener<ModelRenderer, Colour>(model, seconds, static model => model.Colour,
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A callback at a fixed time in a sequence. It is called whenever the sequence passes that time, forwards or backwards.</summary>
+/// <summary>Callback at a certain time of a sequence. It is called whenever playback passes that time, forwards or backwards.</summary>
 sealed class TweenCallback(object owner, Action call) : Tweener(owner, 0)
 {
     internal override void Rewind() => State = Stage.Waiting;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A sequence of tweens, callbacks and other sequences that run one after the other or together. Add all parts before the next frame.
-/// Easing, delay and repeats can be set for each part and for the whole sequence.
+/// Sequence of tweens, callbacks and other sequences that run one after the other or in parallel. All parts must be added before the next
+/// frame. Easing, delay and repetition can be set for each part and for the whole sequence.
 /// </summary>
 public sealed class TweenSequence : Tweener
 {
@@ -13,17 +13,17 @@ public sealed class TweenSequence : Tweener
 
     internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
 
-    /// <summary>Adds a tween that starts when all previous parts have ended.</summary>
+    /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
     public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);
 
     public TweenSequence Append(Action call) => Insert(Seconds, call);
 
-    /// <summary>Adds a tween that starts together with the part that was added last.</summary>
+    /// <summary>Adds a tween that starts together with the most recently added part.</summary>
     public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
 
     public TweenSequence Join(Action call) => Insert(newestStart, call);
 
-    /// <summary>Adds a tween that starts at a time in seconds since the start of the sequence.</summary>
+    /// <summary>Adds a tween that starts at the given time, in seconds since the start of the sequence.</summary>
     public TweenSequence Insert(float seconds, Tweener tween)
     {
         if (tween.Sequence is not null || !tween.IsAlive || tween == this)
@@ -40,9 +40,7 @@ public sealed class TweenSequence : Tweener
 
     public TweenSequence Insert(float seconds, Action call) => Insert(seconds, new TweenCallback(Target, call));
 
-    /// <summary>
-    /// Adds a pause after all previous parts. <see cref="Join(Tweener)"/> then adds a tween that starts together with the pause.
-    /// </summary>
+    /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
     public TweenSequence Wait(float seconds)
     {
         newestStart = Seconds;
@@ -61,7 +59,7 @@ public sealed class TweenSequence : Tweener
 
     internal override void Show(int pass, float progress)
     {
-        // Plays each pass to its end before the next one, even if several end in the same frame.
+        // Completes each pass before the next one starts, even if several passes end in the same frame.
         while (this.pass < pass && IsAlive)
         {
             int next = this.pass + 1;
@@ -93,7 +91,7 @@ public sealed class TweenSequence : Tweener
         }
     }
 
-    // Rewinds in reverse order, so that each part restores the value that it found.
+    // Rewinds the parts in reverse order, so that each part restores its own start value.
     void RewindParts()
     {
         for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind();

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// A tween: changes a value over time. It starts in the next frame, is updated once per frame, and ends when its target is destroyed. All
-/// settings return the tween, so that calls can be chained. A new callback replaces the previous one.
+/// Tween, which changes a value over time. It starts in the next frame, is updated once per frame, and ends when its target is destroyed.
+/// All configuration methods return the tween, so that calls can be chained. A new callback replaces the previous one.
 /// </summary>
 public abstract class Tweener : IAsyncOperation, IDestroyable
 {
-    /// <summary>For <see cref="Repeat"/>: repeats until the tween is killed.</summary>
+    /// <summary>Value for <see cref="Repeat"/>: the tween repeats until it is killed.</summary>
     public const int Infinite = -1;
 
     readonly long createdInFrame = Time.Frame;
@@ -35,7 +35,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal enum Stage : byte { Waiting, Running, Ended }
 
-    /// <summary>The object that the tween belongs to. The tween ends when its target is destroyed.</summary>
+    /// <summary>Object to which the tween belongs. The tween ends when the object is destroyed.</summary>
     public object Target { get; }
 
     /// <summary>Whether the tween has neither finished nor been killed.</summary>
@@ -44,21 +44,23 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Whether the tween has finished or been killed.</summary>
     public bool IsDone => !IsAlive;
 
-    /// <summary>Whether the tween is paused at its current value. No effect on a tween in a sequence: pause the sequence instead.</summary>
+    /// <summary>
+    /// Whether the tween is paused at its current value. Has no effect on a tween in a sequence: pause the sequence instead.
+    /// </summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>The sequence that plays the tween, or null.</summary>
+    /// <summary>Sequence that contains the tween, or null.</summary>
     internal TweenSequence? Sequence { get; set; }
 
-    /// <summary>Seconds from the start to the end of the last pass, including the delay.</summary>
+    /// <summary>Time from the start to the end of the last pass in seconds, including the delay.</summary>
     internal double Length => delay + TotalSeconds;
 
     internal Stage State { get; set; }
 
-    /// <summary>The duration of one pass in seconds, without the delay.</summary>
+    /// <summary>Duration of one pass in seconds, without the delay.</summary>
     internal float Seconds { get; set; }
 
-    // A tween without a duration cannot repeat endlessly.
+    // Total duration of all passes. A tween without a duration cannot repeat endlessly.
     double TotalSeconds
     {
         get
@@ -74,15 +76,15 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Sets a delay in seconds. The start value is read after the delay.</summary>
+    /// <summary>Sets the delay before the start, in seconds. The start value is read after the delay.</summary>
     public Tweener After(float seconds)
     {
         delay = seconds;
         return this;
     }
 
-    /// <summary>Sets how often the tween runs.</summary>
-    /// <param name="times">The number of passes in all, or <see cref="Infinite"/>.</param>
+    /// <summary>Sets the number of times that the tween runs.</summary>
+    /// <param name="times">Total number of passes, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
         passes = times == 0 ? 1 : times;
@@ -90,35 +92,35 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Makes the tween ignore <see cref="Time.Scale"/>, so that it continues while game time stands still.</summary>
+    /// <summary>Makes the tween ignore <see cref="Time.Scale"/>, so that it continues while the game is paused.</summary>
     public Tweener Unscaled()
     {
         isUnscaled = true;
         return this;
     }
 
-    /// <summary>Sets a tag, such as a string, by which <see cref="Tweening.Kill"/> and similar methods find the tween.</summary>
+    /// <summary>Sets a tag, such as a string. <see cref="Tweening.Kill"/> and similar methods find the tween by it.</summary>
     public Tweener Tagged(object tag)
     {
         this.tag = tag;
         return this;
     }
 
-    /// <summary>Sets a callback for the start of the tween, after any delay.</summary>
+    /// <summary>Sets a callback that is called when the tween starts, after any delay.</summary>
     public Tweener WhenStarted(Action? call)
     {
         started = call;
         return this;
     }
 
-    /// <summary>Sets a callback for each update, after the value has changed.</summary>
+    /// <summary>Sets a callback that is called at each update, after the value has changed.</summary>
     public Tweener WhenUpdated(Action? call)
     {
         updated = call;
         return this;
     }
 
-    /// <summary>Sets a callback for when the tween has finished. Not called if the tween is killed.</summary>
+    /// <summary>Sets a callback that is called when the tween has finished, but not if it is killed.</summary>
     public Tweener WhenDone(Action? call)
     {
         done = call;
@@ -126,7 +128,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>
-    /// Sets a callback for the end of the tween, whether finished or killed. Called after the <see cref="WhenDone"/> callback.
+    /// Sets a callback that is called when the tween has finished or been killed, after the <see cref="WhenDone"/> callback.
     /// </summary>
     public Tweener WhenKilled(Action? call)
     {
@@ -134,7 +136,10 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Kills the tween after the first update for which a condition is false. Several conditions must all be true.</summary>
+    /// <summary>
+    /// Sets a condition that is checked after each update. The tween is killed as soon as the condition is false. Several conditions can be
+    /// set.
+    /// </summary>
     public Tweener While(Func<bool> holds)
     {
         var others = condition;
@@ -162,7 +167,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
 
-    /// <summary>Ends the tween without calling any callback. Used when the world ends.</summary>
+    /// <summary>Ends the tween without calling any callbacks. Called when the world ends.</summary>
     internal void Discard() => IsAlive = false;
 
     internal void Step()
@@ -181,7 +186,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (State == Stage.Ended) Kill();
     }
 
-    /// <summary>Moves on to a time in seconds since the start. The time includes the delay.</summary>
+    /// <summary>Advances to a time in seconds since the start, including the delay.</summary>
     internal void Play(double time)
     {
         if (!IsAlive || State == Stage.Ended || time < delay - Time.Tolerance || !Target.IsAlive()) return;
@@ -197,7 +202,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         Raise(done);
     }
 
-    /// <summary>Moves back to an earlier time, in a sequence that runs back and forth.</summary>
+    /// <summary>Moves back to an earlier time. Used by sequences that run backwards.</summary>
     internal void PlayBackwards(double time)
     {
         if (!IsAlive || State == Stage.Waiting || time >= Length || !Target.IsAlive()) return;
@@ -205,7 +210,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         Move(time - delay);
     }
 
-    /// <summary>Restores the start value, so that the tween can be played again.</summary>
+    /// <summary>Restores the start value, so that the tween can run again.</summary>
     internal virtual void Rewind()
     {
         if (State == Stage.Waiting) return;
@@ -213,10 +218,11 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (IsAlive && Target.IsAlive()) Show(0, 0);
     }
 
-    /// <summary>Reads the start value.</summary>
+    /// <summary>Reads the start value. Called when the tween starts.</summary>
     internal virtual void Begin() { }
 
-    /// <param name="progress">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
+    /// <summary>Sets the value for the current progress.</summary>
+    /// <param name="progress">Progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> exceed this range.</param>
     internal abstract void Show(float progress);
 
     internal virtual void Show(int pass, float progress) => Show(ProgressOf(pass, progress) + (loop == LoopMode.Incremental ? pass : 0));
@@ -233,7 +239,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         catch (Exception error) { Log.Exception(error, Target); }
     }
 
-    // Returns false if a callback or an exception has killed the tween.
+    // Updates the tween. Returns false if a callback or an exception has killed it.
     bool Move(double time)
     {
         time = Math.Max(time, 0);

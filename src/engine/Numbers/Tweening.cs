@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Creates tweens for values of any type, and controls tweens by target or tag. See <see cref="TransformTweens"/> for tweens of transforms.
+/// Creates tweens for values of any type, and controls existing tweens by target or tag. For transforms, see <see cref="TransformTweens"/>.
 /// </summary>
 public static class Tweening
 {
-    /// <summary>Creates a tween from one value to another. The tween ends when its owner is destroyed.</summary>
+    /// <summary>Creates a tween from one value to another. It ends when its owner is destroyed.</summary>
     public static Tweener Value(object owner, float from, float to, float seconds, Action<float> set) =>
         Value(owner, from, to, seconds, set, Blend.LerpUnclamped);
 
@@ -23,7 +23,7 @@ public static class Tweening
     public static Tweener Value<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         To(owner, () => from, to, seconds, set, blend);
 
-    /// <summary>Creates a tween from the value that <paramref name="get"/> returns when the tween starts.</summary>
+    /// <summary>Creates a tween whose start value is read with <paramref name="get"/> when it starts.</summary>
     public static Tweener To(object owner, Func<float> get, float to, float seconds, Action<float> set) =>
         To(owner, get, to, seconds, set, Blend.LerpUnclamped);
 
@@ -43,8 +43,8 @@ public static class Tweening
             (from, progress) => progress == 1 ? to : blend(from, to, progress));
 
     /// <summary>
-    /// Calls <paramref name="tell"/> once per frame with the elapsed fraction of the time, from 0 (immediately) to exactly 1, and then
-    /// <paramref name="onComplete"/>. If the time is 0, both are called immediately.
+    /// Calls <paramref name="tell"/> once per frame with the progress, from 0 (immediately) to exactly 1, and then <paramref
+    /// name="onComplete"/>. If the duration is 0, both are called immediately.
     /// </summary>
     public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? onComplete = null)
     {
@@ -56,19 +56,19 @@ public static class Tweening
         return tween;
     }
 
-    /// <summary>Creates an empty sequence, which ends when its owner is destroyed.</summary>
+    /// <summary>Creates an empty sequence. It ends when its owner is destroyed.</summary>
     public static TweenSequence Sequence(object owner) => new(owner);
 
     /// <summary>
-    /// Kills all tweens with a target or tag, at their current values and without calling <see cref="Tweener.WhenDone"/> callbacks. For
-    /// movements, the target is the <see cref="Transform"/>. Tweens in a sequence continue, unless the sequence itself matches.
+    /// Kills all tweens with a given target or tag, at their current values. The target of a movement is the <see cref="Transform"/>.
+    /// Tweens in a sequence continue, unless the sequence itself matches.
     /// </summary>
     public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Kill());
 
-    /// <summary>Jumps to the end values of all tweens with a target or tag, and ends them.</summary>
+    /// <summary>Ends all tweens with a given target or tag at their end values.</summary>
     public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Finish());
 
-    /// <summary>Pauses all tweens with a target or tag.</summary>
+    /// <summary>Pauses all tweens with a given target or tag.</summary>
     public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = true);
 
     public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = false);

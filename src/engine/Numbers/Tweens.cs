@@ -5,7 +5,7 @@ public static class Tweens
 {
     static readonly List<Tweener> running = [];
 
-    /// <summary>The number of tweens that are running, paused or waiting for their start.</summary>
+    /// <summary>Number of tweens that are running, paused or waiting for their start.</summary>
     public static int Count => running.Count;
 
     internal static void Add(Tweener tween) => running.Add(tween);
@@ -18,7 +18,7 @@ public static class Tweens
         {
             if (running[i].Sequence is null) running[i].Step();
         }
-        // Tweens that have been added to a sequence are updated by it.
+        // Tweens in a sequence are updated by the sequence.
         int kept = 0;
         for (int i = 0; i < running.Count; i++)
         {

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// A tween that changes a transform only while the frame is drawn. All other code sees the original transform, so punches and shakes leave
-/// no trace, even if several overlap or other code moves the object.
+/// Tween that only affects rendering: the transform is changed while the frame is drawn, and restored afterwards. Punches and shakes
+/// therefore never change the final position, even if they overlap or other code moves the object.
 /// </summary>
 sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange) : Tweener(target, seconds, Ease.Linear)
 {
-    // In units. Smaller differences come from converting a position to the space of the parent and back.
+    // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
     static readonly List<VisualTweener> running = [];
@@ -22,8 +22,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     (Vector3 Position, Quaternion Rotation, Vector3 Scale) Pose =>
         (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
-    /// <summary>Applies the changes of all these tweens before the frame is drawn.</summary>
-    /// <returns>False if they are applied already.</returns>
+    /// <summary>Applies the changes of all visual tweens before the frame is drawn.</summary>
+    /// <returns>False if they are already applied.</returns>
     internal static bool ShowAll()
     {
         if (areApplied) return false;
@@ -33,7 +33,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         return true;
     }
 
-    /// <summary>Reverts the changes of all these tweens before the next frame.</summary>
+    /// <summary>Reverts the changes of all visual tweens before the next frame.</summary>
     internal static void HideAll()
     {
         if (!areApplied) return;
@@ -55,7 +55,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         running.Add(this);
     }
 
-    // Of several tweens with the same effect, only the latest is shown. Together they would throw the object off the screen.
+    // Whether a newer tween with the same effect replaces this one. Several such tweens together would throw the object off the screen.
     static bool IsOverridden(int index)
     {
         var tween = running[index];
@@ -79,8 +79,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         changed = Pose;
     }
 
-    // Keeps values that other code has set while the change was applied. Compares each axis of the position: code that moves the object
-    // along one axis must not make the change on the other axes permanent.
+    // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
+    // separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
     void Revert()
     {
         var (position, rotation, scale) = Pose;

@@ -10,6 +10,8 @@ public enum Axes
     Move = MoveX | MoveY | MoveZ,
     Turn = TurnX | TurnY | TurnZ,
 
-    /// <summary>All degrees of freedom that leave the x-y plane. Freeze them for 2D physics.</summary>
+    /// <summary>
+    /// All degrees of freedom except movement within the x-y plane and rotation about the z axis. Freeze them for 2D physics.
+    /// </summary>
     Depth = MoveZ | TurnX | TurnY,
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Simulates a rectangular piece of cloth that hangs from its object, and updates the <see cref="MeshRenderer"/> on the same object.
+/// Cloth simulation: a rectangular piece of cloth hangs from its object. Updates the <see cref="MeshRenderer"/> on the same object.
 /// </summary>
 public sealed class Cloth : Component
 {
@@ -13,10 +13,10 @@ public sealed class Cloth : Component
     // Minimum distance between the cloth and the surface of a capsule.
     const float Thickness = .06f;
 
-    // Number of consecutive steps without movement after which the cloth falls asleep.
+    // Number of consecutive steps without movement after which the cloth is put to sleep.
     const int StepsToSleep = 25;
 
-    // Maximum distance per step that does not count as movement.
+    // Distance per step up to which a movement is ignored.
     const float SleepDistance = .002f;
 
     List<WorldCapsule> nearCapsules = [];
@@ -94,7 +94,7 @@ public sealed class Cloth : Component
         var toLocal = Transform.FromWorld;
         for (int i = 0; i < points.Length; i++)
         {
-            // Front and back have separate vertices, because their normals are opposite.
+            // Front and back need separate vertices, because their normals are opposite.
             var vertex = Vector3.Transform(points[i], toLocal);
             mesh.Vertices[i] = vertex;
             mesh.Vertices[i + points.Length] = vertex;
@@ -148,7 +148,7 @@ public sealed class Cloth : Component
         points[second] -= isFirstFixed ? correction : correction / 2;
     }
 
-    // Updates the list of capsules within reach. Returns whether any of them has changed since the last step.
+    // Updates the list of capsules that the cloth can reach. Returns whether any of them has changed since the last step.
     bool UpdateCapsules()
     {
         (nearCapsules, previousCapsules) = (previousCapsules, nearCapsules);

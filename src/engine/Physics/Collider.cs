@@ -10,7 +10,7 @@ public abstract class Collider : Component
     Vector3 centre;
     HashSet<Collider>? ignored;
 
-    /// <summary>Whether the collider only detects overlaps, and lets other colliders pass through.</summary>
+    /// <summary>Whether the collider is a trigger: it only detects overlaps, and other colliders pass through it.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
@@ -55,13 +55,13 @@ public abstract class Collider : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// State of the collider in the physics system, or null while disabled. A copy that has never been enabled refers to the state of the
-    /// original.
+    /// State of the collider in the physics system, or null while it is disabled. On a copy that has never been enabled, this is the state
+    /// of the original.
     /// </summary>
     internal ColliderShape? Shape { get; private set; }
 
-    /// <summary>Disables or re-enables collisions between this collider and another one.</summary>
-    /// <param name="ignore">True to disable collisions, false to enable them again.</param>
+    /// <summary>Ignores all collisions between this collider and another one.</summary>
+    /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
     public void Ignore(Collider other, bool ignore = true)
     {
         if (ignore) (ignored ??= []).Add(other);
@@ -70,7 +70,7 @@ public abstract class Collider : Component
             ignored?.Remove(other);
             other.ignored?.Remove(this);
         }
-        // Otherwise a collider that already rests on the other one would stay there.
+        // Without the reset, a collider that already rests on the other one would stay there.
         if (IsActiveAndEnabled) Simulation.ResetContacts(Shape!);
     }
 

@@ -3,15 +3,13 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>
-/// The representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.
-/// </summary>
+/// <summary>Representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.</summary>
 sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
 {
     /// <summary>Value of <see cref="TreeNode"/> while the collider is not in a <see cref="ColliderTree"/>.</summary>
     public const int NotInTree = -1;
 
-    // Smaller changes of the pose relative to the body are treated as rounding errors.
+    // Smaller changes of the pose relative to the body are ignored as rounding errors.
     const float MinSquaredMovement = 1e-8f;
     const float MaxRotationDot = .999999f;
 
@@ -47,12 +45,12 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     /// <summary>Number of colliders that this one currently touches or overlaps.</summary>
     public int ContactCount { get; set; }
 
-    /// <summary>Position relative to the body. Affected by the body's rotation, but not by its scale.</summary>
+    /// <summary>Position relative to the body, in world units. It rotates with the body, but is not scaled with it.</summary>
     public Vector3 LocalPosition { get; private set; }
 
     public Quaternion LocalRotation { get; private set; } = Quaternion.Identity;
 
-    /// <summary>Whether a physics query can find the collider: it is on one of the given layers and in the current world.</summary>
+    /// <summary>Whether a physics query includes the collider, because it is on one of the given layers and in the current world.</summary>
     /// <param name="layers">Layer mask, with one bit per layer.</param>
     public bool IsInQuery(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsInCurrentWorld(Collider.Object);
 

@@ -52,7 +52,7 @@ sealed class ColliderTree
         var bounds = node.Shape!.Bounds;
         bool fits = Vector3.Min(bounds.Min, node.Min) == node.Min && Vector3.Max(bounds.Max, node.Max) == node.Max;
         var sizeWithMargin = bounds.Max - bounds.Min + new Vector3(2 * Margin);
-        // An oversized bounding box is replaced too, because it would slow down queries.
+        // A bounding box that is much too large is also replaced, because it would slow down queries.
         if (fits && (node.Max - node.Min).LengthSquared() < 4 * sizeWithMargin.LengthSquared()) return;
         Detach(leaf);
         node.Min = bounds.Min - new Vector3(Margin);
@@ -82,7 +82,10 @@ sealed class ColliderTree
         }
     }
 
-    /// <summary>Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and shortens the ray to it.</summary>
+    /// <summary>
+    /// Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and reduces <paramref name="length"/> to its
+    /// distance.
+    /// </summary>
     public void RayCast(Ray ray, uint layers, ref float length, ref RayHit? nearest, List<RayHit>? all)
     {
         var inverse = Vector3.One / new Vector3(NonZero(ray.Direction.X), NonZero(ray.Direction.Y), NonZero(ray.Direction.Z));
@@ -142,7 +145,7 @@ sealed class ColliderTree
         }
     }
 
-    // Returns the node next to which a new leaf increases the surface area of the tree's boxes the least.
+    // Returns the node that becomes the sibling of a new leaf. It is chosen so that the surface area of all bounding boxes grows the least.
     int FindSibling(Vector3 min, Vector3 max)
     {
         int index = root;
@@ -198,7 +201,7 @@ sealed class ColliderTree
         node.Max = Vector3.Max(left.Max, right.Max);
     }
 
-    // Tree rotation: swaps a child with a grandchild if that reduces the surface area of a bounding box.
+    // Tree rotation: swaps a child with a grandchild if this reduces the surface area of a bounding box.
     void Rotate(int index)
     {
         int left = nodes[index].Left;

@@ -3,7 +3,7 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>Tracks which colliders touch or overlap, and sends collision and trigger events after each physics step.</summary>
+/// <summary>Keeps track of touching and overlapping colliders, and sends collision and trigger events after each physics step.</summary>
 static class CollisionEvents
 {
     sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
@@ -42,7 +42,7 @@ static class CollisionEvents
     public static void Begin(Arbiter arbiter)
     {
         var key = arbiter.Handle.Data.Key;
-        // Both bodies report the same contact.
+        // The contact is reported for both bodies, but only registered once.
         if (pairsByKey.ContainsKey((key.Key1, key.Key2, false))) return;
         var pair = Add(FindShape(arbiter.Body1, key.Key1), FindShape(arbiter.Body2, key.Key2), isTrigger: false);
         Simulation.ReadContact(arbiter, ref pair.Point, ref pair.Normal);
@@ -76,7 +76,7 @@ static class CollisionEvents
         CollectionsMarshal.AsSpan(pairs)[reportedCount..].Sort(byShapeIds);
         foreach (var pair in pairs)
             if (pair.Stage == Stage.Stay && HasEnded(pair)) pair.Stage = Stage.Exit;
-        // Event handlers may disable colliders, which ends pairs further down the list.
+        // Event handlers may disable colliders, which ends other pairs in the list.
         for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
         pairs.RemoveAll(static pair => pair.Stage == Stage.Ended);
         reportedCount = pairs.Count;
@@ -130,7 +130,7 @@ static class CollisionEvents
         if (stage == Stage.Enter) pair.Stage = Stage.Stay;
         else if (stage == Stage.Exit) End(pair);
         SendEvent(pair, stage, pair.A, pair.B);
-        // The first handler may have ended the pair.
+        // The first handler may have ended the contact.
         if (stage == Stage.Exit || pair.Stage != Stage.Ended) SendEvent(pair, stage, pair.B, pair.A);
     }
 

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A contact with another collider, as passed to collision listeners such as <see cref="ICollisionEnter"/>.</summary>
+/// <summary>Contact with another collider. Collision listeners such as <see cref="ICollisionEnter"/> receive it.</summary>
 /// <param name="Other">The collider that was touched.</param>
 /// <param name="Normal">Contact normal, pointing away from the other collider.</param>
 /// <param name="Speed">Impact speed along the normal, in units per second.</param>

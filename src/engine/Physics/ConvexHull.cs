@@ -5,7 +5,7 @@ public sealed class ConvexHull : IShared
 {
     const int MaxCorners = 64;
 
-    // Normalised to the range from -1 to 1, so that each collider can scale them to its own size.
+    // Corners, normalised to the range from -1 to 1, so that each collider can scale them to its own size.
     readonly Vector3[] corners;
 
     ConvexHull(Vector3[] corners, Bounds bounds)
@@ -28,7 +28,7 @@ public sealed class ConvexHull : IShared
         return new(corners, bounds);
     }
 
-    /// <summary>Returns the support point of the scaled hull, which is its furthest point in a direction.</summary>
+    /// <summary>Returns the support point of the scaled hull, which is its farthest point in a given direction.</summary>
     /// <param name="halfSize">Half the size of the scaled hull. Negative components mirror it.</param>
     internal Vector3 SupportPoint(Vector3 direction, Vector3 halfSize) => FindFurthest(corners, direction * halfSize) * halfSize;
 
@@ -48,7 +48,7 @@ public sealed class ConvexHull : IShared
         return furthest;
     }
 
-    // Returns directions that are evenly distributed over a sphere.
+    // Returns unit vectors that are evenly distributed over a sphere.
     static IEnumerable<Vector3> Directions()
     {
         const float GoldenAngle = 2.3999632f;

@@ -42,7 +42,7 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
         {
             var extents = Vector3.Max(Vector3.Abs(HalfSize) + new Vector3(Radius), new(MinExtent));
             extents *= extents;
-            // A round shape has less mass far from its centre than a box.
+            // The mass of a round shape is closer to its centre than the mass of a box.
             float factor = Radius == 0 ? 1 / 3f : 1 / 5f;
             return ((extents.Y + extents.Z) * factor, (extents.X + extents.Z) * factor, (extents.X + extents.Y) * factor);
         }

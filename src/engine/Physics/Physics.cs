@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public static class Physics
 {
-    // Seconds for which previous positions are stored. This is roughly a player's reaction time.
+    // Time for which previous positions are stored, in seconds. It is about the reaction time of the player.
     const float HistorySeconds = .2f;
 
     const int LayerCount = 32;
@@ -22,7 +22,8 @@ public static class Physics
     static Task? warmUp;
 
     /// <summary>
-    /// Default value of <see cref="Gravity"/>: twice the gravity of Earth, because small objects would otherwise seem to fall too slowly.
+    /// Default value of <see cref="Gravity"/>. It is twice the gravity of Earth, because small objects would otherwise seem to fall too
+    /// slowly.
     /// </summary>
     public static Vector3 DefaultGravity => new(0, -20, 0);
 
@@ -61,7 +62,7 @@ public static class Physics
         return nearest;
     }
 
-    /// <summary>Clears a list and fills it with all hits of a ray, nearest first.</summary>
+    /// <summary>Finds all hits of a ray, nearest first. Clears the list before adding them.</summary>
     public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
         bool triggers = true)
     {
@@ -73,7 +74,7 @@ public static class Physics
         into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Returns the first hit on the line from one position to another, or null.</summary>
+    /// <summary>Returns the first hit on the line between two positions, or null.</summary>
     public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool triggers = true)
     {
         const float MinLength = 1e-5f;
@@ -81,17 +82,17 @@ public static class Physics
         return length < MinLength ? null : RayCast(new(from, (to - from) / length), length, layers, triggers);
     }
 
-    /// <summary>Clears a list and fills it with all colliders that overlap a sphere.</summary>
+    /// <summary>Finds all colliders that overlap a sphere. Clears the list before adding them.</summary>
     public static void Overlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
         Overlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, into, layers, triggers);
 
-    /// <summary>Clears a list and fills it with all colliders that overlap a rotated box.</summary>
+    /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
     public static void Overlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> into, uint layers = uint.MaxValue,
         bool triggers = true) =>
         Overlaps(new ConvexShape(size / 2, 0), centre, rotation, into, layers, triggers);
 
-    /// <summary>Disables or re-enables collisions between all colliders on two layers.</summary>
-    /// <param name="ignore">True to disable collisions, false to enable them again.</param>
+    /// <summary>Ignores all collisions between the colliders on two layers.</summary>
+    /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
     public static void IgnoreLayers(int layer, int other, bool ignore = true)
     {
         SetBit(ref ignoredLayers[layer], other);
@@ -162,7 +163,9 @@ public static class Physics
         return (ignoredLayers[a.Layer] & 1u << b.Layer) == 0 && a.Scene.SharesWorldWith(b.Scene) && !shape.Collider.Ignores(other.Collider);
     }
 
-    /// <summary>Adds all colliders that may overlap the given one to a list. Ignores pairs without a trigger.</summary>
+    /// <summary>
+    /// Finds all colliders that may overlap the given one, and adds them to a list. Includes only pairs with at least one trigger.
+    /// </summary>
     internal static void FindNearby(ColliderShape shape, List<ColliderShape> into)
     {
         triggerTree.Find(shape.Bounds, into);

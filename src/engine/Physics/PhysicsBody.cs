@@ -21,7 +21,8 @@ public sealed class PhysicsBody : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// State of the body in the simulation, or null while disabled. A copy that has never been enabled refers to the state of the original.
+    /// State of the body in the simulation, or null while it is disabled. On a copy that has never been enabled, this is the state of the
+    /// original.
     /// </summary>
     internal SimulatedBody? Simulated { get; private set; }
 
@@ -123,7 +124,7 @@ public sealed class PhysicsBody : Component
     }
 
     /// <summary>
-    /// Whether to use continuous collision detection. It prevents small, fast bodies from passing through thin colliders.
+    /// Whether the body uses continuous collision detection, which prevents small, fast bodies from passing through thin colliders.
     /// </summary>
     public bool UsesContinuousCollision
     {
@@ -151,8 +152,8 @@ public sealed class PhysicsBody : Component
 
     public void Sleep() => ActiveBody?.SetAwake(false);
 
-    /// <summary>Applies an impulse, which immediately changes the velocity by impulse / mass.</summary>
-    /// <param name="point">World position at which to apply the impulse. Null for the centre of mass, which causes no rotation.</param>
+    /// <summary>Applies an impulse. The velocity immediately changes by the impulse divided by the mass.</summary>
+    /// <param name="point">World position at which the impulse is applied. Null for the centre of mass, which causes no rotation.</param>
     public void AddImpulse(Vector3 impulse, Vector3? point = null)
     {
         if (ActiveBody is { IsDynamic: true } body) body.AddImpulse(impulse, point);
@@ -180,7 +181,7 @@ public sealed class PhysicsBody : Component
         UpdateColliders();
     }
 
-    // Queues an update of all colliders below the object, because they may belong to another body now.
+    // Queues an update of all colliders on the object and its descendants, because they may belong to another body now.
     void UpdateColliders()
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true))

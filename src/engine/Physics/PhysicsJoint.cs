@@ -14,7 +14,7 @@ public abstract class PhysicsJoint : Component
     bool collides;
     Connection? connection;
 
-    /// <summary>Raised when the joint has been disabled because it broke.</summary>
+    /// <summary>Raised when the joint breaks. It is already disabled then.</summary>
     public event Action? Broke;
 
     /// <summary>The other connected body. If null, the joint is connected to a fixed point in the world.</summary>
@@ -50,10 +50,10 @@ public abstract class PhysicsJoint : Component
         }
     }
 
-    /// <summary>Force above which the joint breaks. For comparison: by default, the weight of a body is 20 times its mass.</summary>
+    /// <summary>Force at which the joint breaks. For comparison: by default, the weight of a body is 20 times its mass.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Torque above which the joint breaks. Supported only by <see cref="FixedJoint"/>.</summary>
+    /// <summary>Torque at which the joint breaks. Only <see cref="FixedJoint"/> supports it.</summary>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
     internal override bool ReceivesUpdates => false;
@@ -122,7 +122,7 @@ public abstract class PhysicsJoint : Component
         return false;
     }
 
-    /// <summary>An active connection between two bodies, with its constraints in the physics engine.</summary>
+    /// <summary>Active connection between two bodies, with its constraints in the physics engine.</summary>
     sealed class Connection : IShared
     {
         readonly SimulatedBody own;
@@ -138,7 +138,7 @@ public abstract class PhysicsJoint : Component
 
         public List<Constraint> Constraints { get; }
 
-        /// <summary>Whether the constraints still exist. They are removed along with either body.</summary>
+        /// <summary>Whether the constraints still exist. The physics engine removes them together with either body.</summary>
         public bool IsValid => Constraints[0].IsValid;
 
         public void Remove()

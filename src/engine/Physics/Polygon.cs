@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Geometry of 2D polygons, given as lists of corners in clockwise or counter-clockwise order.</summary>
+/// <summary>Geometry functions for 2D polygons. The corners can be in clockwise or counter-clockwise order.</summary>
 public static class Polygon
 {
     /// <summary>
@@ -30,7 +30,7 @@ public static class Polygon
         if (min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y) return false;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            // Skips edges outside the other polygon's bounds.
+            // Ignores edges outside the other polygon's bounds.
             Vector2 a = outline[last];
             Vector2 b = outline[i];
             Vector2 edgeMin = Vector2.Min(a, b);
@@ -84,7 +84,7 @@ public static class Polygon
     /// <summary>Returns a polygon with all edges moved inwards by a distance. A negative distance enlarges the polygon.</summary>
     public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float by)
     {
-        // Limits the movement of very sharp corners.
+        // Minimum divisor, which limits the movement of very sharp corners.
         const float MinDivisor = .1f;
         var corners = outline.Length > 1 && outline[0] == outline[^1] ? outline[..^1] : outline;
         var shrunk = new Vector2[corners.Length];

@@ -9,7 +9,7 @@ sealed class SimulatedBody : IShared
     const float DegreesPerRadian = 180 / MathF.PI;
     const float RadiansPerDegree = MathF.PI / 180;
 
-    // Maximum distance per step at which a kinematic body pushes others. Beyond it, the body is teleported.
+    // Maximum distance per step at which a kinematic body pushes others. At larger distances, the body is teleported.
     const float MaxPushDistance = 1.5f;
 
     // Maximum speed at which a body may fall asleep, in units per second.
@@ -106,7 +106,7 @@ sealed class SimulatedBody : IShared
     public void ApplyForces()
     {
         if (!IsDynamic) return;
-        // The physics engine may put a newly released body to sleep together with its neighbours, which would leave it hanging in mid-air.
+        // The physics engine may put a newly released body to sleep together with its neighbours. It would then hang in mid-air.
         if (!rigid.IsActive && (startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed)) SetAwake(true);
         if (startStepsLeft > 0) startStepsLeft--;
         AddForce(body.Force, body.Torque);
@@ -140,11 +140,11 @@ sealed class SimulatedBody : IShared
     }
 
     /// <summary>
-    /// Copies the settings for gravity, damping, frozen axes and continuous collision detection from the <see cref="PhysicsBody"/>.
+    /// Applies the settings of the <see cref="PhysicsBody"/> for gravity, damping, frozen axes and continuous collision detection.
     /// </summary>
     public void ApplySettings()
     {
-        // Frozen axes restrict physics, but not movement by code.
+        // Frozen axes only restrict movement by physics.
         rigid.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
         rigid.AffectedByGravity = body.UsesGravity;
         rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
@@ -153,7 +153,7 @@ sealed class SimulatedBody : IShared
         static float DampingPerStep(float drag) => Math.Clamp(drag * Time.PhysicsStep, 0, 1);
     }
 
-    /// <summary>Causes the next physics step to recalculate the centre of mass and the inertia.</summary>
+    /// <summary>Marks the centre of mass and the inertia as outdated. The next physics step recalculates them.</summary>
     public void InvalidateMass() => isMassOutdated = true;
 
     public void Remove()
@@ -202,7 +202,7 @@ sealed class SimulatedBody : IShared
             if (isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f))
             {
                 isMoved = true;
-                // Moving a dynamic body by code stops it, but moving its parent does not.
+                // If code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
                 bool isCarried = transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
                 if (IsDynamic && !isCarried && !hasNewVelocity && !isNew) Stop();
                 currentPose = pose;
@@ -238,7 +238,7 @@ sealed class SimulatedBody : IShared
     /// <param name="progress">From 0 (previous step) to 1 (latest step).</param>
     public void Interpolate(float progress)
     {
-        // Does not override the pose of an object that code has moved since the last step.
+        // Ignores objects that code has moved since the last step.
         if (!isInterpolating || !IsDynamic || body.Transform.Version != lastVersion) return;
         isInterpolating = previousPose != currentPose;
         if (!isInterpolating) SetObjectPose(currentPose);
@@ -257,7 +257,7 @@ sealed class SimulatedBody : IShared
     void RememberPose()
     {
         var transform = body.Transform;
-        // The matrix has to be read, or the version would not change with the next movement.
+        // Reads the matrix, since the version only changes with the next movement if the matrix has been read.
         _ = transform.ToWorld;
         lastVersion = transform.Version;
         localPosition = transform.LocalPosition;

@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Runs the physics engine. The simulation is paused while there are no dynamic bodies.</summary>
+/// <summary>Runs the physics engine. While there are no dynamic bodies, no steps are simulated.</summary>
 static class Simulation
 {
     sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
@@ -25,7 +25,7 @@ static class Simulation
             return !areJoined && Physics.CanCollide(a, b);
         }
 
-        // The physics engine reads friction and restitution from the bodies right after this call, so they are set for each contact.
+        // Sets the friction and restitution for each contact. The physics engine reads them from the bodies right after this call.
         public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
             ref float depth)
         {
@@ -41,10 +41,11 @@ static class Simulation
             return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
         }
 
-        // A tiny component along a frozen axis would make the solver divide by almost zero, and the velocity would become NaN.
+        // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the
+        // velocity would become NaN.
         static float RemoveNoise(float component) => MathF.Abs(component) < MinComponent ? 0 : component;
 
-        // Whether a body can move along a contact normal. If its frozen axes prevent that, the solver would push it far to the side.
+        // Whether a body can move along a contact normal. If its frozen axes prevent this, the solver would push it far to the side.
         static bool CanGiveWay(RigidBody rigid, Vector3 normal)
         {
             if (rigid.Tag is not SimulatedBody { IsDynamic: true } simulated) return false;
@@ -225,13 +226,13 @@ static class Simulation
         return created;
     }
 
-    // Removes references to disabled colliders during a pause. Otherwise, they would keep their whole scene in memory.
+    // Removes references to disabled colliders while no steps are simulated. Otherwise, they would keep their whole scene in memory.
     static void ReleaseRemovedShapes()
     {
         foreach (var shape in pendingShapes) shape.IsUpdatePending = shape.TreeNode != ColliderShape.NotInTree;
         pendingShapes.RemoveAll(static shape => !shape.IsUpdatePending);
         hasRemovedShapes = false;
-        // The physics engine releases removed bodies only during a step, so an empty world is disposed instead.
+        // The physics engine releases removed bodies only during a step, so an empty simulation is disposed instead.
         if (world is null || world.RigidBodies.Any(body => body != world.NullBody)) return;
         world.Dispose();
         world = null;

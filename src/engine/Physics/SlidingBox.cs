@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class SlidingBox : Component
 {
-    // Fraction by which the box is narrowed, so that it fits through a gap of its own size.
+    // Fraction by which the box is reduced, so that it fits through a gap of its own size.
     const float Tolerance = .02f;
 
     readonly List<Collider> nearby = [];

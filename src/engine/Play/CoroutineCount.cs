@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Samples the number of running coroutines while one scene is played, to detect leaks.</summary>
+/// <summary>Samples the number of running coroutines while a scene is played, to detect leaks.</summary>
 sealed class CoroutineCount
 {
     // Length of the time window in seconds.
     const int Minute = 60;
 
-    // Additional coroutines that are not yet counted as a leak, since minigames and neighbouring scenes start their own.
+    // Number of additional coroutines that do not count as a leak, since minigames and neighbouring scenes start their own.
     const int LeakThreshold = 30;
 
     readonly Queue<(double Time, int Count)> lastMinute = [];

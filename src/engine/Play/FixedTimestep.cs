@@ -1,21 +1,21 @@
 namespace Toybox;
 
-/// <summary>Converts the irregular time between frames to a whole number of simulation steps.</summary>
+/// <summary>Converts the variable time between frames to a whole number of simulation steps.</summary>
 sealed class FixedTimestep
 {
-    /// <summary>Maximum time per frame in seconds. Longer stalls are not caught up with.</summary>
+    /// <summary>Maximum time per frame, in seconds. The rest of a longer delay is skipped.</summary>
     public const double MaxFrameSeconds = .25;
 
-    // Relative difference up to which the display's frame rate counts as equal to the simulation rate.
+    // Relative difference up to which the frame rate of the display counts as equal to the simulation rate.
     const double FrameRateTolerance = .03;
 
     // Factor by which the remainder shrinks in each frame if both rates are equal.
     const double RemainderDecay = .8;
 
-    // Steps that are due but not taken yet. Between -0.5 and 0.5 after each call.
+    // Number of steps that are due but have not been taken. It is between -0.5 and 0.5 after each call.
     double remainder;
 
-    /// <summary>Returns the number of simulation steps to run after the given time.</summary>
+    /// <summary>Returns the number of simulation steps that are due after the given time.</summary>
     public int TakeSteps(double seconds)
     {
         double elapsedSteps = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.Step;

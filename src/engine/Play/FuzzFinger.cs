@@ -25,8 +25,8 @@ sealed class FuzzFinger(int id)
 
     /// <summary>Begins a touch. All durations are in frames.</summary>
     /// <param name="curve">Offset from the straight line at the middle of the movement.</param>
-    /// <param name="framesBefore">Time between the press and the movement.</param>
-    /// <param name="framesAfter">Time between the movement and the release.</param>
+    /// <param name="framesBefore">Duration between the press and the movement.</param>
+    /// <param name="framesAfter">Duration between the movement and the release.</param>
     public void Begin(Vector2 from, Vector2 to, Vector2 curve, int framesBefore, int framesMoving, int framesAfter, bool isCancelled)
     {
         startPosition = from;
@@ -57,6 +57,6 @@ sealed class FuzzFinger(int id)
         else Pointers.Release(id);
     }
 
-    /// <summary>Marks the finger as lifted. Called when the app has cancelled all touches.</summary>
+    /// <summary>Marks the finger as lifted. Called after the app has cancelled all touches.</summary>
     public void Reset() => IsDown = false;
 }

@@ -6,7 +6,7 @@ namespace Toybox;
 /// <param name="Seconds">Simulated time in seconds.</param>
 /// <param name="RealSeconds">Real duration of the run in seconds.</param>
 /// <param name="TouchCounts">Number of touches per object, by the object's name.</param>
-/// <param name="NeverTouched">Names of objects that react to touches but were never reached.</param>
+/// <param name="NeverTouched">Names of touchable objects that no touch has reached.</param>
 /// <param name="Coroutines">Lowest number of coroutines in the second minute and in the last minute. Null after less than two
 /// minutes.</param>
 /// <param name="Faults">Errors that were found. Empty if the run has passed.</param>

@@ -8,12 +8,14 @@ namespace Toybox;
 public static class GameLoop
 {
     /// <summary>
-    /// Opens the window and runs the game until the player closes it or <see cref="World.Quit"/> is called. Then ends the world.
+    /// Opens the window and runs the game until the player closes the window or <see cref="World.Quit"/> is called. Then ends the world.
     /// </summary>
-    /// <param name="begin">Starts the world and loads its first scene. Runs on another thread while the window opens.</param>
-    /// <param name="quality">Graphics quality. By default, selected for the device.</param>
-    /// <param name="inWindow">Starts in a window. Otherwise, starts in full screen, unless the player chose a window the last time.</param>
-    /// <param name="instance">Checked for further starts of the program, which bring the window to the front.</param>
+    /// <param name="begin">Called on another thread while the window opens. Must start the world and load its first scene.</param>
+    /// <param name="quality">Graphics quality. Null selects it for the device.</param>
+    /// <param name="inWindow">Whether to start in a window. Otherwise, the game starts in full screen, unless the player last used a
+    /// window.</param>
+    /// <param name="instance">Detects further starts of the program, which bring the window to the front. Null if this is not
+    /// needed.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it does not support the required graphics.</exception>
     public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, SingleInstance? instance = null)
     {
@@ -45,7 +47,7 @@ public static class GameLoop
         var events = new WindowEvents(window);
         using var renderer = new WindowRenderer(window, quality);
         renderer.Render();
-        // Opened after the first frame, so that the audio device does not delay it.
+        // The audio device is opened after the first frame, so that it does not delay the frame.
         Sound.Open();
         var timestep = new FixedTimestep();
         long lastUpdate = Stopwatch.GetTimestamp();

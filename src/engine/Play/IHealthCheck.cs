@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that can report a temporary problem. A <see cref="TouchFuzzer"/> reports a fault if the problem lasts longer than a minute.
+/// Component that can report a problem, which may be temporary. A <see cref="TouchFuzzer"/> reports an error if the problem lasts longer
+/// than a minute.
 /// </summary>
 public interface IHealthCheck
 {

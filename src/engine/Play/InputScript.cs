@@ -65,7 +65,7 @@ public sealed class InputScript : IInputSimulator
     /// <summary>Sends all input that is due. Called once per frame.</summary>
     public void SendInput()
     {
-        // Input that was recorded between two frames belongs to the later one.
+        // Input that was recorded between two frames is sent in the later frame.
         start ??= Time.UnscaledNow - Time.Step;
         while (next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance)
         {
@@ -133,7 +133,7 @@ public sealed class InputScript : IInputSimulator
     static bool TryParseNumber(string word, out float number) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
-    // The middle of the current frame, so that rounding cannot move the input to another frame.
+    // Time since the start, measured in the middle of the current frame, so that rounding errors cannot move the input to another frame.
     double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.Step / 2;
 
     void RecordPointer(PointerInput pointer) =>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays a scene without a window, with simulated touches on named objects. If an error is logged, the current call throws a <see
-/// cref="PlayException"/>.
+/// Plays a scene in a test, without a window, with simulated touches on named objects. If an error is logged, the current call throws a
+/// <see cref="PlayException"/>.
 /// </summary>
 public sealed class PlaySession
 {
@@ -52,7 +52,7 @@ public sealed class PlaySession
         return play;
     }
 
-    /// <summary>Lets the given time pass.</summary>
+    /// <summary>Runs the game for the given time.</summary>
     public PlaySession Run(float seconds)
     {
         World.Run(seconds);
@@ -60,8 +60,8 @@ public sealed class PlaySession
         return this;
     }
 
-    /// <summary>Lets time pass until a condition is met.</summary>
-    /// <param name="atMost">Timeout in seconds, after which a <see cref="PlayException"/> is thrown.</param>
+    /// <summary>Runs the game until a condition is met.</summary>
+    /// <param name="atMost">Timeout in seconds. When it expires, a <see cref="PlayException"/> is thrown.</param>
     public PlaySession RunUntil(Func<bool> condition, float atMost = 30)
     {
         for (float elapsed = 0; !condition(); elapsed += Time.Step)
@@ -92,17 +92,17 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>Drags an object to another one.</summary>
-    /// <param name="holdFor">Seconds for which the object is held over the other one before it is released.</param>
+    /// <summary>Drags an object onto another one and releases it.</summary>
+    /// <param name="holdFor">Time for which the object is held over the other one before it is released, in seconds.</param>
     public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => ScreenPositionOf(onto), holdFor);
 
-    /// <summary>Drags an object to a position in the world.</summary>
+    /// <summary>Drags an object to a world position and releases it.</summary>
     /// <param name="to">World position.</param>
-    /// <param name="holdFor">Seconds for which the object is held at the position before it is released.</param>
+    /// <param name="holdFor">Time for which the object is held at the position before it is released, in seconds.</param>
     public PlaySession Drag(string name, Vector3 to, float holdFor = 0) =>
         Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
 
-    /// <summary>Swipes across the middle of the screen. The distances are fractions of its width and height.</summary>
+    /// <summary>Swipes across the middle of the screen. The distances are fractions of the screen width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
     {
         var offset = new Vector2(x, y) * Screen.Size;
@@ -111,7 +111,7 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>Presses an object without releasing it, for gestures with several fingers.</summary>
+    /// <summary>Presses an object without releasing it. Used for gestures with several fingers.</summary>
     /// <returns>Id of the pointer, for <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
     public int Press(string name) => Press(TouchPointOf(name));
 
@@ -168,7 +168,9 @@ public sealed class PlaySession
     /// <summary>Returns the first object with the given name, preferring active objects.</summary>
     public SceneObject Find(string name) => FindAll(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
 
-    /// <summary>Returns the component of the first object with the given name that has one on itself or on a descendant.</summary>
+    /// <summary>
+    /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
+    /// </summary>
     public T Find<T>(string name) where T : class =>
         FindAll(name).Select(sceneObject => sceneObject.GetBelow<T>(inactive: true)).FirstOrDefault(component => component is not null)
         ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
@@ -199,7 +201,7 @@ public sealed class PlaySession
     Vector2 ScreenPositionOf(string name) =>
         TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
-    // Active objects on the screen come first, since templates have the same name as their copies.
+    // Active objects on the screen come first, because the templates of copied objects have the same name.
     static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(inactive: true)
         .Where(transform => transform.Name == name)
         .Select(transform => transform.Object)

@@ -4,15 +4,15 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Allows only one running instance of the program per data folder. A second instance passes its link to the first one through a file and
-/// is expected to exit, so that the music does not play twice.
+/// Ensures that only one instance of the program runs per data folder. A second instance passes its link to the first one through a file
+/// and should then exit.
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {
     const int PollMilliseconds = 250;
     const int DefaultTimeout = 20_000;
 
-    // Null if another instance holds the lock but does not respond, or if the folder is read-only.
+    // Lock on a file. Null if another instance holds the lock but does not respond, or if the folder is read-only.
     readonly SafeFileHandle? lockFile;
     long lastPoll;
 
@@ -21,15 +21,15 @@ public sealed class SingleInstance : IDisposable
     /// <summary>Raised on the main thread when the program is started again, with the link that was passed, or an empty string.</summary>
     public event Action<string>? LaunchedAgain;
 
-    // Holds the link. The running instance deletes the file to confirm that it has read it.
+    // File with the link of the new instance. The running instance deletes the file to confirm that it has read it.
     static string MessagePath => Path.Combine(Files.Folder, ".call");
 
     /// <summary>
-    /// Returns null if another instance is running and has received the link. An instance that does not respond within the timeout is
-    /// ignored.
+    /// Returns null if another instance is running and has received the link. If that instance does not respond in time, this one
+    /// continues.
     /// </summary>
     /// <param name="link">The link that the program was started with, or an empty string.</param>
-    /// <param name="timeoutMilliseconds">How long to wait for the running instance.</param>
+    /// <param name="timeoutMilliseconds">Maximum time to wait for the running instance.</param>
     public static SingleInstance? TryAcquire(string link, int timeoutMilliseconds = DefaultTimeout)
     {
         try
@@ -69,7 +69,7 @@ public sealed class SingleInstance : IDisposable
         {
             Files.WriteAtomic(MessagePath, Encoding.UTF8.GetBytes(link));
             if (SpinWait.SpinUntil(static () => !File.Exists(MessagePath), timeoutMilliseconds)) return true;
-            // Otherwise this instance would read its own message.
+            // Without the deletion, this instance would read its own message.
             File.Delete(MessagePath);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }

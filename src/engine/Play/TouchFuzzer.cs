@@ -3,28 +3,28 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Random tester that plays like a three-year-old: it taps, drags, flings and swipes with several fingers, mostly on objects that react to
-/// touches, and especially on moving objects and those just released. The same seed gives the same input. Use <see cref="Play(string, float, int)"/> to test a
+/// Fuzz tester that plays like a three-year-old: it taps, drags, flings and swipes with several fingers. It prefers touchable objects,
+/// especially moving and just released ones. The same seed gives the same input. Use <see cref="Play(string, float, int)"/> to test a
 /// scene, or set the fuzzer as <see cref="Pointers.Simulator"/> of a running world.
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
     const int Fingers = 5;
 
-    // Frames between two searches for touchable objects in the scene and in the user interface.
+    // Number of frames between two searches for touchable objects.
     const int ScanInterval = 30;
     const int UiScanInterval = 600;
 
-    // Seconds without any change after which the game counts as stuck. Long shows may stand still for a while.
+    // Time without any change after which the game counts as stuck, in seconds. Long cutscenes may stand still for a while.
     const int MaxStillSeconds = 60;
 
-    // Real seconds after which a single frame counts as an endless loop.
+    // Duration after which a single frame counts as an endless loop, in real seconds.
     const int HangTimeoutSeconds = 60;
 
-    // Seconds for which a released object attracts the next touch.
+    // Time for which a released object is likely to be touched again, in seconds.
     const float TemptingSeconds = .5f;
 
-    // Movement between two searches from which on an object counts as moving.
+    // Minimum movement between two searches at which an object counts as moving.
     const float MinMovementPixels = 2;
 
     readonly Random random;
@@ -35,13 +35,13 @@ public sealed class TouchFuzzer : IInputSimulator
     readonly List<(SceneObject Object, Vector2 Position)> previousToys = [];
     readonly List<(SceneObject Object, Vector2 Position)> movingToys = [];
 
-    // Number of touches by the name of the object.
+    // Number of touches by object name.
     readonly Dictionary<string, int> touchCounts = [];
 
-    // Names of all objects that could be touched.
+    // Names of all objects that have been touchable.
     readonly HashSet<string> touchableNames = [];
 
-    // Ids of the fingers that were pressed in the last frame.
+    // IDs of the fingers that were pressed in the last frame.
     readonly List<int> pressedIds = [];
 
     int frame;
@@ -59,11 +59,11 @@ public sealed class TouchFuzzer : IInputSimulator
     /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time, and reports all errors.</summary>
+    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
     /// <param name="scene">Registered name of the scene.</param>
     public static FuzzReport Play(string scene, float seconds, int seed = 1) => Play(scene, () => Scenes.Load(scene), seconds, seed);
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time, and reports all errors.</summary>
+    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
     public static FuzzReport Play(Scene scene, float seconds, int seed = 1) =>
         Play(scene.GetType().Name, () => Scenes.Open(scene), seconds, seed);
 
@@ -92,7 +92,7 @@ public sealed class TouchFuzzer : IInputSimulator
             check.MinCoroutineCounts, check.Faults);
     }
 
-    // Called from a timer thread, since a frame that never ends cannot report itself.
+    // Called on a timer thread, since an endless frame cannot report itself.
     static void AbortHangingRun(string scene, int seed)
     {
         Console.Error.WriteLine($"{scene}, seed {seed}: play hangs in the frame at {Time.UnscaledNow:F2} seconds.");
@@ -133,7 +133,7 @@ public sealed class TouchFuzzer : IInputSimulator
         }
     }
 
-    /// <summary>Lifts all fingers and stops simulating input. Set the fuzzer as simulator again to continue.</summary>
+    /// <summary>Lifts all fingers and stops simulating input. To continue, set the fuzzer as the simulator again.</summary>
     public void Stop()
     {
         Pointers.Simulator = null;
@@ -246,7 +246,7 @@ public sealed class TouchFuzzer : IInputSimulator
     // Both components are between -0.5 and 0.5.
     Vector2 RandomOffset() => new(random.NextSingle() - .5f, random.NextSingle() - .5f);
 
-    // Sometimes returns the position of the object that was just released, or of a moving one.
+    // Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
     Vector2? FindTemptingTarget()
     {
         if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && random.Next(2) == 0)

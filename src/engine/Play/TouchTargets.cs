@@ -3,14 +3,14 @@ namespace Toybox;
 /// <summary>Finds the screen positions at which objects can be touched.</summary>
 static class TouchTargets
 {
-    // Distance in pixels between the tested points when the whole screen is searched for an object.
+    // Distance between the tested points when the whole screen is searched, in pixels.
     const int Step = 16;
 
     static readonly List<Collider> colliders = Scratch.List<Collider>();
 
     /// <summary>
-    /// Returns a screen position where a touch reaches the object or its touch listener. Null if the object is hidden, covered or off the
-    /// screen.
+    /// Returns a screen position at which a touch reaches the object or its pointer listener. Null if the object is hidden, covered or off
+    /// the screen.
     /// </summary>
     public static Vector2? TouchPointOf(SceneObject sceneObject)
     {
@@ -32,7 +32,7 @@ static class TouchTargets
     }
 
     /// <summary>
-    /// Finds all objects on the screen that have a collider and listen to touches, with the position of the collider's centre.
+    /// Finds all objects on the screen that have a collider and a pointer listener, with the screen positions of their colliders.
     /// </summary>
     public static void FindToys(List<(SceneObject Object, Vector2 Position)> results)
     {
@@ -51,7 +51,7 @@ static class TouchTargets
         }
     }
 
-    /// <summary>Finds all parts of the user interface that listen to touches, each with a position where it can be touched.</summary>
+    /// <summary>Finds all UI elements that have a pointer listener, each with a position at which it can be touched.</summary>
     public static void FindUiTargets(List<(SceneObject Object, Vector2 Position)> results)
     {
         const int Rows = 18;
@@ -81,7 +81,7 @@ static class TouchTargets
     public static bool IsInside(Vector2 position) =>
         position.X >= 0 && position.Y >= 0 && position.X < Screen.Width && position.Y < Screen.Height;
 
-    // False for the user interface, whose world position is not where cameras show it.
+    // False for UI elements, whose world position differs from their position on the screen.
     static bool HasBody(SceneObject sceneObject) =>
         sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
 
@@ -102,8 +102,8 @@ static class TouchTargets
         return listener is not null && listener == Pointers.ListenerAbove<IPointerListener>(sceneObject);
     }
 
-    // Tests a grid of points on the whole screen. Returns the touchable point that is nearest to the centre of all touchable ones, so that
-    // a partly covered object is touched in the middle of its visible part.
+    // Tests a grid of points on the whole screen. Returns the touchable point nearest to the centre of all touchable points, so that a
+    // partly covered object is touched in the middle of its visible part.
     static Vector2? SearchTouchPoint(SceneObject sceneObject)
     {
         var points = new List<Vector2>();

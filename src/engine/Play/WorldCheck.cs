@@ -1,17 +1,17 @@
 namespace Toybox;
 
 /// <summary>
-/// Detects errors in a running world: logged errors, invalid transforms, lost or stuck objects, coroutine leaks, and a game that stands
-/// still.
+/// Detects errors in a running world: logged errors, invalid transforms, lost or stuck objects, coroutine leaks, and a game that no longer
+/// reacts.
 /// </summary>
 sealed class WorldCheck : IDisposable
 {
-    // Largest distance of an object from the origin, in units. Cameras show objects up to half of it. Some worlds are very wide.
+    // Maximum distance of an object from the origin along each axis, in units. Some worlds are very wide.
     static readonly Vector3 worldLimits = new(5000, 1000, 1000);
 
     const int MaxFaults = 20;
 
-    // Number of touches without any effect after which the game can count as stuck.
+    // Number of touches without any effect after which the game counts as stuck.
     const int MinTouchesWithoutEffect = 10;
 
     readonly double timeoutSeconds;
@@ -27,7 +27,7 @@ sealed class WorldCheck : IDisposable
     int lastStateHash;
 
     /// <summary>Starts to collect errors.</summary>
-    /// <param name="timeoutSeconds">Time after which a problem that may be temporary is reported.</param>
+    /// <param name="timeoutSeconds">Time after which a possibly temporary problem is reported as an error.</param>
     public WorldCheck(double timeoutSeconds)
     {
         this.timeoutSeconds = timeoutSeconds;
@@ -43,7 +43,7 @@ sealed class WorldCheck : IDisposable
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
     /// <param name="touches">Total number of touches so far.</param>
-    /// <param name="touchable">Number of objects that can be touched now.</param>
+    /// <param name="touchable">Number of objects that can currently be touched.</param>
     public void Inspect(int touches, int touchable)
     {
         int stateHash = CheckTransforms();
@@ -87,7 +87,7 @@ sealed class WorldCheck : IDisposable
     }
 
     /// <summary>
-    /// Updates which objects are healthy. Called every frame, since some are healthy only for a moment between two inspections.
+    /// Updates which objects are healthy. Called every frame, since some objects are healthy only for a moment between two checks.
     /// </summary>
     public void UpdateHealthy()
     {
@@ -99,7 +99,7 @@ sealed class WorldCheck : IDisposable
 
     public void Dispose() => Log.Written -= AddLoggedError;
 
-    // An object that has never been healthy is not reported: it is meant to be out of play.
+    // Objects that have never been healthy are not reported, since they are intentionally out of play.
     void RunHealthChecks(double now)
     {
         healthChecks.Clear();
@@ -116,7 +116,7 @@ sealed class WorldCheck : IDisposable
         }
     }
 
-    // Each combination of scenes is compared only with itself, since some scenes need far more coroutines than others.
+    // Each combination of loaded scenes is only compared with itself, since some scenes need far more coroutines than others.
     void CountCoroutines(double now)
     {
         string scenes = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsOnScreen).Select(static scene => scene.Name));
@@ -130,10 +130,10 @@ sealed class WorldCheck : IDisposable
         if (count.IsLeaking) Add($"Routines pile up in {scenes}: at first {count.MinCounts!.Value.Early} were enough");
     }
 
-    // False for the user interface, which is measured in pixels and may be anywhere in the world.
+    // False for UI elements, which are measured in pixels and may be anywhere in the world.
     static bool HasBody(SceneObject sceneObject) => sceneObject.Get<Renderer>() is not null || sceneObject.Get<Collider>() is not null;
 
-    // Without indices, so that the same error of several copies is reported only once.
+    // Returns the path of an object without indices, so that the same error of several copies is reported only once.
     static string PathOf(Transform transform) =>
         transform.Parent is { } parent ? $"{PathOf(parent)}/{transform.Name}" : transform.Name;
 

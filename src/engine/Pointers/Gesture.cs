@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Processes the input of one pointer, and sends its press, click, drag and drop events. Their receivers are read from the
-/// <see cref="PointerEvent"/> each time, because event handlers may change them.
+/// Processes the input of a single pointer, and sends its press, click, drag and drop events. Reads the receivers from the <see
+/// cref="PointerEvent"/> each time, because event handlers may change them.
 /// </summary>
 static class Gesture
 {
-    // Maximum duration of a tap next to an object, in seconds, that still counts as a tap on the object.
+    // Maximum duration of a tap that still counts as a tap on a nearby object, in seconds.
     const float MaxTapDuration = 1;
 
     public static void Press(PointerEvent pointer)
@@ -51,7 +51,7 @@ static class Gesture
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold) return;
             BeginDrag(pointer, pointer.Dragged);
         }
-        // Dragging a parent cancels the press of its child, for example of a button in a scrolling list.
+        // Dragging a parent cancels the press of its child, for example when a scrolling list is dragged by a button.
         if (pointer.Pressed != pointer.Dragged) EndPress(pointer);
         else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
         Pointers.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
@@ -76,9 +76,7 @@ static class Gesture
         End(pointer);
     }
 
-    /// <summary>
-    /// Ends the press or drag of an object that has been deactivated. The object still receives the pointer up or drag end event.
-    /// </summary>
+    /// <summary>Ends the press or drag of a deactivated object. The object still receives the pointer up or drag end event.</summary>
     public static void ReleaseInactive(PointerEvent pointer)
     {
         if (pointer.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !pointer.IsDragging && HasLostShape(pointer, pressed)))

@@ -3,10 +3,10 @@ namespace Toybox;
 /// <summary>Finds the objects at a screen position, using ray casts and <see cref="Pointers.HitTesters"/>.</summary>
 static class HitTest
 {
-    // Maximum ratio of two bounding radii at which the first object counts as smaller than the second.
+    // Maximum ratio between the bounding radii of two objects at which the first one counts as smaller.
     const float SmallerRatio = .7f;
 
-    // Distance from the pointer, in fingertip radii, within which a visible part of an object blocks those behind it. This makes thin
+    // Distance from the pointer within which a visible part of an object blocks the objects behind it, in fingertip radii. This makes thin
     // parts, such as the rungs of a ladder, easier to hit.
     const float Clearance = .25f;
 
@@ -19,11 +19,11 @@ static class HitTest
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
     static readonly List<Renderer> renderers = Scratch.List<Renderer>();
 
-    /// <summary>Clears a list and fills it with all hits at a screen position, topmost first.</summary>
+    /// <summary>Finds all hits at a screen position, topmost first. Clears the list before adding them.</summary>
     public static void Find(Vector2 position, List<PointerHit> into)
     {
         into.Clear();
-        // Hit-tests objects as displayed, including tweens that only affect rendering.
+        // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
         bool hasShownTweens = VisualTweener.ShowAll();
         foreach (var tester in Pointers.HitTesters)
             try { tester.FindHits(position, into); }
@@ -83,12 +83,12 @@ static class HitTest
         rayHits.Insert(0, visible with { Distance = rayHits[0].Distance });
     }
 
-    // Whether a ray that hits an object's collider misses its mesh. Objects without a renderer only need a pointer listener to count as
-    // hit.
+    // Whether a ray hits the collider of an object but misses its mesh. For an object without a renderer, a pointer listener is sufficient.
     static bool IsMissed(SceneObject item, Ray ray) =>
         RendererOf(item) is { } renderer ? renderer.Intersect(ray) is null : Pointers.ListenerAbove<IPointerListener>(item) is null;
 
-    // Whether the front object lets a touch through to the renderer behind it. Smaller objects and parents of that renderer do not.
+    // Whether a touch passes through the front object to the renderer behind it. Never true if the front object is smaller, or a parent of
+    // the renderer.
     static bool GivesWay(SceneObject front, Renderer behind, Camera camera, Vector2 position)
     {
         if (RendererOf(front) is not { } renderer) return true;

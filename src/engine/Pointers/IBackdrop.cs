@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Base interface of pointer listeners on a background. Other touchable objects take precedence if they are within
-/// <see cref="Pointers.Fingertip"/> of the pointer.
+/// Base interface for pointer listeners on a background. Other touchable objects take precedence if they are within <see
+/// cref="Pointers.Fingertip"/> of the pointer.
 /// </summary>
 public interface IBackdrop : IPointerListener;

@@ -4,8 +4,8 @@ namespace Toybox;
 public interface IDragListener : IPointerListener
 {
     /// <summary>
-    /// Whether the object can currently be dragged. If true, a press that misses the object by less than <see cref="Pointers.Fingertip"/>
-    /// drags it too.
+    /// Whether the object can currently be dragged. If true, it can also be dragged by a press that misses it by less than <see
+    /// cref="Pointers.Fingertip"/>.
     /// </summary>
     bool CanBeDragged => true;
 }

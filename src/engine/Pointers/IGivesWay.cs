@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A draggable object that can give way to other draggable objects near the pointer, so that they are dragged instead.</summary>
+/// <summary>Draggable object that can yield to nearby draggable objects, so that one of them is dragged instead.</summary>
 public interface IGivesWay
 {
     /// <summary>Whether to drag a neighbouring object instead of this one.</summary>

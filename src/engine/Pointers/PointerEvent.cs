@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// State of a touch or mouse press, shared by all its events from press to release. To continue a drag with another object, for example
-/// with a toy dragged out of a menu, set <see cref="Pressed"/> and <see cref="Dragged"/> to that object.
+/// with a copy that is dragged out of a menu, set <see cref="Pressed"/> and <see cref="Dragged"/> to that object.
 /// </summary>
 public sealed class PointerEvent
 {
@@ -67,7 +67,7 @@ public sealed class PointerEvent
     /// <summary>The object under the pointer, followed by its ancestors from parent to root.</summary>
     public List<SceneObject> Hovered { get; private set; } = [];
 
-    /// <summary>Value of <see cref="Time.UnscaledNow"/> when the pointer was pressed.</summary>
+    /// <summary>Time at which the pointer was pressed, as a value of <see cref="Time.UnscaledNow"/>.</summary>
     public double ClickTime { get; set; }
 
     /// <summary>

@@ -25,7 +25,7 @@ public static class Pointers
     public static float DragThreshold { get; set; } = DefaultDragThreshold;
 
     /// <summary>
-    /// Touch tolerance in pixels: a touch that misses an object by less than this can still hit it. One centimetre, but at least 5% of the
+    /// Touch tolerance in pixels: a touch can still hit an object that it misses by less than this. One centimetre, but at least 5% of the
     /// screen height.
     /// </summary>
     public static float Fingertip => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / 20f);
@@ -80,8 +80,8 @@ public static class Pointers
     }
 
     /// <summary>
-    /// Transfers an active touch to another object. The new object receives a pointer down event and, during a drag, a drag begin event.
-    /// The previous object is not notified.
+    /// Transfers an active touch to another object, which receives a pointer down event and, during a drag, a drag begin event. The
+    /// previous object is not notified.
     /// </summary>
     public static void Transfer(PointerEvent pointer, SceneObject to)
     {

@@ -6,10 +6,10 @@ static class TouchTolerance
     // Number of sample points between the centre of the search area and its edge.
     const int Rings = 6;
 
-    // Distance within which HasMissed looks for draggable objects, in fingertip radii.
+    // Distance within which HasMissed searches for draggable objects, in fingertip radii.
     const float MissRadius = 3;
 
-    // Upper limit of this distance, as a fraction of the screen height.
+    // Upper limit of the search distance in HasMissed, as a fraction of the screen height.
     const float MaxMissFraction = .2f;
 
     // Row height of a triangular grid with a spacing of 1.
@@ -89,7 +89,7 @@ static class TouchTolerance
                 rejected = listener;
                 continue;
             }
-            // Moves the point slightly inside the object, so that small movements of the finger do not lose it.
+            // The point is moved slightly inside the object, so that small movements of the finger do not leave it.
             var innerPoint = point + Vector2.Normalize(sample) * radius / Rings;
             return (listener, ListenerAt(innerPoint) == listener ? innerPoint : point);
         }
@@ -119,7 +119,7 @@ static class TouchTolerance
         return nearest is null ? null : FindBeside(position + movement, nearest.Equals);
     }
 
-    // Whether the hit object is solid and visible, so that the player cannot see what is behind it.
+    // Whether the hit object is solid and visible, so that it hides the objects behind it.
     static bool IsVisibleWall(in PointerHit hit) =>
         hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
 

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sound library without any sounds. It is used until the app sets its own.</summary>
+/// <summary>Sound library without any sounds. Used until the app sets its own library.</summary>
 sealed class EmptySoundLibrary : ISoundLibrary
 {
     readonly SoundClip silence = new("Nothing", Synth.Audio.Silence(.05));

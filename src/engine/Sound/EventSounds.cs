@@ -1,17 +1,20 @@
 namespace Toybox;
 
-/// <summary>Component that plays sounds at its object when a named event is fired, or when <see cref="Receive"/> is called.</summary>
+/// <summary>
+/// Component that plays sounds when a named event is fired, or when <see cref="Receive"/> is called. The sounds come from the position of
+/// its object.
+/// </summary>
 public class EventSounds : Component, ISoundEventListener
 {
-    /// <summary>Names of the sounds to play, by event.</summary>
+    /// <summary>Names of the sounds to play, by event name.</summary>
     public Dictionary<string, string[]> sounds = [];
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether sounds can play at the moment. Checked at every event.</summary>
+    /// <summary>Whether sounds can currently be played. Checked at every event.</summary>
     protected virtual bool CanPlay => true;
 
-    /// <summary>Sets the sounds that an event plays. Returns this component, so that calls can be chained.</summary>
+    /// <summary>Sets the sounds that are played for an event. Returns this component, so that calls can be chained.</summary>
     public EventSounds When(string name, params string[] play)
     {
         sounds[name] = play;
@@ -22,7 +25,7 @@ public class EventSounds : Component, ISoundEventListener
 
     public void OnSoundEvent(string name, Transform? from) => Receive(name);
 
-    /// <summary>Handles an event that is meant for this object alone.</summary>
+    /// <summary>Plays the sounds of an event on this object only.</summary>
     public void Receive(string name)
     {
         if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out string[]? soundNames) || !CanPlay) return;

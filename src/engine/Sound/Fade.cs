@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Volume fade of a sound. All times are in seconds, on the clock <see cref="Sound.Now"/>.</summary>
+/// <summary>Volume fade of a sound. All times are in seconds on the <see cref="Sound.Now"/> clock.</summary>
 sealed class Fade
 {
     float startLevel = 1;
@@ -22,8 +22,8 @@ sealed class Fade
     }
 
     /// <summary>
-    /// Starts a fade to silence. If the sound is already fading out and would end sooner, nothing changes, so that repeated calls do not
-    /// keep it alive.
+    /// Starts a fade to silence. Has no effect if the sound is already fading out and would end sooner, so that repeated calls do not
+    /// prolong it.
     /// </summary>
     public void Out(float seconds, double now)
     {
@@ -35,7 +35,7 @@ sealed class Fade
         StopsSound = true;
     }
 
-    /// <summary>Returns the volume at a given time, from 0 to 1.</summary>
+    /// <summary>Returns the volume factor at a given time, from 0 to 1.</summary>
     public float Level(double now)
     {
         if (duration <= 0) return endLevel;

@@ -1,27 +1,25 @@
 namespace Toybox;
 
-/// <summary>
-/// Source of all sounds, and of the actions that named events cause. The engine has no sounds of its own; the app provides them.
-/// </summary>
+/// <summary>Provides all sounds of the app, and the actions for named sound events. The engine itself contains no sounds.</summary>
 public interface ISoundLibrary
 {
-    /// <summary>Called when the speakers are opened. The library can then prepare the sounds that are needed first.</summary>
+    /// <summary>Called when the sound device has been opened, to prepare the sounds that are needed first.</summary>
     void WarmUp();
 
-    /// <summary>Returns the settings that all sounds of a name share.</summary>
+    /// <summary>Returns the settings for all sounds with the given name.</summary>
     SoundTraits TraitsOf(string name);
 
-    /// <summary>Returns a take of a sound without delay. The clip itself may not be ready yet.</summary>
-    /// <param name="take">Index of the take, from 0.</param>
+    /// <summary>Returns a take of a sound immediately, even if the clip has not been generated yet.</summary>
+    /// <param name="take">Zero-based index of the take.</param>
     SoundClip Find(string name, int take);
 
-    /// <summary>Returns the key of a tune, in semitones above C.</summary>
+    /// <summary>Returns the musical key of a tune, in semitones above C.</summary>
     int KeyOf(string tune) => 0;
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     IReadOnlyList<SoundClip> ClipsInFolder(string path);
 
-    /// <summary>Whether an event causes any actions.</summary>
+    /// <summary>Whether an event triggers any actions.</summary>
     bool HasEvent(string name);
 
     /// <summary>Performs the actions of an event, such as starting or stopping sounds.</summary>

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Music that is mixed from its parts while it plays, so that instruments can join and leave.</summary>
+/// <summary>Music whose parts are mixed while it plays, so that instruments can be added and removed.</summary>
 public interface ITune
 {
-    /// <summary>Length in frames, after which the tune repeats.</summary>
+    /// <summary>Length in sample frames, after which the tune repeats.</summary>
     int Length { get; }
 
     /// <summary>Names of the parts, such as instruments.</summary>
     IReadOnlyList<string> Parts { get; }
 
-    /// <summary>Starts a new performance of the tune, in which each part has its own volume.</summary>
+    /// <summary>Creates a player for the tune. Each player has its own volume for each part.</summary>
     ITunePlayer Open();
 }

@@ -3,15 +3,15 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Mixes all playing sounds. It is called either by the thread of the sound device, where it must not wait or allocate memory, or by the
-/// steps of the world if there is no device.
+/// Mixes all playing sounds. Called on the audio thread, where it must not wait or allocate memory, or once per step of the world if there
+/// is no sound device.
 /// </summary>
 sealed class Mixer
 {
-    /// <summary>Highest playback speed of a sound.</summary>
+    /// <summary>Maximum playback speed of a sound.</summary>
     public const float MaxRate = 4;
 
-    /// <summary>Number of frames after which volumes and pitches are updated.</summary>
+    /// <summary>Number of sample frames after which volumes and pitches are updated.</summary>
     const int ChunkFrames = 256;
 
     readonly PlayingSound?[] sounds = new PlayingSound?[256];
@@ -20,10 +20,10 @@ sealed class Mixer
     long currentFrame;
     int usedSlots;
 
-    /// <summary>Number of frames that have been played since the start.</summary>
+    /// <summary>Number of sample frames that have been played since the start.</summary>
     public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
-    /// <summary>Adds a sound. Returns false if there is no room for another one.</summary>
+    /// <summary>Adds a sound. Returns false if the maximum number of sounds is reached.</summary>
     public bool Add(PlayingSound sound)
     {
         for (int i = 0; i < sounds.Length; i++)
@@ -42,21 +42,21 @@ sealed class Mixer
         if (index >= 0) sounds[index] = null;
     }
 
-    /// <summary>Lets time pass without producing samples.</summary>
+    /// <summary>Advances all sounds without producing samples.</summary>
     public void Skip(int frames, bool mayWait)
     {
         for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, mayWait);
         Interlocked.Add(ref currentFrame, frames);
     }
 
-    /// <summary>Fills a buffer with stereo samples, left and right alternating.</summary>
+    /// <summary>Fills a buffer with interleaved stereo samples.</summary>
     public void Mix(Span<float> stereo, bool mayWait)
     {
         stereo.Clear();
         int remaining = stereo.Length / 2;
         while (remaining > 0)
         {
-            // All chunks have about the same length. In a very short last one, sounds that start or end would click.
+            // All chunks have about the same length, since sounds that start or end in a very short chunk would click.
             int chunkCount = (remaining + ChunkFrames - 1) / ChunkFrames;
             int frames = remaining / chunkCount;
             var chunk = stereo.Slice(stereo.Length - 2 * remaining, 2 * frames);

@@ -4,20 +4,20 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Sound that is playing. Play code sets volume, pitch and position. The mixer, which can run on the thread of the sound device, follows
-/// these settings smoothly.
+/// A sound that is playing. Game code sets its volume, pitch and position. The mixer, which can run on the audio thread, follows these
+/// settings smoothly.
 /// </summary>
 public sealed class PlayingSound : IShared
 {
     internal enum Stage { Waiting, Sounding, Ended }
 
-    /// <summary>Fraction of a volume change that is made in each chunk, so that a sudden change is not heard as a click.</summary>
+    /// <summary>Fraction of a volume change that is applied in each chunk. Sudden changes would be audible as clicks.</summary>
     const float VolumeSmoothing = .4f;
 
-    /// <summary>Volume below which a sound is not mixed.</summary>
+    /// <summary>Volume below which a sound is inaudible and not mixed.</summary>
     const float Silence = 1e-5f;
 
-    /// <summary>Playback speed below which a sound stands still.</summary>
+    /// <summary>Playback speed below which a sound counts as paused.</summary>
     const float MinRate = .01f;
 
     readonly SoundClip clip;
@@ -30,10 +30,10 @@ public sealed class PlayingSound : IShared
     double position;
     readonly long start;
 
-    /// <summary>Last sound that has started in the sync group. All sounds of the group share this object.</summary>
+    /// <summary>Most recently started sound of the sync group. All sounds in the group share this object.</summary>
     readonly StrongBox<PlayingSound?> newestInGroup;
 
-    // Frame of the mixer up to which the sound has been mixed.
+    // Mixer frame up to which the sound has been mixed.
     long mixedFrame;
     int requestedPosition = -1;
     volatile int stage;
@@ -43,12 +43,13 @@ public sealed class PlayingSound : IShared
     volatile float targetRight;
     volatile float rate = 1;
 
-    // Last two frames that were read from a tune. If the pitch has changed, they are needed again.
+    // Last two frames that were read from a tune. They are needed again if the pitch is changed.
     readonly float[] previousFrames = new float[4];
     int nextTuneFrame = -1;
 
-    /// <param name="start">Frame of the mixer at which the sound starts.</param>
-    /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at its position.</param>
+    /// <summary>Creates a sound that the mixer will play.</summary>
+    /// <param name="start">Mixer frame at which the sound starts.</param>
+    /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
     internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? groupMember = null)
     {
         this.clip = clip;
@@ -67,17 +68,16 @@ public sealed class PlayingSound : IShared
 
     public bool Loops { get; }
 
-    /// <summary>Volume of this sound alone. It is multiplied by the volumes of its group and bus.</summary>
+    /// <summary>Volume of this sound, which is multiplied by the volumes of its group and bus.</summary>
     public float Volume { get; set; } = 1;
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Whether the sound is playing or about to start. False as soon as it is told to stop.</summary>
+    /// <summary>Whether the sound is playing or about to start. False as soon as it has been stopped.</summary>
     public bool IsPlaying => !isStopping && State != Stage.Ended;
 
     /// <summary>
-    /// Whether the sound can be heard from its position. False also for a sound that was suppressed in favour of others when the player
-    /// touched the screen.
+    /// Whether the sound is audible from its position. Also false if it was suppressed and the player has touched the screen since.
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsSkipped;
 
@@ -97,7 +97,7 @@ public sealed class PlayingSound : IShared
 
     internal Stage State => (Stage)stage;
 
-    /// <summary>Time at which the clip reaches its end, in seconds on the clock <see cref="Sound.Now"/>.</summary>
+    /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     internal double End => (mixedFrame + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
 
     internal SoundGroup? Group { get; init; }
@@ -106,39 +106,39 @@ public sealed class PlayingSound : IShared
 
     internal SoundBus Bus { get; }
 
-    /// <summary>Object that the sound follows. Null if it is equally loud everywhere.</summary>
+    /// <summary>Object that the sound follows. Null if the sound has no position.</summary>
     public Transform? FollowTarget { get; internal init; }
 
-    /// <summary>Object that makes the sound, or null.</summary>
+    /// <summary>Object that emits the sound, or null.</summary>
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
     /// <summary>
-    /// Scene with which the sound ends: the scene of its object, or an isolated scene whose code has started the sound. Null if there is
+    /// Scene with which the sound ends: the scene of its object, or the isolated scene whose code has started the sound. Null if there is
     /// neither.
     /// </summary>
     internal Scene? OwnerScene { get; init; }
 
     internal SceneLifetime Lifetime { get; init; }
 
-    /// <summary>Position of the sound in the world. It stays the same after the object is destroyed.</summary>
+    /// <summary>Most recent world position of the sound. It remains valid after the object has been destroyed.</summary>
     internal Vector3 LastPosition { get; set; }
 
-    /// <summary>Whether the sound was played by name at an object in the world, and not at a UI element.</summary>
+    /// <summary>Whether the sound has a position in the world. False for sounds of UI elements and sound sources.</summary>
     internal bool IsInWorld { get; init; }
 
     internal float Audibility => SoundAttenuation.Audibility(IsInWorld ? LastPosition : null, Source?.Object.Scene ?? OwnerScene);
 
     internal Fade Fade { get; } = new();
 
-    /// <summary>Whether the sound is silent in favour of others. A short sound remains silent until it ends.</summary>
+    /// <summary>Whether the sound is silenced in favour of other sounds. A short sound remains silent until it ends.</summary>
     internal bool IsSuppressed { get; set; }
 
-    /// <summary>Volume factor that the <see cref="VoiceLimiter"/> has chosen for the sound, from 0 to 1.</summary>
+    /// <summary>Volume factor from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
 
     /// <summary>
-    /// Whether the player has touched the screen since the sound was suppressed. It then continues in silence, but does not prevent other
-    /// sounds from starting.
+    /// Whether the player has touched the screen since the sound was suppressed. The sound then remains silent, and no longer prevents
+    /// other sounds from starting.
     /// </summary>
     internal bool IsSkipped { get; set; }
 
@@ -164,14 +164,16 @@ public sealed class PlayingSound : IShared
     /// <summary>Fades in from silence.</summary>
     public void FadeIn(float seconds) => Fade.In(seconds, Sound.Now);
 
-    /// <summary>Changes the volume of one part of a tune, from 0 to 1. The tune continues.</summary>
+    /// <summary>Changes the volume of one part of a tune during playback, from 0 to 1.</summary>
     public void SetPartVolume(string part, float volume)
     {
         (partVolumes ??= [])[part] = volume;
         player?.SetPartVolume(part, volume);
     }
 
-    /// <summary>Starts the performance of a tune once it is ready. The mixer cannot do this, as it must not allocate memory.</summary>
+    /// <summary>
+    /// Creates the player of a tune as soon as the tune is ready. The mixer cannot do this, since it must not allocate memory.
+    /// </summary>
     internal void Open()
     {
         if (player is not null || clip.ReadyTune is not { } tune) return;
@@ -180,7 +182,7 @@ public sealed class PlayingSound : IShared
         Volatile.Write(ref player, opened);
     }
 
-    /// <summary>Sets the volumes and the playback speed that the mixer approaches.</summary>
+    /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
     internal void SetTargets(float left, float right, float rate)
     {
         CurrentGain = isHeld ? 0 : MathF.Max(left, right);
@@ -189,7 +191,7 @@ public sealed class PlayingSound : IShared
         this.rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
-    /// <summary>Lets time pass without producing samples. The sound starts and ends as in <see cref="Mix"/>.</summary>
+    /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
     internal void Skip(long now, int frames, bool mayWait)
     {
         if (isStopping) stage = (int)Stage.Ended;
@@ -197,7 +199,7 @@ public sealed class PlayingSound : IShared
         int delay = (int)Math.Max(0, start - now);
         Begin(now + delay);
         if (!isHeld) Advance(now + delay, frames - delay);
-        // A loop does not end by itself, so its length is not needed.
+        // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
         if (!isLengthKnown && !mayWait && !clip.Prepare().IsCompleted) return;
@@ -205,8 +207,8 @@ public sealed class PlayingSound : IShared
         if (position >= length) stage = (int)Stage.Ended;
     }
 
-    /// <summary>Adds the next frames of the sound to a buffer of stereo samples, left and right alternating.</summary>
-    /// <param name="now">Frame of the mixer at the start of the buffer.</param>
+    /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
+    /// <param name="now">Mixer frame at the start of the buffer.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     internal void Mix(Span<float> stereo, long now, Span<float> scratch, bool mayWait)
     {
@@ -216,7 +218,7 @@ public sealed class PlayingSound : IShared
         stereo = stereo[(2 * delay)..];
         now += delay;
         if (Begin(now)) SetFirstGains();
-        // A sound that stands still fades out at its last speed.
+        // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
         MixWithFade(stereo, scratch, mayWait);
         if (isStopping) stage = (int)Stage.Ended;
@@ -229,13 +231,13 @@ public sealed class PlayingSound : IShared
 
     void SetFirstGains()
     {
-        // A short sound has a beginning of its own. A loop is as loud at its start as at its end, so it has to fade in.
+        // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
         bool startsAtOnce = position == 0 && audio is not { Loops: true };
         leftGain = startsAtOnce ? targetLeft : 0;
         rightGain = startsAtOnce ? targetRight : 0;
     }
 
-    /// <summary>Mixes a chunk during which both gains change evenly toward their targets, or to 0 if the sound is about to end.</summary>
+    /// <summary>Mixes a chunk. Both gains change linearly to their targets, or to 0 if the sound is about to end.</summary>
     void MixWithFade(Span<float> stereo, Span<float> scratch, bool mayWait)
     {
         int frames = stereo.Length / 2;
@@ -265,7 +267,7 @@ public sealed class PlayingSound : IShared
             return;
         }
         position %= length;
-        // The player of a tune has already started the next repetition, and continues from there.
+        // The tune player has already started the next repetition and continues from there.
         nextTuneFrame -= length;
     }
 
@@ -278,7 +280,7 @@ public sealed class PlayingSound : IShared
         return audio is not null || Volatile.Read(ref player) is not null;
     }
 
-    /// <summary>Starts the sound, or moves it to a requested position. Returns false if there was nothing to do.</summary>
+    /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
     bool Begin(long now)
     {
         bool isNew = stage == (int)Stage.Waiting;
@@ -301,7 +303,9 @@ public sealed class PlayingSound : IShared
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 
-    /// <summary>Adds samples to the mix, interpolated for the current pitch. The gains change by a step per frame.</summary>
+    /// <summary>
+    /// Adds samples to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per frame.
+    /// </summary>
     void AddAudio(float[] samples, Span<float> stereo, float leftStep, float rightStep)
     {
         float left = leftGain;
@@ -333,7 +337,10 @@ public sealed class PlayingSound : IShared
         }
     }
 
-    /// <summary>Adds a part of a tune to the mix, interpolated for the current pitch. The gains change by a step per frame.</summary>
+    /// <summary>
+    /// Adds the next samples of a tune to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per
+    /// frame.
+    /// </summary>
     void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool mayWait)
     {
         int frames = stereo.Length / 2;
@@ -357,7 +364,9 @@ public sealed class PlayingSound : IShared
         }
     }
 
-    /// <summary>Fills a buffer with the tune from a frame on. Up to two frames are known from the last call.</summary>
+    /// <summary>
+    /// Fills a buffer with the samples of a tune, starting at the given frame. Up to two frames are reused from the last call.
+    /// </summary>
     void ReadTune(Span<float> samples, int first, bool mayWait)
     {
         int knownFrames = nextTuneFrame - first;

@@ -1,11 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// List of tunes that play one after the other without a gap. A single tune repeats. Another tune can interrupt the list for a while.
+/// Playlist of tunes, which are played one after the other without gaps. A single tune repeats. Another tune can temporarily interrupt the
+/// playlist.
 /// </summary>
 public sealed class Playlist
 {
-    /// <summary>Seconds before the end of a tune at which the next one is prepared.</summary>
+    /// <summary>Time before the end of a tune at which the next tune is prepared, in seconds.</summary>
     const double PreloadSeconds = 1;
 
     const float FadeSeconds = .5f;
@@ -31,7 +32,7 @@ public sealed class Playlist
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Whether the music is silent. It continues to play, so that it keeps its position.</summary>
+    /// <summary>Whether the music is muted. It continues silently, so that it keeps its position.</summary>
     public bool IsMuted { get; set; }
 
     internal SceneLifetime Lifetime { get; set; }
@@ -39,7 +40,8 @@ public sealed class Playlist
     float Level => IsMuted ? 0 : Volume;
 
     /// <summary>
-    /// Replaces the tunes. If the list is playing, the current tune continues if it is still included; otherwise the first tune starts.
+    /// Replaces the tunes. If the playlist is playing, the current tune continues if it is still included. Otherwise, the first tune
+    /// starts.
     /// </summary>
     public Playlist With(params ReadOnlySpan<string> names)
     {
@@ -52,9 +54,7 @@ public sealed class Playlist
         return this;
     }
 
-    /// <summary>
-    /// Starts the list, or returns to it after another tune has interrupted it. If the list is already playing, it continues.
-    /// </summary>
+    /// <summary>Starts the playlist, or returns to it after an interruption. Has no effect if it is already playing.</summary>
     public void Play()
     {
         interlude = null;
@@ -63,10 +63,10 @@ public sealed class Playlist
         resumePosition = 0;
     }
 
-    /// <summary>Interrupts the list with another tune, which repeats until <see cref="Play()"/> is called.</summary>
+    /// <summary>Interrupts the playlist with another tune, which repeats until <see cref="Play()"/> is called.</summary>
     public void Play(string name)
     {
-        // A tune that is not ready yet has not been heard, so it has no position to return to.
+        // If the tune has not been ready yet, there is no position to return to.
         bool hasBeenHeard = currentSound is { IsLeaving: false, Clip.IsReady: true };
         if (interlude is null && tunes.Count == 1 && hasBeenHeard) resumePosition = currentSound!.Position;
         interlude = name;
@@ -115,7 +115,7 @@ public sealed class Playlist
 
     PlayingSound? Start(string name, double delay)
     {
-        // Started without a scene, so that the music continues when the scene changes.
+        // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
         return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }

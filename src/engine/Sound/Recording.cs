@@ -2,12 +2,12 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Recording of the sound mix, in a world that has no sound device.</summary>
+/// <summary>Recording of the sound mix. Only available in a world without a sound device.</summary>
 public sealed class Recording
 {
     readonly List<float> samples = [];
 
-    /// <summary>Stereo samples, left and right alternating. Each second has <see cref="Audio.Rate"/> of both.</summary>
+    /// <summary>Interleaved stereo samples, with <see cref="Audio.Rate"/> samples per second and channel.</summary>
     public ReadOnlySpan<float> Samples => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(samples);
 
     public double Seconds => samples.Count / 2.0 / Audio.Rate;
@@ -26,7 +26,7 @@ public sealed class Recording
 
     public void Save(string path) => WaveFile.Write(path, Samples, channels: 2);
 
-    /// <summary>Returns the average of both channels, for measurements.</summary>
+    /// <summary>Returns a mono mix of both channels, for measurements.</summary>
     public Audio ToMono()
     {
         var mono = new float[samples.Count / 2];

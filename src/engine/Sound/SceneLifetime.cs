@@ -1,19 +1,19 @@
 namespace Toybox;
 
 /// <summary>
-/// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes are gone that were loaded at its last use. A
-/// sound that starts during a loading scene therefore continues after that scene, but ends with its play set.
+/// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes that were loaded at its last use have been
+/// unloaded. A sound that starts in a loading scene therefore continues in the scenes that are loaded meanwhile.
 /// </summary>
 struct SceneLifetime
 {
     int newestScene;
 
-    /// <summary>Lifetime that depends on the scenes which are loaded now.</summary>
+    /// <summary>Lifetime that ends together with the currently loaded scenes.</summary>
     public static SceneLifetime Current
     {
         get
         {
-            // Without a scene, the lifetime never ends.
+            // If no scene is loaded, the lifetime never ends.
             int newestScene = Scenes.Loaded.Count == 0 ? int.MaxValue : 0;
             for (int i = 0; i < Scenes.Loaded.Count; i++) newestScene = Math.Max(newestScene, Scenes.Loaded[i].Number);
             return new() { newestScene = newestScene };

@@ -3,23 +3,24 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Plays sounds by name. All sounds of one name form a <see cref="SoundGroup"/>, which can be queried and stopped as a whole. Sounds that
-/// are played at an object follow it. They end with the scene to which they belong.
+/// Plays sounds by name. All sounds with the same name form a <see cref="SoundGroup"/>, which can be queried and stopped as a whole. Sounds
+/// that are played at an object follow it. Sounds end with the scene to which they belong.
 /// </summary>
 public static class Sound
 {
     /// <summary>
-    /// Greatest number of effects and voices that are heard at once. If there are more, the quietest are silenced first, and of equally
-    /// loud ones the oldest.
+    /// Maximum number of effects and voices that are audible at the same time. If there are more, the quietest are silenced first, and of
+    /// equally loud ones the oldest.
     /// </summary>
     public const int MaxVoices = 12;
 
     /// <summary>
-    /// Greatest loudness of all effects and voices together, in LUFS. If they are louder, all of them are turned down by the same factor.
+    /// Maximum total loudness of all effects and voices, in LUFS. If they are louder, the volume of all of them is reduced by the same
+    /// factor.
     /// </summary>
     public const double MaxTotalLoudness = -20;
 
-    /// <summary>Highest playback speed, which is two octaves up. Higher tones would hurt children's ears.</summary>
+    /// <summary>Maximum playback speed, which is two octaves up. Higher tones would be unpleasant for children.</summary>
     public const float MaxPitch = 4;
 
     static readonly Dictionary<string, SoundGroup> groups = [];
@@ -41,15 +42,15 @@ public static class Sound
 
     static Sound() => Reset();
 
-    /// <summary>Source of the app's sounds. It stays the same when the world is reset.</summary>
+    /// <summary>Sound library of the app. It is kept when the world is reset.</summary>
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
-    /// <summary>Clock of the sounds, in seconds. It continues while the game is paused.</summary>
+    /// <summary>Clock for sounds, in seconds. It continues while the game is paused.</summary>
     public static double Now => (double)mixer.CurrentFrame / Audio.Rate;
 
     /// <summary>
-    /// Whether a world without a window runs as if it had one. Otherwise its steps wait until the length of each sound is known, so that
-    /// every run is the same.
+    /// Whether a headless world does not wait for the lengths of sounds, just as with a window. By default it waits, so that every run is
+    /// the same.
     /// </summary>
     public static bool SkipsWaiting { get; set; }
 
@@ -59,27 +60,27 @@ public static class Sound
     internal static IReadOnlyList<PlayingSound> Playing => playing;
 
     /// <summary>
-    /// Whether no samples are needed, because there is neither a device nor a recording. Sounds then only take their time and need not be
+    /// Whether no samples are needed, because there is neither a sound device nor a recording. Sounds then only take their time and are not
     /// generated.
     /// </summary>
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
     /// <summary>
-    /// Starts a new sound, even if others of the group are playing. Returns null if the name is empty or too many sounds are playing.
+    /// Starts a new sound, even if other sounds of the group are playing. Returns null if the name is empty or too many sounds are playing.
     /// </summary>
-    /// <param name="target">Object that the sound comes from and follows. Null plays it equally loud in both ears.</param>
-    /// <param name="delay">Time until the sound starts, in seconds, accurate to the sample.</param>
+    /// <param name="target">Object from which the sound comes, and which it follows. Null plays it equally loud on both channels.</param>
+    /// <param name="delay">Delay before the sound starts, in seconds.</param>
     public static PlayingSound? Play(string name, Transform? target = null, float volume = 1, float pitch = 1, float delay = 0) =>
         name is null or "" ? null : Group(name).Play(target.OrNull(), volume, pitch, delay);
 
     /// <summary>
-    /// Starts a sound unless the group is already playing. In that case, returns null. Sounds that are fading out, or too far away to be
-    /// heard, do not count as playing.
+    /// Starts a sound, or returns null if the group is already playing. Sounds that are fading out or out of hearing range do not count as
+    /// playing.
     /// </summary>
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
         name is null or "" || Group(name).BlocksNewSound(target.OrNull()) ? null : Play(name, target, volume);
 
-    /// <summary>Stops the group and starts the sound from the beginning. If an object is given, only its own sounds are stopped.</summary>
+    /// <summary>Stops the group and starts the sound from the beginning. If an object is given, only its sounds are stopped.</summary>
     public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
     {
         Stop(name, target);
@@ -87,11 +88,10 @@ public static class Sound
     }
 
     /// <summary>
-    /// Whether an effect or voice that belongs to an object has started since a given time. It can come from the object itself, from its
-    /// children or parents, or from an invisible object such as the scene's controller. Footsteps do not count. Invitations to play count
-    /// only if they come from a visible object.
+    /// Whether an effect or voice of an object has started since a given time. Includes the sounds of its ancestors and descendants, and of
+    /// invisible objects such as the scene's controller. Excludes footsteps, and invitations to play from invisible objects.
     /// </summary>
-    /// <param name="since">Time on the clock <see cref="Now"/>, in seconds.</param>
+    /// <param name="since">Time in seconds, on the <see cref="Now"/> clock.</param>
     public static bool HasStartedSince(Transform target, double since)
     {
         long sinceFrame = FrameAt(since);
@@ -106,7 +106,7 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Whether an object is saying something at the moment.</summary>
+    /// <summary>Whether an object is currently speaking.</summary>
     public static bool IsSpeaking(Transform transform)
     {
         foreach (var sound in playing)
@@ -114,10 +114,10 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Whether a sound of the group is playing, at a given object or anywhere if it is null.</summary>
+    /// <summary>Whether a sound of the group is playing, at the given object or, if it is null, anywhere.</summary>
     public static bool IsPlaying(string name, Transform? target = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(target);
 
-    /// <summary>Stops all sounds of the group, or only those at a given object.</summary>
+    /// <summary>Stops all sounds of the group, or only those at the given object.</summary>
     public static void Stop(string name, Transform? target = null)
     {
         if (groups.TryGetValue(name, out var group)) group.Stop(target);
@@ -128,7 +128,7 @@ public static class Sound
         if (groups.TryGetValue(name, out var group)) group.FadeOut(seconds, target);
     }
 
-    /// <summary>Stops all loops except music, or only those at a given object. Short sounds play to their end.</summary>
+    /// <summary>Stops all loops except music, or only the loops at the given object. Other sounds play to their end.</summary>
     public static void StopLoops(Transform? target = null)
     {
         foreach (var sound in playing)
@@ -144,7 +144,9 @@ public static class Sound
         foreach (var group in groups.Values) group.Stop(null);
     }
 
-    /// <summary>Returns the group for a name. Its volume, pitch and mute last as long as the play set.</summary>
+    /// <summary>
+    /// Returns the sound group with the given name. Its volume, pitch and mute settings are reset when the player leaves the play set.
+    /// </summary>
     public static SoundGroup Group(string name)
     {
         if (!groups.TryGetValue(name, out var group) || group.Lifetime.HasEnded)
@@ -156,9 +158,7 @@ public static class Sound
         return group;
     }
 
-    /// <summary>
-    /// Returns a bus, which controls the volume and pitch of several groups together. The sound library decides which groups belong to it.
-    /// </summary>
+    /// <summary>Returns a bus, which controls the volume and pitch of several groups. The sound library assigns the groups to it.</summary>
     public static SoundBus Bus(string name)
     {
         if (!buses.TryGetValue(name, out var bus) || bus.Lifetime.HasEnded)
@@ -170,7 +170,7 @@ public static class Sound
         return bus;
     }
 
-    /// <summary>Returns a playlist for music. Its tunes and settings last as long as the play set.</summary>
+    /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>
     public static Playlist Playlist(string name = "Master")
     {
         if (!playlists.TryGetValue(name, out var list) || list.Lifetime.HasEnded)
@@ -183,17 +183,17 @@ public static class Sound
         return list;
     }
 
-    /// <summary>Returns the first take of a sound, for a <see cref="SoundSource"/>.</summary>
+    /// <summary>Returns the first take of a sound. Used with a <see cref="SoundSource"/>.</summary>
     public static SoundClip Clip(string name) => Library.Find(name, 0);
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     public static IReadOnlyList<SoundClip> ClipsInFolder(string path) => Library.ClipsInFolder(path);
 
-    /// <summary>Generates sounds in the background, before they are needed. The task ends when all of them are ready.</summary>
+    /// <summary>Generates sounds in the background before they are needed. The task is completed when all of them are ready.</summary>
     public static Task Prepare(params IEnumerable<string> names) =>
         IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Prepare()));
 
-    /// <summary>Fires a named event: the sound library performs its actions, and the listeners are called.</summary>
+    /// <summary>Fires a named sound event. The sound library performs its actions, and all listeners are called.</summary>
     public static void Fire(string name, Transform? from = null)
     {
         if (name is null or "") return;
@@ -201,7 +201,7 @@ public static class Sound
         SendEvent(name, from.OrNull());
     }
 
-    /// <summary>Whether the sound library knows an event, because it causes actions or is fired by the library itself.</summary>
+    /// <summary>Whether a sound event exists: the sound library handles or fires it.</summary>
     public static bool HasEvent(string name) => Library.HasEvent(name);
 
     public static void AddListener(ISoundEventListener listener)
@@ -211,7 +211,7 @@ public static class Sound
 
     public static void RemoveListener(ISoundEventListener listener) => listeners.Remove(listener);
 
-    /// <summary>Starts to record the mix. Only works in a world without a sound device.</summary>
+    /// <summary>Starts recording the mix. Only works in a world without a sound device.</summary>
     public static Recording Record() => recording = new();
 
     internal static void End(Recording ended)
@@ -219,14 +219,14 @@ public static class Sound
         if (recording == ended) recording = null;
     }
 
-    /// <summary>Returns the bus for all sounds of a kind. Its settings do not end with the scene.</summary>
+    /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
     public static SoundBus BusOf(SoundKind kind) => kindBuses[(int)kind];
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
 
     /// <summary>
-    /// Returns a playing sound of the clip's sync group, or null. A sound that was stopped in this step to make room still counts, unless
-    /// it is the same clip, which then starts from the beginning.
+    /// Returns a playing sound of the clip's sync group, or null. Includes sounds that were stopped in this step, except if they play the
+    /// same clip, which then starts from the beginning.
     /// </summary>
     internal static PlayingSound? FindInSyncGroup(SoundClip clip)
     {
@@ -237,8 +237,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Whether a source has started the same sound a moment ago, at the same pitch and at least as loud. A second one would only make it
-    /// louder.
+    /// Whether a source has just started the same sound, at the same pitch and at least as loud. A second one would only increase the
+    /// volume.
     /// </summary>
     internal static bool HasJustStarted(string name, float volume, float pitch)
     {
@@ -269,7 +269,7 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Opens the sound device. A world without a window does not need one.</summary>
+    /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
     internal static void Open()
     {
         isDeviceRequested = true;
@@ -280,8 +280,8 @@ public static class Sound
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
 
     /// <summary>
-    /// Called when a finger touches or leaves the screen. The sounds that answer it are heard at full volume. Suppressed sounds no longer
-    /// prevent them from starting.
+    /// Called when a finger touches or leaves the screen. The sounds that respond to the touch are played at full volume, and suppressed
+    /// sounds no longer prevent them from starting.
     /// </summary>
     internal static void NotifyTouch()
     {
@@ -315,7 +315,7 @@ public static class Sound
 
     internal static void Reset()
     {
-        // The device goes first, because its thread reads what is cleared here.
+        // The device is disposed first, because the audio thread reads the data that is cleared here.
         device?.Dispose();
         device = null;
         isDeviceRequested = false;
@@ -335,7 +335,7 @@ public static class Sound
         foreach (var kind in Enum.GetValues<SoundKind>()) kindBuses[(int)kind] = new(kind.ToString(), kind);
     }
 
-    /// <summary>Stops a sound that has faded out or whose scene has ended. Otherwise, moves it with its object.</summary>
+    /// <summary>Stops a sound that has faded out or whose scene has ended. Otherwise, updates its position.</summary>
     static void UpdateState(PlayingSound sound)
     {
         sound.Open();
@@ -347,13 +347,14 @@ public static class Sound
         }
         if (sound.FollowTarget is null) return;
         if (sound.FollowTarget.IsAlive()) sound.LastPosition = sound.FollowTarget.Position;
-        // After its object is destroyed, a short sound plays to its end at the last position. A loop would never end.
+        // After its object has been destroyed, a short sound plays to its end at the last position. A loop would never end, so it is
+        // stopped.
         else if (sound.Loops) sound.Stop();
     }
 
     /// <summary>
-    /// Prevents a character from saying two things at once. The new phrase silences the old one, unless it is only a quiet remark. If both
-    /// are the same, the old one continues, because a cheer that starts again and again would stutter.
+    /// Prevents a character from saying two phrases at the same time. A new phrase silences the old one, unless it is only a quiet remark.
+    /// If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
     /// </summary>
     static void ResolveInterruption(Transform speaker, PlayingSound next)
     {
@@ -368,8 +369,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Returns the pitch that transposes a sound from C to the key of the current tune, up or down by the smaller interval. It is 1 without
-    /// music.
+    /// Returns the pitch factor that transposes a sound from C to the key of the current tune, by the smaller interval up or down. Returns
+    /// 1 if there is no music.
     /// </summary>
     static float PitchOfMusic()
     {
@@ -380,12 +381,12 @@ public static class Sound
 
     static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Bus.Kind: SoundKind.Music };
 
-    /// <summary>Whether a sound counts as a sound of an object; see <see cref="HasStartedSince"/>.</summary>
+    /// <summary>Whether a sound counts as a sound of the target; see <see cref="HasStartedSince"/>.</summary>
     static bool BelongsTo(Transform target, PlayingSound sound)
     {
         var emitter = sound.Emitter.OrNull();
         if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
-        // An invisible object, such as the controller of a scene, speaks for everything in it.
+        // The sounds of an invisible object, such as the controller of a scene, count for all objects.
         if (emitter?.Object.Get<Renderer>() is null) return !sound.Clip.IsInvitation;
         return target.IsDescendantOf(emitter);
     }
@@ -395,13 +396,13 @@ public static class Sound
 
     static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
 
-    /// <summary>Turns the music down while a character speaks, by 4 dB.</summary>
+    /// <summary>Ducks the music by 4 dB while a character is speaking.</summary>
     static void UpdateDucking()
     {
         const float DuckedGain = .63f;
         const float FadeDownSeconds = .25f;
         const float FadeUpSeconds = 4;
-        // The music must not rise between two words.
+        // Time for which the music remains ducked after a word, so that it does not rise between two words.
         const float PauseSeconds = 1;
         secondsWithoutVoice += Time.Step;
         foreach (var sound in playing)
@@ -415,7 +416,7 @@ public static class Sound
     }
 
     /// <summary>
-    /// Turns the ambience up by 8 dB while there is no music. Otherwise such a scene would be only half as loud as others.
+    /// Raises the volume of the ambience by 8 dB while there is no music. Otherwise, such a scene would be only half as loud as others.
     /// </summary>
     static void UpdateAmbienceGain()
     {
@@ -427,7 +428,7 @@ public static class Sound
         else ambienceGain = MathF.Min(GainWithoutMusic, ambienceGain + (GainWithoutMusic - 1) * Time.Step / FadeUpSeconds);
     }
 
-    /// <summary>Keeps all effects and voices together below <see cref="MaxTotalLoudness"/>.</summary>
+    /// <summary>Limits the total loudness of all effects and voices to <see cref="MaxTotalLoudness"/>.</summary>
     static void UpdateLoudnessLimit()
     {
         const float FadeUpSeconds = .6f;
@@ -438,13 +439,13 @@ public static class Sound
         double maxPower = Math.Pow(10, MaxTotalLoudness / 10);
         double unlimitedPower = power / (loudnessGain * loudnessGain);
         float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
-        // Down at once, before the first of the sounds is heard, and slowly up again.
+        // The gain drops immediately, before the sounds are heard, and rises slowly.
         loudnessGain = MathF.Min(neededGain, loudnessGain + Time.Step / FadeUpSeconds);
     }
 
     static bool IsLoudnessLimited(PlayingSound sound) => sound.Bus.Kind is SoundKind.Effect or SoundKind.Voice;
 
-    /// <summary>Tells the mixer how loud and how fast each sound has to be.</summary>
+    /// <summary>Sends the target volume and playback speed of each sound to the mixer.</summary>
     static void UpdateMix()
     {
         double now = Now;
@@ -479,7 +480,7 @@ public static class Sound
         sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
     }
 
-    /// <summary>Returns the number of effects and voices that can be heard, and the quietest of them.</summary>
+    /// <summary>Returns the number of audible effects and voices, and the quietest of them.</summary>
     static int CountAudible(out PlayingSound? quietest)
     {
         int count = 0;
@@ -489,13 +490,13 @@ public static class Sound
             if (sound.IsSuppressed || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
             if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
             count++;
-            // Of equally loud sounds, this keeps the oldest, which comes first in the list.
+            // Of equally loud sounds, the oldest is selected, which comes first in the list.
             if (quietest is null || sound.CurrentGain < quietest.CurrentGain) quietest = sound;
         }
         return count;
     }
 
-    /// <summary>Fires the events of all sounds that have started or ended since the last step, and removes those that have ended.</summary>
+    /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>
     static void ReportStartsAndEnds()
     {
         for (int i = 0; i < playing.Count; i++)
@@ -521,7 +522,7 @@ public static class Sound
     {
         for (int i = listeners.Count - 1; i >= 0; i--)
         {
-            // A listener may have removed others.
+            // The last listener may have removed others from the list.
             if (i >= listeners.Count) continue;
             var listener = listeners[i];
             using var scope = Scenes.WithinSceneOf(listener);

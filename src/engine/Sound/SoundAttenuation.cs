@@ -2,35 +2,36 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>Settings for how the position of a sound affects its volume in both ears. The main camera is the listener.</summary>
+/// <summary>
+/// Settings for the effect of a sound's position on its volume in the left and right channel. The main camera is the listener.
+/// </summary>
 /// <param name="MinDistance">Distance up to which the sound has its full volume, in units.</param>
-/// <param name="MaxDistance">Distance from which on the volume no longer decreases, in units.</param>
-/// <param name="SpatialBlend">How much the position matters, from 0 (not at all) to 1 (fully).</param>
-/// <param name="Spread">Angle over which the sound is spread, in degrees. At 180 it has no side.</param>
+/// <param name="MaxDistance">Distance beyond which the volume no longer decreases, in units.</param>
+/// <param name="SpatialBlend">Effect of the position on the volume, from 0 (none) to 1 (full).</param>
+/// <param name="Spread">Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</param>
 readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, RollOff RollOff, float SpatialBlend, float Spread)
 {
     /// <summary>
-    /// Attenuation for a scene that is seen like a stage: everything in view is near, and sounds at the sides are quieter.
+    /// Default attenuation, for a scene that is seen like a stage: all visible objects count as near, and sounds at the sides are quieter.
     /// </summary>
     public static readonly SoundAttenuation Stage = new(40, 160, RollOff.Inverse, 1, 0);
 
     /// <summary>
-    /// Greatest difference between both ears. Even a sound far to the side is heard in both, because the speakers of a tablet are close
-    /// together.
+    /// Maximum panning. Even a sound far to the side is heard on both channels, because the speakers of a tablet are close together.
     /// </summary>
     const float MaxPan = .6f;
 
     /// <summary>
-    /// Returns the volume factor of a sound by its position relative to the view: 1 in the view and just outside it, decreasing to 0 one
-    /// screen further away.
+    /// Returns the volume factor of a sound for its position relative to the view: 1 inside and near the view, decreasing to 0 about one
+    /// screen away.
     /// </summary>
-    /// <param name="position">Position in the world, or null if the sound has none.</param>
+    /// <param name="position">World position, or null if the sound has none.</param>
     /// <param name="scene">Scene of the sound. The sound fades while that scene slides off the screen.</param>
     public static float Audibility(Vector3? position, Scene? scene)
     {
-        // Approximate radius of the view at a distance of 1.
+        // Approximate radius of the view at a distance of 1 from the camera.
         const float ViewSlope = .6f;
-        // Distances outside the view, in toy units.
+        // Distance outside the view up to which a sound has its full volume, in units at a Scene.ToySize of 1.
         const float FullVolumeDistance = 15;
         const float SilenceDistance = 40;
         float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
@@ -41,12 +42,12 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     }
 
     /// <summary>
-    /// Whether an object has a position in the world. Buttons and other UI elements only have one on the screen, which does not affect
-    /// their sounds.
+    /// Whether an object has a position in the world. This is false for UI elements, whose position on the screen does not affect their
+    /// sounds.
     /// </summary>
     public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
-    /// <summary>Returns the volume factors for the left and right channel of a sound at a position.</summary>
+    /// <summary>Returns the volume factors of the left and right channel for a sound at a world position.</summary>
     public (float Left, float Right) GainsAt(Vector3 position, Scene? scene)
     {
         if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return (1, 1);

@@ -15,7 +15,7 @@ public sealed class SoundBus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Playback speed of the sounds: 1 is normal, 2 is twice as fast and an octave higher, and at 0 they stand still.</summary>
+    /// <summary>Playback speed of the sounds. 1 is normal, 2 is twice as fast and an octave higher, 0 pauses them.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }

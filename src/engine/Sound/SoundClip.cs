@@ -3,11 +3,13 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Sound or tune that can be played. Most clips are generated when they are first needed. Reading the length may have to wait for that.
+/// Sound or tune that can be played. Most clips are generated on first use. Reading the length may have to wait until the clip is
+/// generated.
 /// </summary>
 public sealed class SoundClip : IShared
 {
-    // Generating a sound uses much memory. On all cores at once, the garbage collector would interrupt every frame.
+    // Limits the number of clips that are generated in parallel. Generating them uses much memory, and with all cores busy, garbage
+    // collections would interrupt every frame.
     static readonly TaskScheduler queueScheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
@@ -35,17 +37,17 @@ public sealed class SoundClip : IShared
         Kind = kind;
     }
 
-    /// <summary>Whether any clips are still waiting to be generated after <see cref="QueuePreparation"/>.</summary>
+    /// <summary>Whether any clips that were queued with <see cref="QueuePreparation"/> have not been generated yet.</summary>
     public static bool ArePending => Volatile.Read(ref pendingCount) > 0;
 
     public string Name { get; }
 
     /// <summary>
-    /// Name without the number at its end. Clips that differ only in the number, such as "honk_01" and "honk_02", count as the same sound.
+    /// Name without a number at its end. Clips that differ only in this number, such as "honk_01" and "honk_02", count as the same sound.
     /// </summary>
     internal string BaseName { get; }
 
-    /// <summary>Whether the clip is a footstep. Footsteps are heard every time, but softly in the background.</summary>
+    /// <summary>Whether the clip is a footstep. Footsteps are always played, but quietly.</summary>
     internal bool IsFootstep => BackgroundVolume < 1 && Cooldown == 0;
 
     public SoundKind Kind { get; }
@@ -54,41 +56,41 @@ public sealed class SoundClip : IShared
     public bool Loops { get; }
 
     /// <summary>
-    /// Name of a group of clips that play in time with each other: a clip that starts later joins at the position of the others. Null if
-    /// the clip is in no group.
+    /// Name of the sync group, or null. Clips in a sync group play in time with each other: a clip that starts later starts at the position
+    /// of the others.
     /// </summary>
     public string? SyncGroup { get; }
 
-    /// <summary>Number of takes: versions that differ a little and are played in turn.</summary>
+    /// <summary>Number of takes, which are slightly different versions that are played in turn.</summary>
     public int TakeCount { get; init; } = 1;
 
-    /// <summary>Perceived power: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
+    /// <summary>Perceived power on a linear scale: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
     public double Power { get; init; }
 
-    /// <summary>Seconds before a voice or hint can be heard again while the player does nothing. 0 for other sounds.</summary>
+    /// <summary>Minimum time before a voice or hint is repeated while the player does nothing, in seconds. 0 for other sounds.</summary>
     public float Cooldown { get; init; }
 
-    /// <summary>Volume factor for characters that the player is not playing with at the moment.</summary>
+    /// <summary>Volume factor for characters with which the player is not currently playing.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>
-    /// Whether the clip invites the player to do something. Many such clips are played by a timer, independent of the player's actions.
+    /// Whether the clip invites the player to do something. Such clips are often played by a timer, regardless of the player's actions.
     /// </summary>
     public bool IsInvitation { get; init; }
 
     /// <summary>
-    /// Whether the clip ends on a chord, in C. It is then transposed to the key of the current tune, because it would sound unfinished
-    /// otherwise.
+    /// Whether the clip ends on a chord, in C. It is then transposed to the key of the current tune, because it would otherwise sound
+    /// unfinished.
     /// </summary>
     public bool EndsOnChord { get; init; }
 
     /// <summary>
-    /// Approximate length in seconds, or null if it is unknown until the clip is generated. With it, a clip that nobody can hear need not
+    /// Approximate length in seconds, or null if it is unknown until the clip has been generated. If it is known, inaudible clips need not
     /// be generated.
     /// </summary>
     public float? ExpectedSeconds { get; init; }
 
-    /// <summary>Exact length in frames if it is known from an earlier run, otherwise null.</summary>
+    /// <summary>Exact length in sample frames if it is known from an earlier run, otherwise null.</summary>
     public int? KnownLength { get; init; }
 
     public bool IsReady => contentTask.IsCompletedSuccessfully;
@@ -96,7 +98,7 @@ public sealed class SoundClip : IShared
     /// <summary>Whether <see cref="Length"/> can be read without waiting.</summary>
     public bool IsLengthKnown => KnownLength is not null || IsReady;
 
-    /// <summary>Length in frames. If it is unknown, the clip is generated first.</summary>
+    /// <summary>Length in sample frames. If it is unknown, waits until the clip has been generated.</summary>
     public int Length => KnownLength ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).Length);
 
     public double Seconds => (double)Length / Audio.Rate;
@@ -108,7 +110,7 @@ public sealed class SoundClip : IShared
 
     internal ITune? ReadyTune => IsReady ? contentTask.Result as ITune : null;
 
-    /// <summary>Audio or tune of the clip. Waits until it is generated.</summary>
+    /// <summary>Generated audio or tune. Waits until it is ready.</summary>
     object Content
     {
         get
@@ -118,17 +120,14 @@ public sealed class SoundClip : IShared
         }
     }
 
-    /// <summary>Generates the clip in the background, unless that has already begun.</summary>
+    /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
     public Task Prepare()
     {
         if (TryStart()) contentTask.Start(TaskScheduler.Default);
         return contentTask;
     }
 
-    /// <summary>
-    /// Queues the clip to be generated in the background, after others that were queued before. If it is needed earlier, it is generated at
-    /// once.
-    /// </summary>
+    /// <summary>Queues the clip for generation in the background. If it is needed earlier, it is generated immediately.</summary>
     public Task QueuePreparation()
     {
         if (Interlocked.Exchange(ref isQueued, 1) != 0 || contentTask.IsCompleted) return contentTask;
@@ -142,7 +141,7 @@ public sealed class SoundClip : IShared
 
     public override string ToString() => Name;
 
-    // Falls back to silence if a sound cannot be generated, so that code which waits for it can continue.
+    // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
     static object Create(string name, Func<object> make)
     {
         try { return make(); }
@@ -160,6 +159,6 @@ public sealed class SoundClip : IShared
         Interlocked.Decrement(ref pendingCount);
     }
 
-    /// <summary>Returns true to the first caller, which must then run the task.</summary>
+    /// <summary>Returns true only to the first caller, which must then run the task.</summary>
     bool TryStart() => !contentTask.IsCompleted && Interlocked.Exchange(ref isStarted, 1) == 0;
 }

@@ -5,10 +5,10 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Sound output of the system. The mixer fills it on a thread of its own.</summary>
+/// <summary>Audio output device of the system. It calls the mixer on the audio thread.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>Greatest number of frames that are mixed at once. Devices hardly ever ask for more.</summary>
+    /// <summary>Maximum number of sample frames that are mixed at once. Devices rarely request more.</summary>
     const int BufferFrames = 4096;
 
     readonly Mixer mixer;
@@ -39,7 +39,7 @@ sealed unsafe class SoundDevice : IDisposable
         else SDL_ResumeAudioDevice(device);
     }
 
-    /// <summary>Closes the device. Afterwards, the mixer is not called any more.</summary>
+    /// <summary>Closes the device. The mixer is not called any more afterwards.</summary>
     public void Dispose()
     {
         if (!self.IsAllocated) return;
@@ -49,7 +49,8 @@ sealed unsafe class SoundDevice : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    // Without a sound card, the system's sound library would print eight lines to the terminal. The log needs only one.
+    // Suppresses the messages of the Linux sound library, which would print eight lines to the terminal if there is no sound card. A single
+    // log entry is sufficient.
     static void SilenceLinuxSoundLibrary()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out nint library)

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Group of all playing sounds of one name, which share a volume and pitch.</summary>
+/// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
 public sealed class SoundGroup
 {
-    /// <summary>Shortest time between two starts of the same sound, in seconds. Closer together, they would only be louder.</summary>
+    /// <summary>Minimum time between two starts of the same sound, in seconds. Otherwise, it would only become louder.</summary>
     internal const double MinInterval = .05;
 
     readonly List<PlayingSound> sounds = [];
@@ -30,7 +30,7 @@ public sealed class SoundGroup
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Whether the sounds are silent. They continue to play, so that an instrument that returns is in time.</summary>
+    /// <summary>Whether the sounds are muted. They continue silently, so that an instrument is still in time when it returns.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>Whether a sound of the group is playing, even if it is muted.</summary>
@@ -46,10 +46,10 @@ public sealed class SoundGroup
 
     internal float Level => level;
 
-    /// <summary>Lifetime of the group's settings. The next play set starts with the default ones.</summary>
+    /// <summary>Lifetime of the group's settings. They are reset when the player leaves the play set.</summary>
     internal SceneLifetime Lifetime { get; set; }
 
-    /// <summary>Starts a sound, or returns the last one if it has only just started.</summary>
+    /// <summary>Starts a sound. If one has only just started, returns that sound instead.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
@@ -73,19 +73,19 @@ public sealed class SoundGroup
         return sound;
     }
 
-    /// <summary>Returns the takes of the sound in turn, so that repeated taps do not sound mechanical.</summary>
+    /// <summary>Returns the takes of the sound in turn, for variety when it is played repeatedly.</summary>
     internal SoundClip NextTake()
     {
         var clip = Sound.Library.Find(Name, nextTake);
         nextTake = (nextTake + 1) % Math.Max(1, traits.TakeCount);
         if (traits.TakeCount <= 1 || Sound.IsSilent) return clip;
         clip.Prepare();
-        // The following take is prepared now, so that the next tap need not wait for it.
+        // Prepares the following take, so that the next tap does not have to wait for it.
         Sound.Library.Find(Name, nextTake).Prepare();
         return clip;
     }
 
-    /// <summary>Whether a sound of the group is playing, at a given object or anywhere if it is null.</summary>
+    /// <summary>Whether a sound of the group is playing, at the given object or, if it is null, anywhere.</summary>
     internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
@@ -93,9 +93,7 @@ public sealed class SoundGroup
         return false;
     }
 
-    /// <summary>
-    /// Whether a sound is playing that makes a new one at the given object superfluous. Sounds that are fading out do not count.
-    /// </summary>
+    /// <summary>Whether a playing sound makes a new one at the given object redundant. Sounds that are fading out do not count.</summary>
     internal bool BlocksNewSound(Transform? target)
     {
         foreach (var sound in sounds)
@@ -113,19 +111,21 @@ public sealed class SoundGroup
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
-    /// <summary>Moves the volume toward its target. A change between silence and full volume takes a fifth of a second.</summary>
+    /// <summary>Moves the volume toward its target. A change between silence and full volume takes 0.2 seconds.</summary>
     internal void Step()
     {
         const float MaxChange = 1f / 12;
         level += Math.Clamp(TargetVolume - level, -MaxChange, MaxChange);
     }
 
-    /// <summary>Whether a new sound at an object would add nothing: the playing one can be heard, or the new one could not.</summary>
+    /// <summary>
+    /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
+    /// </summary>
     static bool MakesRedundant(PlayingSound sound, Transform? target) =>
         sound.IsAudible
         || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
 
-    /// <summary>Returns the scene with which a sound ends: that of its object, or the isolated scene whose code is running.</summary>
+    /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>
     static Scene? OwnerSceneOf(Transform? target) =>
         target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Purpose of a sound. Each kind has its own bus, with a volume and a mute switch.</summary>
+/// <summary>Kind of a sound. Each kind has its own bus, with a volume and a mute setting.</summary>
 public enum SoundKind
 {
-    /// <summary>Sound effect of an object. Only a limited number is heard at once.</summary>
+    /// <summary>Sound effect of an object. Only a limited number of effects is audible at the same time.</summary>
     Effect,
 
-    /// <summary>Speech or call of a character. Music is turned down meanwhile.</summary>
+    /// <summary>Speech or call of a character. Music is ducked meanwhile.</summary>
     Voice,
 
-    /// <summary>Background sound of a place.</summary>
+    /// <summary>Ambient background sound.</summary>
     Ambience,
 
     Music,

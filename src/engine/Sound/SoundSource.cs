@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays clips at the position of its object: a main clip, which can be started, paused and positioned, and any number of
-/// one-shot sounds.
+/// Component that plays clips at the position of its object. It has a main clip, which can be paused and positioned, and can play any
+/// number of additional one-shot sounds.
 /// </summary>
 public sealed class SoundSource : Component
 {
@@ -13,7 +13,7 @@ public sealed class SoundSource : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Main clip. Changing it stops the old one; one-shot sounds play to their end.</summary>
+    /// <summary>Main clip. Changing it stops the previous clip, but not the one-shot sounds.</summary>
     public SoundClip? Clip
     {
         get => clip;
@@ -33,24 +33,24 @@ public sealed class SoundSource : Component
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Whether the main clip starts every time the object is activated.</summary>
+    /// <summary>Whether the main clip starts whenever the object is activated.</summary>
     public bool PlaysOnStart { get; set; }
 
-    /// <summary>How much the position of the object matters, from 0 (not at all) to 1 (fully).</summary>
+    /// <summary>Effect of the object's position on the volume, from 0 (none) to 1 (full).</summary>
     public float SpatialBlend { get; set; }
 
     /// <summary>Distance up to which the sound has its full volume, in units.</summary>
     public float MinDistance { get; set; } = SoundAttenuation.Stage.MinDistance;
 
-    /// <summary>Distance from which on the volume no longer decreases, in units.</summary>
+    /// <summary>Distance beyond which the volume no longer decreases, in units.</summary>
     public float MaxDistance { get; set; } = SoundAttenuation.Stage.MaxDistance;
 
     public RollOff RollOff { get; set; }
 
-    /// <summary>Angle over which the sound is spread, in degrees. At 180 its volume depends on the distance, but it has no side.</summary>
+    /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
     public float Spread { get; set; }
 
-    /// <summary>Bus through which the source plays. Null uses the bus for the kind of the clip.</summary>
+    /// <summary>Bus of the source. Null uses the default bus for the kind of the clip.</summary>
     public SoundBus? Bus { get; set; }
 
     /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
@@ -59,7 +59,7 @@ public sealed class SoundSource : Component
 
     public bool IsPaused => mainSound is { IsPaused: true };
 
-    /// <summary>Position in the main clip, in seconds. 0 after it has ended. Can be set before it starts.</summary>
+    /// <summary>Position in the main clip, in seconds, or 0 after the clip has ended. Can be set before the clip starts.</summary>
     public float Position
     {
         get => mainSound is null ? position : (float)mainSound.Position;
@@ -83,7 +83,7 @@ public sealed class SoundSource : Component
         else if (!isRunning) PlayAt(Sound.Now);
     }
 
-    /// <summary>Starts the main clip at a time on the clock <see cref="Sound.Now"/>, accurate to the sample.</summary>
+    /// <summary>Starts the main clip at an exact time, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     public void PlayAt(double time)
     {
         float startPosition = position;
@@ -96,8 +96,8 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>
-    /// Plays a clip once, in addition to everything else that the source plays. Clips with several takes play the next one. If several
-    /// sources play the same clip at the same moment, it is heard only once.
+    /// Plays a clip once, in addition to all other sounds of the source. If the clip has several takes, plays the next one. If several
+    /// sources play the same clip at the same time, only one of them is heard.
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
@@ -105,7 +105,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>
-    /// Plays a clip once, in addition to everything else that the source plays. Unlike <see cref="PlayOneShot"/>, it does not choose
+    /// Plays exactly the given clip once, in addition to all other sounds of the source. Unlike <see cref="PlayOneShot"/>, does not select
     /// another take.
     /// </summary>
     public void PlayTake(SoundClip? clip, float volume = 1)
@@ -135,7 +135,7 @@ public sealed class SoundSource : Component
         if (mainSound is not null) mainSound.IsPaused = false;
     }
 
-    /// <summary>Copies the bus, and all settings that depend on the position, from another source.</summary>
+    /// <summary>Copies the bus and all positional settings from another source.</summary>
     public void CopySettings(SoundSource from)
     {
         Bus = from.Bus;
@@ -154,7 +154,7 @@ public sealed class SoundSource : Component
 
     protected override void OnCreated()
     {
-        // A copy of a playing source starts silent.
+        // A copy of a playing source is initially silent.
         oneShots = [];
         mainSound = null;
     }

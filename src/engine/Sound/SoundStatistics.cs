@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Counts how often each sound is actually heard.</summary>
+/// <summary>Counts how often each sound is audible.</summary>
 public sealed class SoundStatistics
 {
-    /// <summary>Gain below which a sound does not count as heard: -34 dB.</summary>
+    /// <summary>Minimum gain at which a sound counts as audible, which is -34 dB.</summary>
     const float MinAudibleGain = .02f;
 
     readonly HashSet<PlayingSound> counted = [.. Sound.Playing];
     readonly Dictionary<string, Entry> heard = [];
 
-    /// <summary>Number and power of all short sounds of one name.</summary>
+    /// <summary>Number and total power of all short sounds with the same name.</summary>
     /// <param name="IsVoice">Whether the sound is a voice or a hint.</param>
-    /// <param name="Power">Sum of the perceived power of all of them.</param>
+    /// <param name="Power">Sum of the perceived power of these sounds.</param>
     public readonly record struct Entry(string Name, int Count, bool IsVoice, double Power)
     {
         /// <summary>Average loudness, in LUFS.</summary>
@@ -20,12 +20,12 @@ public sealed class SoundStatistics
         public override string ToString() => $"{Count} x {Name}";
     }
 
-    /// <summary>All sounds that were heard, the most frequent first.</summary>
+    /// <summary>Statistics of all sounds that have been audible, most frequent first.</summary>
     public IEnumerable<Entry> Heard => heard.Values.OrderByDescending(static entry => entry.Count);
 
     public int Voices => heard.Values.Where(static entry => entry.IsVoice).Sum(static entry => entry.Count);
 
-    /// <summary>Counts the sounds that have become audible. Call it after each step.</summary>
+    /// <summary>Counts sounds that have become audible. Must be called after each step.</summary>
     public void Update()
     {
         foreach (var sound in Sound.Playing)

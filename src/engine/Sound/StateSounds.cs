@@ -1,25 +1,27 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays sounds for the states of the <see cref="Animator"/> on its object: when a state begins, while it lasts, and when it
-/// ends.
+/// Component that plays sounds for the states of the <see cref="Animator"/> on the same object: when a state begins, while it lasts, and
+/// when it ends.
 /// </summary>
 public class StateSounds : Component
 {
-    /// <summary>Names of the sounds for an animator state, or null. The middle one is repeated for as long as the state lasts.</summary>
+    /// <summary>
+    /// Names of the sounds for the beginning, duration and end of an animator state, or null. The sound for the duration repeats.
+    /// </summary>
     public readonly record struct Three(string? Enter, string? During, string? Exit);
 
-    /// <summary>Sounds by the name of the state.</summary>
+    /// <summary>Sounds by the name of the animator state.</summary>
     public Dictionary<string, Three> sounds = [];
 
     Animator? animator;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether sounds can play at the moment. Checked before each sound.</summary>
+    /// <summary>Whether sounds can currently be played. Checked before each sound.</summary>
     protected virtual bool CanPlay => true;
 
-    /// <summary>Sets the sounds of a state. Returns this component, so that calls can be chained.</summary>
+    /// <summary>Sets the sounds for an animator state. Returns this component, so that calls can be chained.</summary>
     public StateSounds When(string state, string? enter = null, string? during = null, string? exit = null)
     {
         sounds[state] = new(enter, during, exit);
@@ -50,7 +52,7 @@ public class StateSounds : Component
         if (sounds.TryGetValue(state.Name, out var stateSounds) && stateSounds.Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
     }
 
-    // Checked in every frame, because the object may be shown or hidden while the state lasts.
+    // Checked every frame, because the object may be shown or hidden during the state.
     void OnStateUpdated(AnimatorState state)
     {
         if (!sounds.TryGetValue(state.Name, out var stateSounds) || stateSounds.During is not { } during) return;

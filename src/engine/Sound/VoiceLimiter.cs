@@ -1,17 +1,18 @@
 namespace Toybox;
 
 /// <summary>
-/// Keeps characters from chattering while the player does nothing. Voices that repeat themselves are then heard rarely and more softly,
-/// there is a limit for all voices together, and repeated effects fade into the background. The next touch restores the full volume. While
-/// the player is active, only the character that was touched is heard in full, and just a few others at a time. Silenced sounds still take
-/// their time.
+/// Limits how often and how loudly characters speak. While the player does nothing, repeated voices and effects become rarer and quieter;
+/// the next touch restores the full volume. While the player is active, only the touched character and a few others are heard at full
+/// volume. Silenced sounds are still played, but inaudibly.
 /// </summary>
 sealed class VoiceLimiter
 {
-    /// <summary>Time after a touch during which all sounds can be answers to it, in seconds.</summary>
+    /// <summary>Time after a touch during which the player counts as active, in seconds.</summary>
     const double AnswerSeconds = 10;
 
-    /// <summary>Time after a finger touches or leaves the screen during which any voice counts as a direct answer, in seconds.</summary>
+    /// <summary>
+    /// Time after a finger touches or leaves the screen during which every new voice counts as a response to it, in seconds.
+    /// </summary>
     const double DirectAnswerSeconds = .3;
 
     /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
@@ -20,27 +21,27 @@ sealed class VoiceLimiter
     /// <summary>Average time between two voices of characters that the player has not touched, in seconds.</summary>
     const double CrowdVoiceInterval = 4;
 
-    /// <summary>Volume of the remaining voices in a crowd. It is too low for the music to be turned down.</summary>
+    /// <summary>Maximum volume of the other voices while the player is active. It is too low to duck the music.</summary>
     const float CrowdGain = .5f;
 
     /// <summary>Factor by which the volume decreases with each repetition.</summary>
     const float RepeatFactor = .7f;
 
-    /// <summary>Lowest volume of repeated voices, and of sounds that go on for long, such as snoring.</summary>
+    /// <summary>Minimum volume of repeated voices and of continuous sounds, such as snoring.</summary>
     const float MinVoiceGain = .35f;
 
-    /// <summary>Lowest volume of repeated effects. A horn that never stops can hardly be heard in the end.</summary>
+    /// <summary>Minimum volume of repeated effects.</summary>
     const float MinEffectGain = .12f;
 
     /// <summary>
-    /// Volume with which the decrease of repeated effects starts. It is above 1, so that the first three or four are equally loud.
+    /// Initial volume of repeated effects, from which it decreases. Since it is above 1, the first three or four effects are equally loud.
     /// </summary>
     const float InitialEffectGain = 3;
 
-    // Last start and volume of each sound since the last touch, by name.
+    // Time and volume of the last start of each sound since the last touch, by name.
     readonly Dictionary<string, (double Time, float Level)> history = [];
 
-    /// <summary>Time at which each remark of an untouched character was last heard in full. It is not reset by a touch.</summary>
+    /// <summary>Time at which each voice was last heard at full volume, by name. Touches do not reset it.</summary>
     readonly Dictionary<string, double> lastRemarks = [];
 
     readonly TokenBucket idleVoices = new(IdleVoiceInterval);
@@ -50,7 +51,7 @@ sealed class VoiceLimiter
     double lastTouchChange = double.NegativeInfinity;
 
     /// <summary>
-    /// Volume of all sounds without an end, such as stories, engines and footsteps. It decreases slowly while the player does nothing.
+    /// Volume factor for continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does nothing.
     /// </summary>
     public float Level { get; private set; } = 1;
 
@@ -72,7 +73,7 @@ sealed class VoiceLimiter
         if (!isPlayerActive || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
-    /// <summary>Returns the volume factor of a short sound that starts now. It is 0 for a voice that has to keep silent.</summary>
+    /// <summary>Returns the volume factor for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
     public float GainFor(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
@@ -91,11 +92,11 @@ sealed class VoiceLimiter
         if (isVoice && (isRepeated && pause < clip.Cooldown || !idleVoices.Take(now))) return 0;
         if (isRepeated)
         {
-            // Sounds at the same moment count as one.
+            // Sounds that start at the same time are not treated as repetitions.
             if (pause < SoundGroup.MinInterval) level = previous.Level;
             else
             {
-                // An effect becomes louder again after a pause, the more so the longer it was.
+                // An effect becomes louder again after a pause. The longer the pause, the louder it is.
                 float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
                 level = Math.Clamp(previous.Level * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, level);
             }
@@ -105,8 +106,8 @@ sealed class VoiceLimiter
     }
 
     /// <summary>
-    /// Whether a voice is heard in full while the player is active: as an answer to a touch, or because few others have spoken. The same
-    /// remark of an untouched character has to wait for its cooldown.
+    /// Whether a voice is heard at full volume while the player is active: because it responds to a touch, or because few other characters
+    /// have spoken. A character that the player has not touched repeats a remark only after its cooldown.
     /// </summary>
     bool IsHeardInFull(PlayingSound sound, double now)
     {
@@ -130,14 +131,14 @@ sealed class VoiceLimiter
         for (int i = 0; i < Pointers.Fingers.Count; i++) touchedObject = Pointers.Fingers[i].Pressed ?? touchedObject;
     }
 
-    /// <summary>Whether a sound comes from the object that the player touched last, or from a part of it.</summary>
+    /// <summary>Whether a sound comes from the most recently touched object, one of its descendants or one of its ancestors.</summary>
     bool IsTouched(Transform? emitter)
     {
         if (touchedObject is not { IsAlive: true } || emitter.OrNull() is not { } alive) return false;
         return HitTest.IsWithin(alive.Object, touchedObject) || HitTest.IsWithin(touchedObject, alive.Object);
     }
 
-    /// <summary>Token bucket: allows three voices at once, and one more after each interval.</summary>
+    /// <summary>Token bucket that limits the rate of voices. It allows three voices at once, and one more after each interval.</summary>
     sealed class TokenBucket(double interval)
     {
         const int Capacity = 3;
@@ -151,7 +152,7 @@ sealed class VoiceLimiter
             lastRefill = now;
         }
 
-        /// <summary>Takes a token. Returns false if there is none left.</summary>
+        /// <summary>Takes a token from the bucket. Returns false if it is empty.</summary>
         public bool Take(double now)
         {
             tokens = Math.Min(Capacity, tokens + (now - lastRefill) / interval);

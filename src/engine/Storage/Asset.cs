@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An asset that is loaded when it is first needed, and only once.</summary>
+/// <summary>An asset that is loaded on first use.</summary>
 sealed class Asset(string path, Type type, Func<object> load)
 {
     readonly Lock gate = new();
@@ -20,7 +20,7 @@ sealed class Asset(string path, Type type, Func<object> load)
         lock (gate)
         {
             loaded ??= weak?.Target;
-            // Loads again if the asset has been destroyed, as a template object is with its scene.
+            // Loads the asset again if it has been destroyed, for example a template object together with its scene.
             if (!loaded.IsAlive()) loaded = load();
             return loaded;
         }
@@ -35,7 +35,7 @@ sealed class Asset(string path, Type type, Func<object> load)
         }
     }
 
-    /// <summary>Keeps only a weak reference, so that the asset can be collected when nothing else uses it.</summary>
+    /// <summary>Replaces the reference with a weak one, so that the asset can be garbage-collected if nothing else uses it.</summary>
     public void MakeWeak()
     {
         lock (gate)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The loading of an asset: in the background if there is a window, else immediately, so that every run is the same.</summary>
+/// <summary>Asynchronous loading of an asset. Without a window, the asset is loaded immediately, so that every run is the same.</summary>
 public sealed class AssetLoad<T> : IAsyncOperation where T : class
 {
     readonly Task<T> task;
@@ -15,7 +15,7 @@ public sealed class AssetLoad<T> : IAsyncOperation where T : class
 
     public bool IsDone => task.IsCompleted;
 
-    /// <summary>The loaded asset. Null until it is loaded, and after a failure.</summary>
+    /// <summary>The loaded asset. Null while it is being loaded, or if loading has failed.</summary>
     public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
 
     public Exception? Error => task.Exception?.InnerException;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Loads pictures, sounds, texts and templates by path or name, without a file extension. They come from the folder beside the program,
-/// from bundles, or from code. Letter case does not matter. A loaded asset is kept until it is released.
+/// Loads pictures, sounds, texts and templates by path or name, without a file extension. Assets come from the folder beside the program,
+/// from bundles, or from code. Names are case-insensitive. Loaded assets are cached until they are released.
 /// </summary>
 public static class Assets
 {
@@ -19,7 +19,7 @@ public static class Assets
     static ILookup<string, Asset>? byName;
 
     /// <summary>
-    /// Registers a function that reads assets of a type from files with certain extensions. It may run on a background thread.
+    /// Registers a function that reads assets of a type from files with certain extensions. It may be called on a background thread.
     /// </summary>
     public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> endings) where T : class
     {
@@ -27,7 +27,7 @@ public static class Assets
         Refresh();
     }
 
-    /// <summary>Registers an asset that is created on first use. It takes precedence over files with the same path.</summary>
+    /// <summary>Registers an asset that is created on first use. It takes precedence over a file with the same path.</summary>
     public static void Add<T>(string path, Func<T> make) where T : class
     {
         lock (gate)
@@ -64,18 +64,18 @@ public static class Assets
         return [.. paths.Select(Get<T>).OfType<T>()];
     }
 
-    /// <summary>Loads an asset in the background.</summary>
+    /// <summary>Starts loading an asset in the background.</summary>
     public static AssetLoad<T> Load<T>(string name) where T : class => new(name, () => (T)Require(typeof(T), name).Get());
 
     /// <summary>
-    /// Removes an asset from the cache, whatever its type. Code that uses it can keep it; the next request loads it again.
+    /// Removes an asset of any type from the cache. Code that still uses the asset can keep it. The next request loads it again.
     /// </summary>
     public static void Release(string name)
     {
         foreach (var asset in FindAll(name)) asset.Release();
     }
 
-    /// <summary>Removes all assets from the cache that nothing else uses.</summary>
+    /// <summary>Removes all assets from the cache that are not used by any code.</summary>
     public static void ReleaseUnused()
     {
         foreach (var assets in GetIndex().ByPath)
@@ -95,7 +95,7 @@ public static class Assets
         Refresh();
     }
 
-    /// <summary>Discards the index of all assets, so that it is rebuilt with the files that exist by then.</summary>
+    /// <summary>Discards the index of all assets. It is rebuilt on next use, and then includes new files.</summary>
     internal static void Refresh()
     {
         lock (gate)
@@ -156,7 +156,7 @@ public static class Assets
         foreach (var reader in readers)
         {
             if (!reader.CanRead(name)) continue;
-            // Assets that are already loaded stay loaded when the index is rebuilt.
+            // When the index is rebuilt, assets that are already loaded remain in the cache.
             var key = (filePath, reader.Type);
             if (!read.TryGetValue(key, out var asset))
             {

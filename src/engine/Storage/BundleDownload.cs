@@ -5,14 +5,14 @@ using System.Security.Cryptography;
 namespace Toybox;
 
 /// <summary>
-/// The download of the missing files of a bundle. Each file has a temporary name until its hash has been verified, so that incomplete files
+/// Download of the missing files of a bundle. Files have temporary names until their hashes have been verified, so that incomplete files
 /// are never used.
 /// </summary>
 public sealed class BundleDownload : IAsyncOperation
 {
     const int MaxAttempts = 4;
 
-    // Bundles may share files, so only one is downloaded at a time.
+    // Only one bundle is downloaded at a time, since bundles may share files.
     static readonly SemaphoreSlim downloadLock = new(1);
 
     readonly CancellationTokenSource cancel = new();
@@ -39,10 +39,10 @@ public sealed class BundleDownload : IAsyncOperation
     /// <summary>The downloaded fraction of the missing files, from 0 to 1.</summary>
     public float Progress => size == 0 ? 1 : (float)((double)Interlocked.Read(ref downloadedBytes) / size);
 
-    /// <summary>Cancels the download. Received data is kept for the next attempt.</summary>
+    /// <summary>Cancels the download. Received data is kept, so that the next download can resume.</summary>
     public void Cancel() => cancel.Cancel();
 
-    /// <summary>Seconds without new data after which an attempt is aborted.</summary>
+    /// <summary>Maximum time without new data before an attempt is aborted, in seconds.</summary>
     internal static float TimeoutSeconds { get; set; } = 30;
 
     async Task Download(string source, BundleFile[] missing)
@@ -79,7 +79,7 @@ public sealed class BundleDownload : IAsyncOperation
             }
             catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, had))
             {
-                // Attempts that have received new data do not count.
+                // Attempts that have received new data do not count as failed.
                 if (LengthOf(part) > longest)
                 {
                     longest = LengthOf(part);
@@ -92,7 +92,8 @@ public sealed class BundleDownload : IAsyncOperation
         Interlocked.Exchange(ref downloadedBytes, before + file.Size);
     }
 
-    // Wrong data is only worth a retry if some of it came from an earlier attempt. Else the server would send the same again.
+    // Whether another attempt can succeed. Incorrect data is only downloaded again if some of it came from an earlier attempt, since the
+    // server would otherwise send the same data.
     static bool CanRetry(Exception error, long had) => error switch
     {
         HttpRequestException refusal => refusal.StatusCode is null or >= HttpStatusCode.InternalServerError,
@@ -110,7 +111,7 @@ public sealed class BundleDownload : IAsyncOperation
         using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
         answer.EnsureSuccessStatusCode();
 
-        // A server that does not support ranges sends the whole file again.
+        // A server that does not support range requests sends the whole file again.
         bool goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == had;
         await using var into = new FileStream(part, FileMode.OpenOrCreate);
         into.SetLength(goesOn ? had : 0);

@@ -1,20 +1,22 @@
 namespace Toybox;
 
 /// <summary>
-/// A data file of a bundle, such as a picture, a sound or a text. It may still have to be downloaded, and is never executed.
+/// A data file of a bundle, such as a picture, a sound or a text. It may not have been downloaded yet, and is never executed.
 /// </summary>
-/// <param name="Name">The path below the URL of the bundle. <see cref="Assets"/> finds the file by the same path.</param>
+/// <param name="Name">The path relative to the URL of the bundle. <see cref="Assets"/> finds the file by the same path.</param>
 /// <param name="Size">The size in bytes.</param>
 /// <param name="Hash">The SHA-256 hash of the content, as 64 hexadecimal digits.</param>
 public sealed record BundleFile(string Name, long Size, string Hash)
 {
-    // Files are stored under their hash, so an existing file has the right content, even if a newer version has the same name.
+    // The file name is the hash of the content, so an existing file always has the correct content, even if a newer version has the same
+    // name.
     internal string LocalPath => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant() + Path.GetExtension(Name));
 
     internal bool Exists => new FileInfo(LocalPath) is { Exists: true } file && file.Length == Size;
 
     /// <summary>
-    /// Throws if the name, size or hash is invalid. Name and hash become parts of URLs and paths, and must not lead out of their folder.
+    /// Throws an exception if the name, size or hash is invalid. The name and hash become parts of URLs and paths, and must not lead out of
+    /// their folder.
     /// </summary>
     internal void Validate()
     {

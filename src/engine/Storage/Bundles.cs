@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Downloads the files that parts of the app need, and keeps them on disk.</summary>
+/// <summary>Downloads bundles of files that parts of the app require, and stores them on disk.</summary>
 public static class Bundles
 {
-    // Concurrent, since assets are looked up on any thread.
+    // A concurrent dictionary, since assets are requested on any thread.
     static readonly ConcurrentDictionary<string, Bundle> registered = [];
     static readonly Dictionary<string, BundleDownload> downloads = [];
 
@@ -13,7 +13,7 @@ public static class Bundles
 
     internal static IEnumerable<BundleFile> AllFiles => registered.Values.SelectMany(bundle => bundle.Files);
 
-    /// <summary>Registers a bundle. Replaces an earlier one with the same label.</summary>
+    /// <summary>Registers a bundle. Replaces any bundle with the same label.</summary>
     public static void Add(Bundle bundle)
     {
         foreach (var file in bundle.Files) file.Validate();
@@ -25,11 +25,11 @@ public static class Bundles
 
     public static bool Contains(string label) => registered.ContainsKey(label);
 
-    /// <summary>Returns the number of bytes that still have to be downloaded. 0 if all files are there.</summary>
+    /// <summary>Returns the total size of the missing files of a bundle in bytes, or 0 if all files exist.</summary>
     public static long SizeToDownload(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
-    /// Downloads the missing files of a bundle. Continues an interrupted download, and returns the current one if it is still running.
+    /// Downloads the missing files of a bundle. Resumes an interrupted download. If a download is already running, returns it.
     /// </summary>
     public static BundleDownload Download(string label)
     {
@@ -39,7 +39,7 @@ public static class Bundles
         return download;
     }
 
-    /// <summary>Releases all assets of a bundle from memory. The files stay on disk.</summary>
+    /// <summary>Releases all assets of a bundle from memory. The files remain on disk.</summary>
     public static void Release(string label)
     {
         foreach (var file in Find(label).Files) Assets.Release(file.Name);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A thread-safe cache that creates each value once. When it is full, it removes the least recently used half.</summary>
+/// <summary>Thread-safe cache that creates each value only once. When it is full, the least recently used half is removed.</summary>
 /// <param name="room">The maximum number of values.</param>
 public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
 {
@@ -18,7 +18,7 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
             entries[key] = (value, useCount);
             if (entries.Count > room) RemoveOldest();
         }
-        // Created outside the lock, since that may take long and may need other values from the cache.
+        // The value is created outside the lock, since this can take long and may need other values from the cache.
         return value.Value;
     }
 
@@ -33,6 +33,6 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         foreach (var entry in oldest) entries.Remove(entry.Key);
     }
 
-    // A method of its own, so that a hit in the cache does not allocate a closure.
+    // A separate method, so that a cache hit does not allocate a closure.
     static Lazy<TValue> GetLazy(TKey key, Func<TKey, TValue> make) => new(() => make(key));
 }

@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>The folder that the app writes to, and the folder of the files that come with it.</summary>
+/// <summary>Folders of the app: one for the files that it writes, and one for the files that are installed with it.</summary>
 public static class Files
 {
     /// <summary>
-    /// Environment variable that overrides the default <see cref="Folder"/>, for tests or for several players on one machine.
+    /// Name of the environment variable that overrides the default <see cref="Folder"/>, for tests or for several players on one machine.
     /// </summary>
     public const string FolderVariable = "TOYBOX_FOLDER";
 
     static string? folder;
 
     /// <summary>
-    /// The folder that the app writes to, by default in the platform's folder for app data. If it is changed, preferences are read from the
+    /// The folder to which the app writes, by default in the platform's folder for app data. After a change, preferences are read from the
     /// new folder.
     /// </summary>
     public static string Folder
@@ -36,10 +36,10 @@ public static class Files
         }
     } = FindAssets();
 
-    /// <summary>Switches to a temporary folder for all that is written. It is deleted when the program ends.</summary>
+    /// <summary>Uses a temporary folder for all files that are written. The folder is deleted when the program ends.</summary>
     public static void UseTemporaryFolder() => Folder = CreateTemporaryFolder();
 
-    /// <summary>Writes a file atomically: after a crash it has either the old or the new content.</summary>
+    /// <summary>Writes a file atomically: after a crash, it has either the old or the new content.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
         using var turn = new FolderLock();
@@ -47,7 +47,7 @@ public static class Files
         using (var file = File.Create(temporaryPath))
         {
             file.Write(content);
-            // Some file systems store the renaming below before the content: after a power failure, the file would be empty.
+            // Some file systems store the renaming before the content. After a power failure, the file would be empty.
             file.Flush(flushToDisk: true);
         }
         File.Move(temporaryPath, path, overwrite: true);
@@ -57,7 +57,8 @@ public static class Files
     public static void BackUpBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
 
     /// <summary>
-    /// Creates the folder to write to and returns it. If that fails, returns a temporary folder, which is deleted when the program ends.
+    /// Creates the folder for written files, and returns its path. If this fails, returns a temporary folder, which is deleted when the
+    /// program ends.
     /// </summary>
     internal static string Settle(string wanted)
     {
@@ -68,14 +69,14 @@ public static class Files
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Set before the error is logged, since the log file is in this folder.
+            // The folder is set before the error is logged, since it contains the log file.
             folder = CreateTemporaryFolder();
             Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
             return folder;
         }
     }
 
-    // In an application bundle for macOS, the assets are outside the program's folder.
+    // Returns the folder of the packaged assets. In a macOS application bundle, it is outside the program's folder.
     static string FindAssets()
     {
         string resources = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../Resources/assets"));

@@ -3,8 +3,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// A lock on the app's folder, against other threads and other instances of the program. It is released when disposed, or by the system if
-/// the program is killed. A thread can take it several times.
+/// Lock on the app's data folder, against access by other threads and other instances of the program. It is released when disposed, or by
+/// the system if the program is killed. The lock is re-entrant.
 /// </summary>
 sealed class FolderLock : IDisposable
 {
@@ -14,6 +14,7 @@ sealed class FolderLock : IDisposable
 
     readonly SafeFileHandle? held;
 
+    /// <summary>Acquires the lock. Waits until other threads and instances have released it.</summary>
     /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {
@@ -34,7 +35,7 @@ sealed class FolderLock : IDisposable
         gate.Exit();
     }
 
-    // Returns null if the folder is read-only: then no other instance can write to it either.
+    // Returns null if the folder is read-only. In that case, no other instance can write to it either.
     static SafeFileHandle? Hold(string path)
     {
         for (long end = Environment.TickCount64 + TimeoutMilliseconds; ; Thread.Sleep(1))

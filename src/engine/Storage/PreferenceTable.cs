@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Toybox;
 
-/// <summary>All preferences, in the format of their file.</summary>
+/// <summary>All preferences, in the structure of the preference file.</summary>
 sealed class PreferenceTable
 {
     static readonly string[] kinds = [nameof(Ints), nameof(Floats), nameof(Texts)];
@@ -15,7 +15,7 @@ sealed class PreferenceTable
 
     public Dictionary<string, string> Texts { get; } = [];
 
-    /// <summary>Reads all valid values from a file, even if others are damaged or missing.</summary>
+    /// <summary>Reads all valid values from a file, even if other values are damaged or missing.</summary>
     /// <param name="fault">Describes the first error. Null if there is none.</param>
     public static PreferenceTable FromJson(byte[] json, out string? fault)
     {
@@ -23,7 +23,7 @@ sealed class PreferenceTable
         var faults = new List<string>();
         try
         {
-            // Parsed as a stream, which may start with the byte order mark that some editors write.
+            // The parser reads a stream, which may start with the byte order mark that some editors write.
             using var document = JsonDocument.Parse(new MemoryStream(json));
             foreach (string kind in kinds)
             {
@@ -45,7 +45,7 @@ sealed class PreferenceTable
 
     public bool Has(string name) => Ints.ContainsKey(name) || Floats.ContainsKey(name) || Texts.ContainsKey(name);
 
-    /// <summary>Sets a value, and removes a value of another type with the same name.</summary>
+    /// <summary>Sets a value, and removes any value of another type with the same name.</summary>
     public void Set<T>(Dictionary<string, T> kind, string name, T value)
     {
         if (!kind.ContainsKey(name)) Remove(name);
@@ -66,8 +66,8 @@ sealed class PreferenceTable
         Texts.Clear();
     }
 
-    // Reads line by line. Each value is on its own line, so damage elsewhere does not affect it. The last line is skipped, since a number
-    // in it may be cut off.
+    // Reads the values line by line. Each value has its own line, so that damage to other lines does not affect it. The last line is
+    // skipped, since a number in it may be incomplete.
     void ReadValues(byte[] json)
     {
         string kind = "";

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Stores small values permanently: integers, floats and strings, each under its own name. Changes are on disk when the call returns.
-/// Several instances of the program can share the file, since each writes only its own changes.
+/// Permanently stores small values by name: integers, floats and strings. Changes are written to disk immediately. Several instances of the
+/// program can share the file, since each writes only its own changes.
 /// </summary>
 public static class Preferences
 {
@@ -44,7 +44,9 @@ public static class Preferences
 
     public static void Set(string name, string value) => Change(table => table.Set(table.Texts, name, value));
 
-    /// <summary>Adds to the stored value, including changes by other instances of the program. A missing value counts as 0.</summary>
+    /// <summary>
+    /// Adds an amount to a stored integer, including changes by other instances of the program. A missing value is treated as 0.
+    /// </summary>
     public static void Add(string name, int amount) =>
         Change(table => table.Set(table.Ints, name, table.Ints.GetValueOrDefault(name) + amount));
 
@@ -60,7 +62,7 @@ public static class Preferences
 
     public static void DeleteAll() => Change(static table => table.Clear());
 
-    /// <summary>Retries changes that could not be written, for instance because the disk was full.</summary>
+    /// <summary>Retries changes that could not be written, for example because the disk was full.</summary>
     public static void Save()
     {
         lock (gate)
@@ -85,7 +87,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Discards the values in memory, so that the file is read again on next use.</summary>
+    /// <summary>Discards the cached values, so that the file is read again on next use.</summary>
     internal static void ClearCache()
     {
         lock (gate)
@@ -96,7 +98,7 @@ public static class Preferences
         }
     }
 
-    // Writes even if the value seems unchanged, since another instance may have stored a different one.
+    // Writes even if the value seems unchanged, since another instance may have stored another value.
     static void Change(Action<PreferenceTable> change)
     {
         lock (gate)
@@ -121,7 +123,7 @@ public static class Preferences
         }
     }
 
-    // A damaged file is copied for later inspection, and then replaced by its valid values.
+    // If the file is damaged, it is copied for later inspection and then replaced with its valid values.
     static PreferenceTable Read()
     {
         string path = FilePath;

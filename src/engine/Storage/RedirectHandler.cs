@@ -3,14 +3,14 @@ using System.Net;
 namespace Toybox;
 
 /// <summary>
-/// Follows HTTP redirects only on the same server, unless <see cref="AllowAnyServer"/> is set, and never from https to http. Other
-/// redirects are returned as the response.
+/// Follows HTTP redirects only to the same server, unless <see cref="AllowAnyServer"/> is set, and never from HTTPS to HTTP. Any other
+/// redirect is returned as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)
 {
     const int MaxRedirects = 5;
 
-    /// <summary>Request option that allows redirects to any server, for addresses that come from outside the app anyway.</summary>
+    /// <summary>Request option that allows redirects to any server. Used for URLs that come from outside the app.</summary>
     public static readonly HttpRequestOptionsKey<bool> AllowAnyServer = new(nameof(AllowAnyServer));
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
@@ -30,7 +30,7 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         return response;
     }
 
-    // Returns the address that a response redirects to, or null if it is no redirect or must not be followed.
+    // Returns the URL to which a response redirects, or null if it is not a redirect or must not be followed.
     static Uri? FindRedirect(HttpRequestMessage request, HttpResponseMessage response)
     {
         bool isRedirect = (int)response.StatusCode is 301 or 302 or 303 or 307 or 308;

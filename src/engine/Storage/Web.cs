@@ -14,18 +14,17 @@ public static class Web
     })) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Sends a GET request.</summary>
-    /// <param name="knownTag">The entity tag of a cached response. If it is still valid, the new response is empty and
-    /// <see cref="WebRequest.IsNotModified"/> is true.</param>
+    /// <param name="knownTag">The entity tag of a cached response. If that response is still valid, the new response is empty and <see
+    /// cref="WebRequest.IsNotModified"/> is true.</param>
     /// <param name="timeOut">Timeout for the whole response, in seconds.</param>
-    /// <param name="limit">Maximum size of the response in bytes. A larger response is an error.</param>
-    /// <param name="leadsAnywhere">Whether redirects to other servers are followed. Only for addresses that come from outside the app
-    /// anyway.</param>
+    /// <param name="limit">Maximum size of the response in bytes. A larger response causes an error.</param>
+    /// <param name="leadsAnywhere">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
     public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
         float timeOut = 60, long limit = DefaultLimit, bool leadsAnywhere = false) =>
         Send(HttpMethod.Get, url, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
             leadsAnywhere);
 
-    /// <summary>Requests only the headers of a GET response, such as its entity tag and size.</summary>
+    /// <summary>Sends a HEAD request, which returns only the headers of a GET response, such as its entity tag and size.</summary>
     public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
         Send(HttpMethod.Head, url, null, headers, timeOut, DefaultLimit);
 
@@ -36,7 +35,7 @@ public static class Web
         float timeOut = 60, long limit = DefaultLimit) =>
         Send(HttpMethod.Post, url, body, headers, timeOut, limit);
 
-    /// <summary>Returns an absolute HTTP or HTTPS address as a URI, or null if the text is not one.</summary>
+    /// <summary>Parses an absolute HTTP or HTTPS URL. Returns null for any other text.</summary>
     internal static Uri? Parse(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;

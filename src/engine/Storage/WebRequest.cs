@@ -2,7 +2,7 @@ using System.Net.Http.Headers;
 
 namespace Toybox;
 
-/// <summary>An HTTP request and its response. Wait for it in a coroutine, or check <see cref="IsDone"/> once per frame.</summary>
+/// <summary>HTTP request with its response. A coroutine can wait for it.</summary>
 public sealed class WebRequest : IAsyncOperation
 {
     static int open;
@@ -25,38 +25,40 @@ public sealed class WebRequest : IAsyncOperation
     }
 
     /// <summary>
-    /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so wait until this is 0.
+    /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so tests wait until it is 0.
     /// </summary>
     public static int Pending => Volatile.Read(ref open);
 
-    /// <summary>Whether the request was answered, has failed or was cancelled.</summary>
+    /// <summary>Whether the request has been completed, has failed or has been cancelled.</summary>
     public bool IsDone => isDone;
 
     /// <summary>Whether the server has responded with a status from 200 to 299.</summary>
     public bool HasSucceeded => isDone && Error is null;
 
     /// <summary>
-    /// Whether the content still matches the entity tag that was sent (status 304). <see cref="HasSucceeded"/> is false then.
+    /// Whether the content still matches the entity tag that was sent (status code 304). <see cref="HasSucceeded"/> is then false.
     /// </summary>
     public bool IsNotModified => Status == 304;
 
-    /// <summary>The HTTP status code. 0 until there is a response.</summary>
+    /// <summary>The HTTP status code, or 0 if there is no response yet.</summary>
     public int Status { get; private set; }
 
-    /// <summary>Describes why the request has failed, or null.</summary>
+    /// <summary>The reason why the request has failed, or null.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The received fraction of the response, from 0 to 1. Stays 0 until the end if the server does not send the size.</summary>
+    /// <summary>
+    /// The received fraction of the response, from 0 to 1. If the server does not send the size, it remains 0 until the end.
+    /// </summary>
     public float Progress { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
-    /// <summary>The entity tag of the content exactly as the server sent it, or null.</summary>
+    /// <summary>The entity tag of the content, exactly as sent by the server, or null.</summary>
     public string? EntityTag => Header("ETag");
 
-    /// <summary>Returns a header of the response, or null. Letter case does not matter.</summary>
+    /// <summary>Returns a header of the response, or null. Header names are case-insensitive.</summary>
     public string? Header(string name)
     {
         if (headers?.NonValidated.TryGetValues(name, out var values) == true) return values.ToString();

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Alignment of content within a rectangle, row by row from the top.</summary>
+/// <summary>Alignment of content within a rectangle.</summary>
 public enum Align
 {
     UpperLeft, Upper, UpperRight,
@@ -11,7 +11,7 @@ public enum Align
 static class AlignExtensions
 {
     /// <summary>
-    /// Returns the horizontal and vertical position as fractions: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// Converts the alignment to fractions of the width and height. (0, 0) is the lower left corner, (1, 1) the upper right corner.
     /// </summary>
     public static Vector2 ToFraction(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
 }

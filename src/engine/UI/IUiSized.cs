@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Component that tells how large its <see cref="UiRect"/> should be for its content.</summary>
+/// <summary>Component that calculates the preferred size of its <see cref="UiRect"/> from its content.</summary>
 public interface IUiSized
 {
     float PreferredWidth { get; }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All active user interfaces. They are laid out at the end of each frame, even while the game is paused.</summary>
+/// <summary>Manages all active user interfaces. They are laid out at the end of each frame, even while the game is paused.</summary>
 public static class Ui
 {
     static readonly List<UiRoot> roots = [];
@@ -8,7 +8,9 @@ public static class Ui
     /// <summary>Active user interfaces in the order in which they are drawn.</summary>
     public static IReadOnlyList<UiRoot> Roots => roots;
 
-    /// <summary>Code of the current language, such as "en". Decides how characters are shown that Chinese and Japanese share.</summary>
+    /// <summary>
+    /// Code of the current language, such as "en". It determines the form of characters that exist in both Chinese and Japanese.
+    /// </summary>
     public static string Language
     {
         get;
@@ -30,12 +32,12 @@ public static class Ui
     }
 
     /// <summary>
-    /// Returns the range of distances that a camera keeps in focus. In an isolated scene, it is extended to include the user interface in
-    /// front of the camera.
+    /// Returns the distance range in which a camera has sharp focus. In an isolated scene, it also includes the user interface in front of
+    /// the camera.
     /// </summary>
     internal static Vector2 FocusRangeFor(Camera camera)
     {
-        // Also includes objects a little in front of the user interface.
+        // Factor for the distance of the user interface, to include objects slightly in front of it.
         const float NearFraction = .7f;
         var range = camera.FocusRange;
         foreach (var root in roots)
@@ -71,7 +73,7 @@ public static class Ui
         Screen.Resized -= Rebuild;
     }
 
-    // A stable insertion sort: roots with the same order keep their places.
+    // Insertion sort, which is stable: roots with the same order keep their sequence.
     internal static void Sort()
     {
         for (int i = 1; i < roots.Count; i++)
@@ -79,7 +81,7 @@ public static class Ui
                 (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
     }
 
-    /// <summary>Lays out a rectangle and its descendants, from the top down, since each size can depend on the parent's size.</summary>
+    /// <summary>Lays out a rectangle and its descendants. Parents come first, since the size of a child can depend on its parent.</summary>
     internal static void Arrange(UiRect rect)
     {
         rect.Refresh();

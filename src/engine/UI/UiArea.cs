@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Axis-aligned rectangle, from its lower left to its upper right corner.</summary>
+/// <summary>Axis-aligned rectangle, defined by its lower left and upper right corner.</summary>
 public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
@@ -13,14 +13,14 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
-    /// <summary>Returns the area without a border on each side.</summary>
+    /// <summary>Returns the area reduced by an inset on each side.</summary>
     public UiArea Inset(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Bottom), Max - new Vector2(edges.Right, edges.Top));
 
-    /// <summary>Returns the area, enlarged by the given distance on all sides.</summary>
+    /// <summary>Returns the area enlarged by a distance on all sides.</summary>
     public UiArea Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>
-    /// Returns a point in the area by its fractions of the width and height: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// Returns the point at the given fractions of the width and height. (0, 0) is the lower left corner, (1, 1) the upper right corner.
     /// </summary>
     public Vector2 PointAt(Vector2 fraction) => Min + Size * fraction;
 }

@@ -4,23 +4,24 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Texture atlas for all letters and small images of the user interface, each rasterised in the size in which it is shown. When all pages
-/// are full, the atlas is cleared and filled again with the visible parts.
+/// Texture atlas for the letters and small images of the user interface. Each is rasterised in the size in which it is displayed. When all
+/// pages are full, the atlas is cleared and refilled with the visible images and letters.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
-    /// <summary>Maximum width and height of an image in the atlas, in pixels. Larger images get their own texture.</summary>
+    /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
     public const int MaxRegionWidth = 512;
 
-    // A page has room for two of the largest images. Creating larger pages would delay the frame in which they are first needed.
+    // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
+    // needed.
     const int PageWidth = 2 * (MaxRegionWidth + 2);
     const int PageHeight = MaxRegionWidth + 2;
     const int MaxPages = 32;
 
-    /// <summary>Number of horizontal positions within a pixel at which letters are rasterised.</summary>
+    /// <summary>Number of subpixel positions at which letters are rasterised.</summary>
     public const int SubpixelSteps = 4;
 
-    /// <summary>Area in a texture that contains an image or a letter.</summary>
+    /// <summary>Area of a texture that contains an image or a letter.</summary>
     /// <param name="Texture">OpenGL texture.</param>
     /// <param name="Low">Texture coordinates of the upper left corner.</param>
     /// <param name="High">Texture coordinates of the lower right corner.</param>
@@ -40,14 +41,14 @@ sealed unsafe class UiAtlas : IDisposable
     readonly List<uint> pages = [];
     int frame;
 
-    // Index of the current page, and the position in it where the next region is placed.
+    // Index of the current page, and the position on it for the next region.
     int page;
     int x;
     int y;
     int rowHeight;
 
     /// <summary>Creates an empty atlas.</summary>
-    /// <param name="getRenderedTexture">Returns the OpenGL texture that a camera renders to.</param>
+    /// <param name="getRenderedTexture">Returns the OpenGL texture of a render texture.</param>
     public UiAtlas(GL gl, Func<RenderTexture, uint> getRenderedTexture)
     {
         this.gl = gl;
@@ -55,19 +56,19 @@ sealed unsafe class UiAtlas : IDisposable
         Clear();
     }
 
-    /// <summary>Raised before the atlas is cleared. Everything that was collected with its regions must be drawn then.</summary>
+    /// <summary>Raised before the atlas is cleared. Everything that uses its regions must then be drawn.</summary>
     public event Action? Cleared;
 
-    /// <summary>Whether nothing should be added in advance, since the remaining pages are needed for what is visible.</summary>
+    /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
     public bool IsNearlyFull => page >= MaxPages * 3 / 4;
 
-    /// <summary>White region for plain colours.</summary>
+    /// <summary>White region, used for plain colours.</summary>
     public Region White { get; private set; }
 
-    /// <summary>Returns the region of a letter, which is rasterised on first use.</summary>
-    /// <param name="id">Id of the glyph in the font.</param>
-    /// <param name="quarters">Size of the letter in quarters of a pixel.</param>
-    /// <param name="shift">Horizontal offset within the pixel, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
+    /// <summary>Returns the region of a letter. The letter is rasterised on first use.</summary>
+    /// <param name="id">ID of the glyph in the font.</param>
+    /// <param name="quarters">Font size, in quarters of a pixel.</param>
+    /// <param name="shift">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
     public Region GetLetter(FontFace face, ushort id, int quarters, int shift)
     {
         var key = new LetterKey(face, id, quarters, shift);
@@ -77,16 +78,16 @@ sealed unsafe class UiAtlas : IDisposable
         return region;
     }
 
-    /// <summary>Returns an image in full size in its own texture, which remains valid when the atlas is cleared.</summary>
+    /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
     public Region Standalone(Texture source) => source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
 
-    /// <summary>Returns the region of an image, scaled down to about the size in which it is shown.</summary>
+    /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
     /// <param name="pixels">Size on the screen in pixels.</param>
     public Region GetTexture(Texture source, Vector2 pixels)
     {
         const float ScaleStep = 1.5f;
         const int MinSize = 8;
-        // Rendered textures are upside down.
+        // Render textures are stored upside down.
         if (source.RenderTexture is { } target)
             return new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         int width = source.Width;
@@ -104,7 +105,7 @@ sealed unsafe class UiAtlas : IDisposable
         return region;
     }
 
-    /// <summary>Deletes large textures that have not been shown for some time. Must be called once per frame.</summary>
+    /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;
@@ -138,9 +139,9 @@ sealed unsafe class UiAtlas : IDisposable
     Region Draw(ImageKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
-        // Creating mipmaps takes ten times as long as the drawing, and makes no visible difference above half the size.
+        // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.
         var mipmapMode = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
-        // The bitmap is no longer needed, since the image has its own copy of the pixels.
+        // Releases the original bitmap, since the texture has its own copy of the pixels.
         key.Source.OnUploaded();
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, mipmapMode);
         return AddRegion(key.Width, key.Height, default,
@@ -175,7 +176,7 @@ sealed unsafe class UiAtlas : IDisposable
         });
     }
 
-    // Draws a region to the next free place in the atlas. A border of one pixel keeps neighbouring regions apart.
+    // Draws a region to the next free position in the atlas. A border of one pixel separates neighbouring regions.
     Region AddRegion(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
         int outerWidth = width + 2;
@@ -200,7 +201,7 @@ sealed unsafe class UiAtlas : IDisposable
         return new(pages[page], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
-    // Begins a new row or page if the current one is full. Clears the atlas if there are no more pages.
+    // Begins a new row or page if there is not enough space. Clears the atlas if all pages are full.
     void MakeRoom(int width, int height)
     {
         if (x + width > PageWidth)

@@ -4,14 +4,14 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Collects the quads of user interfaces and draws them in as few draw calls as possible. A new call begins only when the mask or the
+/// Batches the quads of user interfaces, to draw them with as few draw calls as possible. A new draw call begins only when the mask or the
 /// texture changes.
 /// </summary>
 sealed unsafe class UiBatch : IDisposable
 {
     const int MaxQuads = 16384;
 
-    // Maximum number of shape masks in the shader, and the texture unit of the first one.
+    // Maximum number of shape masks, and the texture unit of the first one.
     const int MaxShapes = 4;
     const int FirstShapeUnit = 4;
 
@@ -19,8 +19,8 @@ sealed unsafe class UiBatch : IDisposable
     static readonly (string FromWorld, string Form, string Window, string Texture)[] shapeUniforms =
         [.. Enumerable.Range(0, MaxShapes).Select(i => ($"worldToMask[{i}]", $"maskForm[{i}]", $"maskWindow[{i}]", $"mask{i}"))];
 
-    /// <summary>Shader parameters of a mask that has a shape or is inverted.</summary>
-    /// <param name="FromWorld">Transforms world positions to the mask's space, whose origin is the centre of the mask.</param>
+    /// <summary>Shader parameters of a mask with a shape, or of an inverted mask.</summary>
+    /// <param name="FromWorld">Matrix from world space to the local space of the mask, whose origin is its centre.</param>
     /// <param name="Form">Half the width and height, the corner radius, and 1 if the mask is inverted.</param>
     /// <param name="Window">Area in the texture: its centre, and the offset from there to the upper right corner.</param>
     readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
@@ -28,7 +28,7 @@ sealed unsafe class UiBatch : IDisposable
     [StructLayout(LayoutKind.Sequential)]
     record struct Vertex(Vector3 Position, Vector2 TextureCoordinate, uint Tint);
 
-    /// <summary>Rectangle with rounded corners, outside of which nothing is drawn.</summary>
+    /// <summary>Clipping rectangle with rounded corners. Nothing is drawn outside it.</summary>
     public readonly record struct Clip(Matrix4x4 FromWorld, UiArea Area, float Radius, Vector2 Softness)
     {
         public static readonly Clip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)), 0, default);
@@ -74,10 +74,10 @@ sealed unsafe class UiBatch : IDisposable
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Colour by which everything that follows is multiplied.</summary>
+    /// <summary>Colour by which all following elements are multiplied.</summary>
     public Tint TintFactor { get; set; } = Tint.White;
 
-    /// <summary>Transforms the positions of everything that follows to the world.</summary>
+    /// <summary>Matrix from the local space of all following elements to world space.</summary>
     public Matrix4x4 ToWorld
     {
         get => toWorld;
@@ -88,7 +88,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Rectangle to which everything that follows is clipped.</summary>
+    /// <summary>Clipping rectangle for all following elements.</summary>
     public Clip Mask
     {
         get => clip;
@@ -100,9 +100,9 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Begins to draw a user interface.</summary>
+    /// <summary>Begins drawing a user interface.</summary>
     /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
-    /// <param name="isFlat">Whether world units are pixels of the screen.</param>
+    /// <param name="isFlat">Whether world units are screen pixels.</param>
     public void Begin(in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
         Flush();
@@ -126,7 +126,9 @@ sealed unsafe class UiBatch : IDisposable
         finally { isWarmUp = false; }
     }
 
-    /// <summary>Masks everything that follows until <see cref="PopMask"/>. The mask is transformed by <see cref="ToWorld"/>.</summary>
+    /// <summary>
+    /// Applies a mask to all following elements until <see cref="PopMask"/> is called. The mask is transformed by <see cref="ToWorld"/>.
+    /// </summary>
     public void PushMask(UiMask mask, UiArea area)
     {
         Flush();
@@ -141,7 +143,7 @@ sealed unsafe class UiBatch : IDisposable
         shapeMasks.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), region.Texture));
     }
 
-    /// <summary>Removes the mask that was pushed last.</summary>
+    /// <summary>Removes the most recently added mask.</summary>
     public void PopMask()
     {
         Flush();
@@ -165,28 +167,28 @@ sealed unsafe class UiBatch : IDisposable
         return min.X >= clip.Area.Max.X || min.Y >= clip.Area.Max.Y || max.X <= clip.Area.Min.X || max.Y <= clip.Area.Min.Y;
     }
 
-    /// <summary>Adds an image that fills an area, or a plain rectangle if the texture is null.</summary>
+    /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
     /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
     /// <param name="from">Side from which the image is filled.</param>
     public void Show(Texture? texture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
-        // A transparent image is warmed up all the same, since it may be about to fade in.
+        // During a warm-up, transparent images are included, since they may be about to fade in.
         if (filled <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
         var (region, upperLeft, lowerRight) = FindRegion(texture, area.Size);
         if (from == UiFill.Radial && filled < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, filled);
         else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, filled, from), tint);
     }
 
-    /// <summary>Adds a nine-slice image: the corners keep their size, and the sides and the middle are stretched.</summary>
-    /// <param name="edges">Borders of the slices, in pixels of the texture.</param>
-    /// <param name="scale">Size of a texture pixel in the corners.</param>
+    /// <summary>Adds a nine-slice image, whose corners keep their size while the rest is stretched.</summary>
+    /// <param name="edges">Widths of the outer slices, in pixels of the texture.</param>
+    /// <param name="scale">Scale of the corners, in units per texture pixel.</param>
     /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
     /// <param name="from">Side from which the image is filled.</param>
     public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
         var (region, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
-        // The borders shrink if the area is smaller than both together.
+        // The borders shrink if there is not enough space for both.
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
         var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
@@ -205,16 +207,16 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Adds the letters of a text, which is aligned to the upper left corner of an area.</summary>
+    /// <summary>Adds the letters of a text. The text is aligned to the upper left corner of the area.</summary>
     public void AddText(TextLayout text, UiArea area, Tint tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
         float sizeInPixels = text.Size * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
         if (sizeInPixels < 1) return;
         int quarterPixels = text.RasterSize(sizeInPixels);
-        // Size of a pixel of the rasterised letters, in units of the text.
+        // Size of a pixel in the rasterised letters, in units of the text.
         float unit = text.Size * 4 / quarterPixels;
-        // Letters that are shown in exactly the rasterised size are aligned to the pixels of the screen, so that they are sharp.
+        // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.
         bool alignsToPixels = isUpright && MathF.Abs(unit * toWorld.M11 - 1) < .02f;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
@@ -241,7 +243,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Draws everything that has been collected.</summary>
+    /// <summary>Draws all collected quads.</summary>
     public void Flush()
     {
         if (quadCount == 0) return;
@@ -270,7 +272,7 @@ sealed unsafe class UiBatch : IDisposable
         gl.DeleteVertexArray(vertexArray);
     }
 
-    // Two triangles for each quad.
+    // Creates the indices of two triangles for each quad.
     static ushort[] CreateIndices()
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
@@ -310,14 +312,14 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    // Converts the area of a sub-image to texture coordinates.
+    // Converts an area of a cropped texture to texture coordinates.
     static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, Vector4 sourceArea)
     {
         var upperLeft = region.Low + (region.High - region.Low) * new Vector2(sourceArea.X, sourceArea.Y);
         return (upperLeft, upperLeft + (region.High - region.Low) * new Vector2(sourceArea.Z, sourceArea.W));
     }
 
-    // Returns the atlas region that contains the texture, and the texture coordinates of the texture's area in it.
+    // Returns the atlas region of a texture, and the texture coordinates of the area that the texture occupies within it.
     (UiAtlas.Region Region, Vector2 UpperLeft, Vector2 LowerRight) FindRegion(Texture? texture, Vector2 size)
     {
         if (texture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
@@ -338,7 +340,8 @@ sealed unsafe class UiBatch : IDisposable
         _ => area,
     };
 
-    // Adds up to eight triangles around the centre of the area, clockwise from the top. The last one is cut off at the angle of the fill.
+    // Adds a radial fill: up to eight triangles around the centre of the area, clockwise from the top. The last triangle is cut off at the
+    // fill angle.
     void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, float filled)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
@@ -366,7 +369,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    // Adds the part of an image that lies within the visible area. Texture coordinates run from the upper left corner downwards.
+    // Adds the visible part of an image. Texture coordinates start at the upper left corner.
     void AddCropped(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea visibleArea, Tint tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);

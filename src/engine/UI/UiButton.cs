@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Button that can be clicked. Images on the same object or on its descendants receive its touches.</summary>
+/// <summary>Button that can be clicked. Its touch area consists of the images on the same object and its descendants.</summary>
 public sealed class UiButton : UiControl, IPointerClick
 {
     public event Action? Clicked;
 
-    /// <summary>Clicks the button as a touch would. Does nothing if it is not interactable.</summary>
+    /// <summary>Simulates a click. Has no effect if the button is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) Raise(Clicked);
     }
 
-    /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
+    /// <summary>Removes all listeners of <see cref="Clicked"/>.</summary>
     public void ClearClicked() => Clicked = null;
 
     public void OnPointerClick(PointerEvent pointer) => Click();

@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for interactive elements, such as buttons. An element shrinks while it is pressed and springs back when it is released.
+/// Base class for interactive UI elements such as buttons. An element shrinks while it is pressed, and springs back when it is released.
 /// </summary>
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
-    // Chosen so that the animation overshoots once, by a small amount.
+    // Stiffness of the spring animation. With this value, it overshoots slightly once.
     const float SpringStiffness = 900;
     const float SpringDamping = 34;
 
@@ -20,7 +20,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>Whether the element reacts to touches. Otherwise, it is shown semi-transparent.</summary>
+    /// <summary>Whether the element is enabled and reacts to touches.</summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Whether the element is shown semi-transparent while <see cref="IsInteractable"/> is false.</summary>
@@ -39,7 +39,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     internal (float Scale, Tint Tint) Appearance =>
         (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
 
-    // Independent of CanInteract: a disabled element also shrinks, as feedback for the touch.
+    // Whether the element is pressed. Independent of CanInteract, since a disabled element also shrinks as feedback.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
 
     public virtual void OnPointerDown(PointerEvent pointer) => holder = pointer;
@@ -48,7 +48,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     public virtual void OnPointerExit(PointerEvent pointer) => EndPress(pointer);
 
-    // A copy of a pressed element is not pressed.
+    // Resets the press, since a copy of a pressed element is not pressed itself.
     protected override void OnCreated() => ResetPress();
 
     // Uses unscaled time, so that the animation also runs while the game is paused.
@@ -73,7 +73,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
         speed = 0;
     }
 
-    // Ignores other pointers than the one that holds the element.
+    // Ignores all pointers except the one that holds the element.
     void EndPress(PointerEvent pointer)
     {
         if (holder == pointer) holder = null;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for components that draw something in their rectangle, such as an image or a text.</summary>
+/// <summary>Base class for components that draw something within their rectangle, such as an image or a text.</summary>
 public abstract class UiGraphic : Component
 {
     internal override bool ReceivesUpdates => false;
@@ -16,19 +16,21 @@ public abstract class UiGraphic : Component
         set => Colour = Colour.WithAlpha(value);
     }
 
-    /// <summary>Whether the graphic receives touches, which do not reach anything behind it then.</summary>
+    /// <summary>Whether the graphic receives touches. If so, it blocks them for everything behind it.</summary>
     public bool ReceivesTouches { get; set; } = true;
 
-    /// <summary>Distance around the rectangle within which touches are received too, for children who miss it a little.</summary>
+    /// <summary>
+    /// Distance around the rectangle in which touches are also received, since children often miss their target slightly.
+    /// </summary>
     public float TouchMargin { get; set; }
 
     /// <summary>
-    /// Whether the graphic is a loose piece on a background, such as a sticker. A touch on the background near the piece selects it, as
-    /// with objects of the scene.
+    /// Whether the graphic is a movable piece on a background, such as a sticker. A touch on the background then selects the nearest piece,
+    /// as for objects in the world.
     /// </summary>
     public bool IsLoosePiece { get; set; }
 
-    /// <summary>Maximum distance by which the graphic is drawn beyond its rectangle.</summary>
+    /// <summary>Maximum distance by which the graphic extends beyond its rectangle.</summary>
     internal virtual float Overhang => 0;
 
     internal abstract void Draw(UiBatch batch);

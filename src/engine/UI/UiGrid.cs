@@ -8,10 +8,10 @@ public sealed class UiGrid : UiLayout
 
     public Vector2 Spacing { get; set; }
 
-    /// <summary>Number of columns. 0 uses as many as fit.</summary>
+    /// <summary>Number of columns, or 0 for as many as fit.</summary>
     public int Columns { get; set; }
 
-    /// <summary>Whether each row begins at the right.</summary>
+    /// <summary>Whether rows are filled from right to left.</summary>
     public bool IsRightToLeft { get; set; }
 
     public override float PreferredWidth

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Controls the opacity, interaction and touches of its object and all descendants together.</summary>
+/// <summary>Controls the opacity, interactability and touches of its object and all descendants.</summary>
 public sealed class UiGroup : Component
 {
     internal override bool ReceivesUpdates => false;
@@ -11,13 +11,13 @@ public sealed class UiGroup : Component
     /// <summary>Whether buttons and other controls in the group react to touches.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the graphics in the group receive touches. Otherwise, touches reach what is behind them.</summary>
+    /// <summary>Whether the graphics in the group receive touches. If false, touches reach the objects behind them.</summary>
     public bool BlocksTouches { get; set; } = true;
 
     /// <summary>Whether the group ignores the settings of its parent groups.</summary>
     public bool IgnoresParentGroups { get; set; }
 
-    /// <summary>Whether all groups above a control allow it to react to touches.</summary>
+    /// <summary>Whether all groups above an element allow it to react to touches.</summary>
     internal static bool AllowsInteraction(Transform target)
     {
         for (var transform = target; transform is not null; transform = transform.Parent)

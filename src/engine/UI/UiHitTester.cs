@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Finds the parts of user interfaces at a position on the screen.</summary>
+/// <summary>Finds the UI elements at a screen position.</summary>
 sealed class UiHitTester : IHitTester
 {
-    // Difference in distance between parts that are drawn one after another, so that the upper one counts as nearer.
+    // Distance between consecutively drawn elements in a hit test, so that the topmost element counts as the nearest.
     const float DistanceStep = 1e-4f;
 
     public static readonly UiHitTester All = new();
@@ -12,10 +12,10 @@ sealed class UiHitTester : IHitTester
     Vector2 pixel;
     List<PointerHit> hits = null!;
 
-    // Number of rectangles that have been visited so far, in the order in which they are drawn.
+    // Number of rectangles that have been visited so far, in drawing order.
     int drawIndex;
 
-    // As when drawing, there is one pass for each sorting order.
+    // Sorting order of the current pass. There is one pass for each order, as in rendering.
     int pass;
     int? nextPass;
 
@@ -35,11 +35,11 @@ sealed class UiHitTester : IHitTester
                 Visit(root.Rect, blocksTouches: true, order: 0);
             }
         }
-        // The reference would keep the scene in memory.
+        // Clears the reference, which would otherwise keep the scene in memory.
         root = null!;
     }
 
-    // Whether the position lies outside a page that is sliding over the screen.
+    // Whether the screen position is outside a scene that is sliding across the screen.
     bool IsBesidePage(float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
 
     void Visit(UiRect rect, bool blocksTouches, int order)

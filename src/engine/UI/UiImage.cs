@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Shows a texture or, if it is null, a plain colour.</summary>
+/// <summary>Displays a texture or, if there is none, a plain colour.</summary>
 public sealed class UiImage : UiGraphic
 {
     public Texture? Texture { get; set; }
 
     /// <summary>
-    /// Borders for nine-slice scaling, in pixels of the texture: the corners keep their size while the middle is stretched. Null stretches
+    /// Borders for nine-slice scaling, in pixels of the texture. The corners keep their size while the rest is stretched. Null stretches
     /// the whole texture.
     /// </summary>
     public UiInsets? Slices { get; set; }
 
-    /// <summary>Size of a texture pixel in the corners of a nine-slice image.</summary>
+    /// <summary>Scale of the corners in a nine-slice image, in units per texture pixel.</summary>
     public float SliceScale { get; set; } = 1;
 
     /// <summary>Whether the texture keeps its aspect ratio within the rectangle.</summary>

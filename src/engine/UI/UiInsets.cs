@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Widths of the border on each side of a rectangle.</summary>
+/// <summary>Insets on the four sides of a rectangle.</summary>
 public readonly record struct UiInsets(float Left, float Bottom, float Right, float Top)
 {
     public UiInsets(float all) : this(all, all, all, all) { }
 
-    /// <summary>Horizontal and vertical sum of the widths.</summary>
+    /// <summary>Total horizontal and vertical inset.</summary>
     public Vector2 Sum => new(Left + Right, Bottom + Top);
 }

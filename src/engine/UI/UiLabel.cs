@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Shows a text in any script. The tags <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> make words bold and coloured.</summary>
+/// <summary>
+/// Displays a text in any script. The tags <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> format words as bold or coloured.
+/// </summary>
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
@@ -19,7 +21,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     // Size of the rectangle for which the text was laid out.
     Vector2 availableSize;
 
-    // Preferred height for the width that was requested last.
+    // Preferred height for the most recently requested width.
     (float Width, float Height) measured;
 
     public UiLabel()
@@ -47,28 +49,28 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref align, value);
     }
 
-    /// <summary>Whether lines are wrapped at the width of the rectangle.</summary>
+    /// <summary>Whether long lines are wrapped at the width of the rectangle.</summary>
     public bool Wraps
     {
         get => wraps;
         set => Set(ref wraps, value);
     }
 
-    /// <summary>Whether the font size is reduced until the text fits in the rectangle.</summary>
+    /// <summary>Whether the font size is reduced until the text fits into the rectangle.</summary>
     public bool ShrinksToFit
     {
         get => shrinksToFit;
         set => Set(ref shrinksToFit, value);
     }
 
-    /// <summary>Lower limit of the font size if <see cref="ShrinksToFit"/> is set.</summary>
+    /// <summary>Minimum font size if <see cref="ShrinksToFit"/> is true.</summary>
     public float MinSize
     {
         get => minSize;
         set => Set(ref minSize, value);
     }
 
-    /// <summary>Distance between two lines, as a fraction of the font size.</summary>
+    /// <summary>Line spacing, as a fraction of the font size.</summary>
     public float LineHeight
     {
         get => lineHeight;
@@ -81,14 +83,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref isBold, value, reshape: true);
     }
 
-    /// <summary>Whether tags are interpreted. Otherwise, they are shown as text.</summary>
+    /// <summary>Whether formatting tags are interpreted. If false, they are displayed as text.</summary>
     public bool HasTags
     {
         get => hasTags;
         set => Set(ref hasTags, value, reshape: true);
     }
 
-    /// <summary>Direction of the text. Null takes the direction of the first letter in each paragraph.</summary>
+    /// <summary>Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</summary>
     public bool? RightToLeft
     {
         get => rightToLeft;
@@ -98,7 +100,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
-    /// <summary>Actual font size, which can be smaller than <see cref="Size"/> if <see cref="ShrinksToFit"/> is set.</summary>
+    /// <summary>Actual font size, which can be smaller than <see cref="Size"/> if <see cref="ShrinksToFit"/> is true.</summary>
     public float FittedSize => Layout.Size;
 
     public float PreferredWidth => MathF.Ceiling(Shaped.Width * size + .01f);
@@ -135,7 +137,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         return measured.Height;
     }
 
-    /// <summary>Text field whose text and caret the label shows, or null.</summary>
+    /// <summary>Text field to which the label belongs, or null. The label displays its text and caret.</summary>
     internal UiTextField? Field { get; set; }
 
     internal override void Draw(UiBatch batch)

@@ -2,9 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>
-/// Base class for layouts, which place the rectangles directly below their own. A layout is updated only when something has changed.
-/// </summary>
+/// <summary>Base class for layouts, which arrange their direct children. A layout is updated only when something has changed.</summary>
 public abstract class UiLayout : Component, IUiSized
 {
     readonly List<UiRect> items = [];
@@ -16,14 +14,14 @@ public abstract class UiLayout : Component, IUiSized
 
     public UiInsets Padding { get; set; }
 
-    /// <summary>Alignment of the children if there is more space than they need.</summary>
+    /// <summary>Alignment of the children if there is free space.</summary>
     public Align Align { get; set; }
 
     public abstract float PreferredWidth { get; }
 
     public abstract float PreferredHeightAt(float width);
 
-    /// <summary>Children that the layout places, in their order. The list is reused.</summary>
+    /// <summary>Children that the layout arranges, in order. The list is reused.</summary>
     protected List<UiRect> Items
     {
         get
@@ -35,11 +33,11 @@ public abstract class UiLayout : Component, IUiSized
         }
     }
 
-    /// <summary>Places all children.</summary>
+    /// <summary>Arranges all children.</summary>
     /// <param name="room">Area of the layout without its padding.</param>
     protected abstract void PlaceItems(List<UiRect> items, UiArea room);
 
-    /// <summary>Adds the settings of the layout to a hash. The layout is updated when the hash changes.</summary>
+    /// <summary>Adds the settings of the layout to a hash. The layout is updated whenever the hash changes.</summary>
     protected abstract void AddToHash(ref HashCode state);
 
     internal void Arrange()

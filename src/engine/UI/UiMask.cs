@@ -5,27 +5,28 @@ public sealed class UiMask : Component
 {
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Radius of the rounded corners. Half the size gives a circle.</summary>
+    /// <summary>Radius of the rounded corners. Half of the size gives a circle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Width of the gradient at the left and right, and at the top and bottom, where descendants fade out.</summary>
+    /// <summary>Width of the soft edge in which descendants fade out, horizontally and vertically.</summary>
     public Vector2 Softness { get; set; }
 
     /// <summary>
-    /// Texture whose opacity defines the visible area. It is stretched over the rectangle, and can be changed while it is in use. Null for
+    /// Texture whose alpha channel defines the visible area. It is stretched over the rectangle, and can be modified during use. Null for
     /// the whole rectangle.
     /// </summary>
     public Texture? Shape { get; set; }
 
     /// <summary>
-    /// Whether the mask hides its area and shows everything outside it. At most four masks that have a shape or are inverted can be nested.
+    /// Whether the mask is inverted, so that descendants are visible only outside it. At most four masks with a shape or inversion can be
+    /// nested.
     /// </summary>
     public bool IsInverted { get; set; }
 
     /// <summary>Whether the mask is a rectangle, possibly with rounded corners.</summary>
     internal bool IsPlain => Shape is null && !IsInverted;
 
-    /// <summary>Whether a touch at a point of the rectangle reaches the descendants.</summary>
+    /// <summary>Whether the mask lets a touch at a point of the rectangle pass to the descendants.</summary>
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
         IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
 

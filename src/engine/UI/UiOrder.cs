@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Overrides the drawing order of a rectangle and its descendants: higher orders are drawn on top and touched first, regardless of the
-/// hierarchy. The default is 0. Masks and groups above the rectangle still apply.
+/// Overrides the drawing order of a rectangle and its descendants. Higher orders are drawn on top and receive touches first, regardless of
+/// the hierarchy. The default order is 0. Masks and groups of ancestors still apply.
 /// </summary>
 public sealed class UiOrder : Component
 {
@@ -12,7 +12,7 @@ public sealed class UiOrder : Component
 
     public int SortingOrder { get; set; }
 
-    /// <summary>Lowest sorting order in use. A user interface is drawn in one pass for each order, beginning with this one.</summary>
+    /// <summary>Lowest drawing order in use. Each user interface is drawn in one pass per order, starting with this one.</summary>
     internal static int MinOrder
     {
         get

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that create common elements of user interfaces, such as <c>rect.AddRoundButton("Home", UiPictures.House,
-/// Palette.Poppy)</c>.
+/// Extension methods that create common UI elements, such as <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.
 /// </summary>
 public static class UiPrefabs
 {
@@ -16,14 +15,14 @@ public static class UiPrefabs
         return image;
     }
 
-    /// <summary>Adds a three-dimensional object that moves with a rectangle. The user interface must be in front of a camera.</summary>
+    /// <summary>Adds a 3D object that moves with a rectangle. The user interface must be in front of a camera.</summary>
     /// <param name="scale">Size of one unit of the object, in units of the rectangle.</param>
-    /// <param name="position">In units of the rectangle. A negative z is in front of it.</param>
+    /// <param name="position">Position in units of the rectangle. A negative z is in front of the rectangle.</param>
     public static SceneObject AddToy(this UiRect parent, IPrefab toy, float scale, Vector3 position = default, float yaw = 0)
     {
         var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);
         sceneObject.Transform.LocalScale *= scale * parent.Transform.Unit / sceneObject.Transform.Unit;
-        // Removed from the shadow map, since the shadow of an object in front of the camera would fall on the ground of the scene.
+        // The object casts no shadow, since it is in front of the camera and its shadow would fall on the ground of the scene.
         foreach (var renderer in sceneObject.GetAllBelow<Renderer>(inactive: true))
         {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
@@ -31,7 +30,7 @@ public static class UiPrefabs
         return sceneObject;
     }
 
-    /// <summary>Adds a panel with rounded corners, as a background for other elements.</summary>
+    /// <summary>Adds a panel with rounded corners. Used as a background for other elements.</summary>
     public static UiImage AddPanel(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null) =>
         parent.Add(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPlate(colour));
@@ -45,7 +44,7 @@ public static class UiPrefabs
             label.Size = size;
         });
 
-    /// <summary>Adds a round button with a white symbol.</summary>
+    /// <summary>Adds a round button with a white icon.</summary>
     public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null)
     {
@@ -64,7 +63,7 @@ public static class UiPrefabs
         return rect.Add<UiButton>();
     }
 
-    /// <summary>Adds a button with a text.</summary>
+    /// <summary>Adds a button with a text label.</summary>
     public static UiButton AddTextButton(this UiRect parent, string name, string text, Colour colour, Vector2 size,
         Vector2 position = default, Vector2? anchor = null)
     {
@@ -81,7 +80,7 @@ public static class UiPrefabs
         return plate.Add<UiButton>();
     }
 
-    /// <summary>Adds a toggle switch with a knob, which is on the left if it is off and on the right if it is on.</summary>
+    /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
     public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
         var rect = parent.Add(name, new(112, 60), position, anchor);
@@ -107,7 +106,7 @@ public static class UiPrefabs
         }
     }
 
-    /// <summary>Adds a progress bar. The <see cref="UiImage.FillAmount"/> of the returned image is the progress.</summary>
+    /// <summary>Adds a progress bar. Set its progress with the <see cref="UiImage.FillAmount"/> of the returned image.</summary>
     public static UiImage AddProgressBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
@@ -145,7 +144,7 @@ public static class UiPrefabs
         });
     }
 
-    /// <summary>Gives an image the look of a flat, recessed field.</summary>
+    /// <summary>Styles an image as a flat, recessed field.</summary>
     public static void StyleAsField(this UiImage image, Colour colour, float scale)
     {
         image.Texture = UiTextures.Field;
@@ -154,7 +153,7 @@ public static class UiPrefabs
         image.Colour = colour;
     }
 
-    /// <summary>Gives an image the look of a raised plate.</summary>
+    /// <summary>Styles an image as a raised plate.</summary>
     public static void StyleAsPlate(this UiImage image, Colour colour)
     {
         image.Texture = UiTextures.Plate;

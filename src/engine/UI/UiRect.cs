@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Rectangle of an element in the user interface, positioned relative to the rectangle of its parent. It sets the position of its
-/// transform, and follows if other code moves the transform. Sizes are in units of the <see cref="UiRoot"/>.
+/// Rectangle of a UI element, positioned relative to the rectangle of its parent. It controls the position of its transform, and adopts
+/// changes that other code makes to the transform. Sizes are in units of the <see cref="UiRoot"/>.
 /// </summary>
 public sealed class UiRect : Component
 {
@@ -13,7 +13,7 @@ public sealed class UiRect : Component
     // Position of the pivot relative to its anchor point.
     Vector2 anchored;
 
-    // Difference between the rectangle's size and the distance between its anchors.
+    // Difference between the size of the rectangle and the distance between its anchors.
     Vector2 extraSize = new(100);
 
     Vector2 size = new(100);
@@ -24,12 +24,12 @@ public sealed class UiRect : Component
     UiArea lastArea;
     Vector3 lastPosition;
 
-    // Whether the root sets the size and position.
+    // Whether the root controls the size and position.
     bool isDriven;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Anchor of the lower left corner, as fractions of the parent's size from its lower left corner.</summary>
+    /// <summary>Anchor of the lower left corner, as fractions of the parent's size. (0, 0) is the parent's lower left corner.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -37,8 +37,8 @@ public sealed class UiRect : Component
     }
 
     /// <summary>
-    /// Anchor of the upper right corner, as fractions of the parent's size from its lower left corner. If both anchors are equal, the
-    /// rectangle keeps its size, otherwise it stretches with the parent.
+    /// Anchor of the upper right corner, as fractions of the parent's size. If both anchors are equal, the rectangle has a fixed size.
+    /// Otherwise, it stretches with the parent.
     /// </summary>
     public Vector2 AnchorMax
     {
@@ -46,7 +46,7 @@ public sealed class UiRect : Component
         set => Set(ref anchorMax, value);
     }
 
-    /// <summary>Centre of rotation and scaling, as fractions of the rectangle's size from its lower left corner.</summary>
+    /// <summary>Centre of rotation and scaling, as fractions of the rectangle's size. (0, 0) is the lower left corner.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -113,45 +113,47 @@ public sealed class UiRect : Component
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>The rectangle in its local space, whose origin is the pivot.</summary>
+    /// <summary>Area of the rectangle in local space, whose origin is the pivot.</summary>
     public UiArea Area => new(-size * pivot, size * (Vector2.One - pivot));
 
-    /// <summary>Width that layouts give to the rectangle. Null lets the content decide.</summary>
+    /// <summary>Width for layouts. Null uses the width of the content.</summary>
     public float? RequestedWidth { get; set; }
 
-    /// <summary>Height that layouts give to the rectangle. Null lets the content decide.</summary>
+    /// <summary>Height for layouts. Null uses the height of the content.</summary>
     public float? RequestedHeight { get; set; }
 
-    /// <summary>
-    /// Share of a row's or column's free space that the rectangle receives, relative to the other items. 0 does not stretch it.
-    /// </summary>
+    /// <summary>Relative share of the free space in a row or column that the rectangle receives. With 0, it is not stretched.</summary>
     public float StretchWeight { get; set; }
 
-    /// <summary>Whether the parent's layout leaves the rectangle where it is.</summary>
+    /// <summary>Whether the rectangle is excluded from the parent's layout.</summary>
     public bool IgnoresLayout { get; set; }
 
-    /// <summary>Whether the width always follows the content.</summary>
+    /// <summary>Whether the width is automatically adjusted to the content.</summary>
     public bool FitsWidth { get; set; }
 
-    /// <summary>Whether the height always follows the content.</summary>
+    /// <summary>Whether the height is automatically adjusted to the content.</summary>
     public bool FitsHeight { get; set; }
 
-    /// <summary>Width that the content needs, or <see cref="RequestedWidth"/> if it is set.</summary>
+    /// <summary>Preferred width for layouts: <see cref="RequestedWidth"/> if it is set, otherwise the width of the content.</summary>
     public float PreferredWidth => RequestedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? OwnSize.X;
 
-    /// <summary>Height that the content needs at the current width, or <see cref="RequestedHeight"/> if it is set.</summary>
+    /// <summary>
+    /// Preferred height for layouts at the current width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the content.
+    /// </summary>
     public float PreferredHeight => PreferredHeightAt(size.X);
 
-    /// <summary>Root of the user interface, or null.</summary>
+    /// <summary>Root of the user interface, or null if there is none.</summary>
     public UiRoot? Root => Object.GetAbove<UiRoot>();
 
-    /// <summary>Size that was set by code, before layouts changed it.</summary>
+    /// <summary>Size that was set by code, without changes by layouts.</summary>
     internal Vector2 OwnSize { get; private set; } = new(100);
 
-    /// <summary>Height that the content needs at the given width, or <see cref="RequestedHeight"/> if it is set.</summary>
+    /// <summary>
+    /// Preferred height for layouts at a given width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the content.
+    /// </summary>
     public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? OwnSize.Y;
 
-    /// <summary>Adds a rectangle as the last child, on top of the others.</summary>
+    /// <summary>Adds a child rectangle on top of the existing children.</summary>
     /// <param name="at">Offset from the anchor.</param>
     /// <param name="anchor">Point of the parent to which the same point of the new rectangle is attached. (0, 1) is the upper left corner.
     /// The default is the centre.</param>
@@ -170,7 +172,7 @@ public sealed class UiRect : Component
         });
     }
 
-    /// <summary>Stretches the rectangle over its parent, except for a border.</summary>
+    /// <summary>Stretches the rectangle over its parent, with an optional border.</summary>
     public UiRect Fill(UiInsets border = default)
     {
         anchorMin = Vector2.Zero;
@@ -179,7 +181,7 @@ public sealed class UiRect : Component
         return this;
     }
 
-    /// <summary>Writes the corners in world space to a span: lower left, upper left, upper right and lower right.</summary>
+    /// <summary>Returns the corners in world space: lower left, upper left, upper right and lower right.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
         var area = Area;
@@ -189,20 +191,20 @@ public sealed class UiRect : Component
         corners[3] = Transform.PointToWorld(new(area.Max.X, area.Min.Y, 0));
     }
 
-    /// <summary>Whether the rectangle is at a position on the screen, in pixels.</summary>
+    /// <summary>Whether the rectangle contains a screen position, in pixels.</summary>
     public bool Contains(Vector2 pixel) => ToLocal(pixel) is { } point && Area.Contains(point);
 
     /// <summary>
-    /// Converts a position on the screen, in pixels, to local space. Null if the camera does not see the plane of the rectangle there.
+    /// Converts a screen position in pixels to local space. Returns null if the position is not on the plane of the rectangle.
     /// </summary>
     public Vector2? ToLocal(Vector2 pixel) => ToLocal(pixel, Root?.Camera.OrNull());
 
-    /// <summary>Converts a position on the screen, in pixels, to a point on the plane of the rectangle in world space, or null.</summary>
+    /// <summary>Converts a screen position in pixels to a world position on the plane of the rectangle, or returns null.</summary>
     public Vector3? ToWorld(Vector2 pixel) => ToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
 
     /// <summary>
-    /// Returns the world position that covers the pivot on the screen and is nearer to the camera by the given distance. Negative distances
-    /// are farther away.
+    /// Returns a world position that appears at the pivot on the screen, but is closer to the camera by a distance. Negative distances are
+    /// farther away.
     /// </summary>
     public Vector3 PointBefore(float distance)
     {
@@ -210,13 +212,13 @@ public sealed class UiRect : Component
         return camera.FromViewport(camera.ToViewport(Transform.Position) - new Vector3(0, 0, distance));
     }
 
-    /// <summary>Lays out the rectangle and its descendants immediately, instead of at the end of the frame.</summary>
+    /// <summary>Immediately lays out the rectangle and its descendants, instead of at the end of the frame.</summary>
     public void Rebuild() => Ui.Arrange(this);
 
     /// <summary>
-    /// Converts a position on the screen, in pixels, to local space. Null if the camera does not see the plane of the rectangle there.
+    /// Converts a screen position in pixels to local space. Returns null if the position is not on the plane of the rectangle.
     /// </summary>
-    /// <param name="camera">Camera of the user interface. Null if it lies over the screen.</param>
+    /// <param name="camera">Camera of the user interface. Null if the user interface is an overlay on the screen.</param>
     public Vector2? ToLocal(Vector2 pixel, Camera? camera)
     {
         var toLocal = Transform.FromWorld;
@@ -234,7 +236,7 @@ public sealed class UiRect : Component
         return new(hit.X, hit.Y);
     }
 
-    /// <summary>Sets the size of the root's rectangle. The root itself sets the position.</summary>
+    /// <summary>Sets the size of the root's rectangle. The root controls its position.</summary>
     internal void Drive(Vector2 rootSize)
     {
         isDriven = true;
@@ -244,7 +246,7 @@ public sealed class UiRect : Component
         PlaceChildren();
     }
 
-    /// <summary>Moves the rectangle to an area of its parent. Called by layouts. The anchors remain unchanged.</summary>
+    /// <summary>Moves the rectangle to an area of its parent without changing the anchors. Called by layouts.</summary>
     internal void PlaceInSlot(UiArea slot)
     {
         ReadTransform();
@@ -263,8 +265,8 @@ public sealed class UiRect : Component
         UpdateTransform();
     }
 
-    /// <summary>Called when the object has been moved to another parent.</summary>
-    /// <param name="keepWorld">Keeps the world position instead of the position relative to the anchors.</param>
+    /// <summary>Updates the rectangle after its parent has changed.</summary>
+    /// <param name="keepWorld">Whether to keep the world position instead of the position relative to the anchors.</param>
     internal void OnParentChanged(bool keepWorld)
     {
         if (isDriven) return;
@@ -292,7 +294,7 @@ public sealed class UiRect : Component
     (UiRect? Parent, UiArea Area) GetParentArea() =>
         Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
-    // Point of the parent's area from which the pivot's position is measured.
+    // Returns the anchor point within the parent's area, from which the pivot's position is measured.
     Vector2 AnchorPoint(UiArea area) => area.PointAt(anchorMin + (anchorMax - anchorMin) * pivot);
 
     void Set(ref Vector2 field, Vector2 value)
@@ -312,7 +314,7 @@ public sealed class UiRect : Component
         OwnSize = size;
     }
 
-    // Takes over the position if tweens or other code have moved the transform.
+    // Adopts the new position if tweens or other code have moved the transform.
     void ReadTransform()
     {
         var local = Transform.LocalPosition;

@@ -3,24 +3,24 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Renders all user interfaces: those in front of a camera as a part of its picture, the others on top of the finished frame.
+/// Renders all user interfaces. Those in front of a camera are part of its image. Overlays are drawn on top of the finished frame.
 /// </summary>
-/// <param name="getRenderedTexture">Returns the OpenGL texture that a camera renders to, for images that show it.</param>
+/// <param name="getRenderedTexture">Returns the OpenGL texture of a render texture.</param>
 sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture) : IDisposable
 {
-    // Drawn during the warm-up, so that the driver also prepares drawing with large textures, which are not in the atlas.
+    // Texture that is drawn during the warm-up, so that the driver is also prepared for large textures outside the atlas.
     static readonly Texture oversizedTexture = Texture.Draw(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
 
     readonly UiBatch batch = new(gl, shaders, getRenderedTexture);
 
-    // A user interface is drawn in one pass for each sorting order in it, from the lowest to the highest.
+    // Drawing order of the current pass. Each user interface is drawn in one pass per order, from the lowest to the highest.
     int pass;
     int? nextPass;
 
-    /// <summary>Whether the frame is only rendered to prepare the graphics driver.</summary>
+    /// <summary>Whether the frame is rendered only to warm up the graphics driver.</summary>
     public bool IsWarmUp { get; set; }
 
-    /// <summary>Draws the user interfaces that lie over the screen.</summary>
+    /// <summary>Draws the user interfaces that are overlays on the screen.</summary>
     /// <param name="target">OpenGL framebuffer.</param>
     public void Draw(uint target, int width, int height)
     {
@@ -39,21 +39,23 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>Draws a user interface in front of a camera, into the picture of that camera. Nearer objects stay in front of it.</summary>
+    /// <summary>
+    /// Draws a user interface in front of a camera, as part of the camera's image. Objects closer to the camera cover it.
+    /// </summary>
     /// <param name="view">View-projection matrix.</param>
-    /// <param name="height">Height of the picture in pixels.</param>
+    /// <param name="height">Height of the image in pixels.</param>
     public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         SetBlending();
         gl.DepthFunc(DepthFunction.Lequal);
-        // Everything lies in one plane, so depths of its own would cause flickering.
+        // The elements do not write their depth, since they are all in one plane and would flicker.
         gl.DepthMask(false);
         DrawInFrontOfCamera(root, camera, view, height);
         gl.DepthFunc(DepthFunction.Less);
     }
 
     /// <summary>
-    /// Writes the depth of all user interfaces in front of a camera. Otherwise, the depth of field would blur them like the background.
+    /// Writes the depth of all user interfaces in front of a camera. Otherwise, depth of field would blur them like the background.
     /// </summary>
     public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
     {
@@ -89,7 +91,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
 
     public void Dispose() => batch.Dispose();
 
-    // Whether there is a user interface in front of the camera or, if it is null, over the screen.
+    // Whether there is a user interface in front of the camera or, if the camera is null, an overlay on the screen.
     static bool HasRootFor(Camera? camera)
     {
         for (int i = 0; i < Ui.Roots.Count; i++)
@@ -120,7 +122,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
         batch.Begin(view, pixelsPerUnit, isFlat);
-        // While a page slides over the screen, it is clipped to its own area, so that hidden parts do not show on the next page.
+        // While a scene slides across the screen, its user interface is clipped to the scene's area, so that hidden parts do not appear on
+        // the next scene.
         bool isSliding = isFlat && root.Shift != 0;
         batch.Mask = isSliding ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBatch.Clip.None;
         if (IsWarmUp) batch.Show(oversizedTexture, root.Rect.Area, Tint.White);
@@ -132,8 +135,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         }
     }
 
-    // Draws a rectangle and its descendants, as far as they belong to the current pass.
-    // The press transform scales the content of pressed buttons in world space.
+    // Draws a rectangle and its descendants if they belong to the current pass. The press transform scales the content of pressed buttons
+    // in world space.
     void Visit(UiRect rect, Tint tint, Matrix4x4 pressTransform, int order)
     {
         UiMask? mask = null;
@@ -186,7 +189,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         }
     }
 
-    // Returns the intersection of the current clip with a mask. Correct as long as neither is rotated relative to the other.
+    // Returns the intersection of the current clipping rectangle with a mask. Exact only if they are not rotated relative to each other.
     static UiBatch.Clip IntersectClip(in UiBatch.Clip outer, Matrix4x4 toWorld, UiArea area, UiMask mask)
     {
         if (!Matrix4x4.Invert(toWorld, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);

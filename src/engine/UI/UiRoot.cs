@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Root of a user interface, which either lies over the screen or is placed in front of a camera, where nearer objects and particles cover
-/// it. Sizes below the root are in units of the reference size, independent of the screen's resolution.
+/// Root of a user interface. It is either an overlay on the screen or placed in front of a camera, where closer objects and particles cover
+/// it. Sizes below the root are in units of the reference size, regardless of the screen resolution.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -14,7 +14,7 @@ public sealed class UiRoot : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Screen size for which the user interface was designed. Null uses pixels.</summary>
+    /// <summary>Screen size for which the user interface was designed. Null uses screen pixels as units.</summary>
     public Vector2? ReferenceSize
     {
         get => referenceSize;
@@ -22,8 +22,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// How the user interface is scaled if the screen has another aspect ratio: 0 keeps the reference width, 1 the reference height, and
-    /// values between them are a mix. Null keeps the whole reference size visible.
+    /// Determines the scale if the screen has another aspect ratio: 0 matches the reference width, 1 the reference height, and values in
+    /// between are a mix. Null keeps the whole reference size visible.
     /// </summary>
     public float? MatchHeight
     {
@@ -31,14 +31,14 @@ public sealed class UiRoot : Component
         set => Set(ref matchHeight, value);
     }
 
-    /// <summary>Camera in front of which the user interface is placed. Null lays it over the screen.</summary>
+    /// <summary>Camera in front of which the user interface is placed. Null makes it an overlay on the screen.</summary>
     public Camera? Camera
     {
         get => camera;
         set => Set(ref camera, value);
     }
 
-    /// <summary>Distance from the camera.</summary>
+    /// <summary>Distance from the camera, in units.</summary>
     public float PlaneDistance
     {
         get => planeDistance;
@@ -46,7 +46,7 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Order in which user interfaces are drawn: higher ones are on top. In front of a camera, it is also compared with the orders of
+    /// Drawing order of user interfaces. Higher ones are drawn on top. In front of a camera, it is also compared with the sorting orders of
     /// sprites and particles.
     /// </summary>
     public int SortingOrder
@@ -59,7 +59,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>Pixels of the screen per unit.</summary>
+    /// <summary>Size of one unit in screen pixels.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
     public UiRect Rect
@@ -73,7 +73,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>Part of the root's rectangle without notches and rounded corners of the screen, in local space.</summary>
+    /// <summary>Safe area in local space, without notches and rounded corners of the screen.</summary>
     public UiArea SafeArea
     {
         get
@@ -87,7 +87,7 @@ public sealed class UiRoot : Component
     /// <summary>Whether the scene of the user interface is on the screen, and its camera is not hidden.</summary>
     internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.OrNull() is not { IsHidden: true };
 
-    /// <summary>Horizontal offset in pixels while the page of the scene or camera slides over the screen.</summary>
+    /// <summary>Horizontal offset in pixels while the scene or camera slides across the screen.</summary>
     internal float Shift => IsOnScreen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
     protected override void OnCreated() => UpdateScale();
@@ -96,7 +96,7 @@ public sealed class UiRoot : Component
 
     protected override void OnDisabled() => Ui.Remove(this);
 
-    /// <summary>Adapts the size and position to the screen and the camera.</summary>
+    /// <summary>Updates the size and position for the current screen and camera.</summary>
     internal void UpdateScale()
     {
         var screen = Screen.Size;
@@ -121,13 +121,13 @@ public sealed class UiRoot : Component
         UpdateScale();
     }
 
-    // Sets only the values that have changed, since each change updates all descendants.
+    // Sets only changed values, since each change updates all descendants.
     void SetPose(Vector3 position, Quaternion rotation, float scale)
     {
         if (Transform.Position != position) Transform.Position = position;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
-        // Compensates for the scale of the parent and of the scene's units.
+        // Compensates for the scale of the parent and for the toy size of the scene.
         var parent = Transform.Parent;
         Transform.LocalScale = new Vector3(scale * (parent?.Unit ?? 1) / Transform.Unit) / (parent?.Scale ?? Vector3.One);
     }

@@ -1,21 +1,21 @@
 namespace Toybox;
 
 /// <summary>
-/// Scroll view: lets the player drag content that is larger than the visible area. The pointer methods can also be called by other code, to
-/// scroll with a pointer that pressed something else.
+/// Scroll view for content that is larger than the visible area. Other code can also call the pointer methods, to scroll with a pointer
+/// that has pressed another object.
 /// </summary>
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // Fraction of its velocity that the gliding content keeps per second.
+    // Fraction of the velocity that remains after one second of inertia.
     const float SpeedRetention = .135f;
 
-    // How strongly the content resists being dragged beyond its edge.
+    // Resistance when the content is dragged beyond its edge.
     const float Resistance = .55f;
 
-    // One bit for each pointer that drags the content.
+    // Bit mask of the pointers that drag the content.
     int fingerBits;
 
-    // The pointer that the content follows, and the positions of both when it took over.
+    // The pointer that the content follows, and the start positions of both.
     PointerEvent? leader;
     Vector2 pressedAt;
     Vector2 contentAtPress;
@@ -28,7 +28,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Hash of the scroll position when Moved was last raised.
     float lastState = -1;
 
-    /// <summary>Rectangle that is moved. Must be a descendant of the scroll view.</summary>
+    /// <summary>Rectangle that is scrolled. Must be a descendant of the scroll view.</summary>
     public UiRect? Content { get; set; }
 
     /// <summary>Visible area. By default, the rectangle of the scroll view itself.</summary>
@@ -43,7 +43,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     /// <summary>Time in which the content springs back from beyond its edge, in seconds.</summary>
     public float SpringTime { get; set; } = .1f;
 
-    /// <summary>Whether the content continues to glide when it is released.</summary>
+    /// <summary>Whether the content keeps moving after it has been released.</summary>
     public bool HasInertia { get; set; } = true;
 
     /// <summary>Velocity of the content, in units per second.</summary>
@@ -55,7 +55,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public bool IsDragged => fingerBits != 0;
 
-    // Whether a pointer holds the content still, even if it presses a button in it.
+    // Whether a pointer touches the content, which stops its inertia. Includes pointers that have pressed a button in the content.
     bool IsTouched
     {
         get
@@ -72,8 +72,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public event Action<Vector2>? Moved;
 
     /// <summary>
-    /// Scroll position, as fractions of the scrollable distance: 0 shows the left or lower end, 1 the right or upper end. Outside 0 to 1
-    /// while the content is beyond its edge.
+    /// Scroll position, as fractions of the scrollable distance. 0 is the left or lower end, 1 the right or upper end. Values outside this
+    /// range occur while the content is beyond its edge.
     /// </summary>
     public Vector2 Position
     {
@@ -118,7 +118,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } position) return;
         if (pointer != leader)
         {
-            // Another pointer takes over only while the leading one does not move.
+            // Another pointer can take over only while the leading pointer does not move.
             bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
             if (pointer.Delta == Vector2.Zero || isLeaderMoving) return;
             Follow(pointer, pointer.Position - pointer.Delta);
@@ -133,20 +133,20 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             _ => movement + correction - new Vector2(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y)),
         });
 
-        // The farther the content is dragged beyond its edge, the less it follows the pointer.
+        // Reduces the movement beyond the edge: the farther the content has been dragged, the less it follows the pointer.
         static float Dampen(float overscroll, float view) =>
             (1 - 1 / (MathF.Abs(overscroll) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(overscroll);
     }
 
     public virtual void OnDragEnd(PointerEvent pointer)
     {
-        // A pointer that did not begin a drag ends the drags of all pointers.
+        // If a pointer did not begin a drag itself, it ends the drags of all pointers.
         bool isDragging = (fingerBits & BitOf(pointer)) != 0;
         fingerBits = isDragging ? fingerBits & ~BitOf(pointer) : 0;
         if (pointer == leader) leader = null;
     }
 
-    /// <summary>Ends all drags and stops the content.</summary>
+    /// <summary>Ends all drags and stops the movement of the content.</summary>
     public void Stop()
     {
         fingerBits = 0;
@@ -174,7 +174,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     static int BitOf(PointerEvent pointer) => 1 << pointer.Id;
 
     /// <summary>Makes the content follow a pointer.</summary>
-    /// <param name="from">Screen position from which the movement of the pointer is measured.</param>
+    /// <param name="from">Initial screen position, from which the movement of the pointer is measured.</param>
     void Follow(PointerEvent pointer, Vector2 from)
     {
         leader = pointer;
@@ -182,7 +182,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         contentAtPress = Content!.AnchoredPosition;
     }
 
-    // Lets the content glide on, or spring back from beyond its edge.
+    // Moves the released content: applies inertia, and springs back from beyond the edge.
     void Glide(float seconds)
     {
         var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
@@ -192,7 +192,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + Overscroll(movement) : movement);
     }
 
-    // Returns the movement along one axis.
+    // Returns the movement of the released content along one axis.
     float Glide(float correction, ref float speed, float seconds)
     {
         if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
@@ -226,7 +226,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    // Returns the correction after which the content would fill the view again if it were moved by the given distance.
+    // Returns the correction that brings the content back to its edge after it has been moved by the given distance. It is 0 within the
+    // scrollable range.
     Vector2 Overscroll(Vector2 movement)
     {
         var content = ContentArea();
@@ -243,7 +244,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         }
     }
 
-    // Area of the content in the local space of the view. Content that is smaller than the view is enlarged to its size, keeping the pivot.
+    // Returns the area of the content in the local space of the viewport. Content that is smaller than the viewport is enlarged to its
+    // size.
     UiArea ContentArea()
     {
         var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;

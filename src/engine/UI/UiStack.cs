@@ -5,7 +5,9 @@ public abstract class UiStack : UiLayout
 {
     public float Spacing { get; set; }
 
-    /// <summary>Whether all children are as large as the layout in the other direction: as high as a row, or as wide as a column.</summary>
+    /// <summary>
+    /// Whether the children fill the layout across its direction: they have the full height of a row, or the full width of a column.
+    /// </summary>
     public bool FillsCrossAxis { get; set; }
 
     protected override void AddToHash(ref HashCode state)
@@ -14,10 +16,10 @@ public abstract class UiStack : UiLayout
         state.Add(FillsCrossAxis);
     }
 
-    /// <summary>Distributes the free space to the children that stretch. Returns the offset of the first child.</summary>
-    /// <param name="lengths">Length of each child. Enlarged for children that stretch.</param>
+    /// <summary>Distributes the free space to stretchable children. Returns the offset of the first child.</summary>
+    /// <param name="lengths">Length of each child. The lengths of stretchable children are increased.</param>
     /// <param name="room">Available length.</param>
-    /// <param name="alignment">Alignment of the children if none of them stretches: 0 puts them at the beginning, 1 at the end.</param>
+    /// <param name="alignment">Alignment of the children if none of them is stretchable, from 0 (start) to 1 (end).</param>
     protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float alignment)
     {
         float free = room - Spacing * MathF.Max(items.Count - 1, 0);

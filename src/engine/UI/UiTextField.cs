@@ -1,21 +1,21 @@
 namespace Toybox;
 
-/// <summary>Text field for keyboard input. The field with the focus receives the typed text.</summary>
+/// <summary>Text field for keyboard input. The focused field receives the typed text.</summary>
 public sealed class UiTextField : UiControl, IPointerClick
 {
-    // Time for which the caret is visible or hidden while it blinks.
+    // Time for which the blinking caret is visible or hidden.
     const float BlinkSeconds = .5f;
 
     string text = "";
     int caret;
 
-    /// <summary>The field that has the focus, or null.</summary>
+    /// <summary>The focused text field, or null.</summary>
     public static UiTextField? Focused { get; private set; }
 
-    /// <summary>Label that shows the text.</summary>
+    /// <summary>Label that displays the text.</summary>
     public UiLabel? Label { get; set; }
 
-    /// <summary>Label that is shown while the field is empty.</summary>
+    /// <summary>Label that is displayed while the field is empty.</summary>
     public UiLabel? Hint { get; set; }
 
     /// <summary>Maximum number of characters. 0 means no limit.</summary>
@@ -35,7 +35,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         set => SetText(value ?? "", caret);
     }
 
-    /// <summary>Position of the caret, as the index of the character after it.</summary>
+    /// <summary>Caret position, as the index of the following character.</summary>
     public int Caret
     {
         get => caret;
@@ -44,10 +44,10 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     public bool HasFocus => Focused == this;
 
-    /// <summary>Whether the caret is visible. It blinks while the field has the focus.</summary>
+    /// <summary>Whether the caret is currently visible. It blinks while the field has the focus.</summary>
     internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - lastEdit) % (2 * BlinkSeconds) < BlinkSeconds;
 
-    // Time of the last change. The caret is always visible just after it.
+    // Time of the last change. The caret is visible immediately after it.
     double lastEdit;
 
     public void Focus()

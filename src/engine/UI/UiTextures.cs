@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Textures for the common elements of user interfaces, drawn like moulded plastic. All are white and are coloured by their image. They
-/// have twice the size in which they are usually shown.
+/// Textures for common UI elements, which look like moulded plastic. All are white, and take on the colour of their image. Their resolution
+/// is twice the usual size on the screen.
 /// </summary>
 public static class UiTextures
 {
-    // Height of a plate's visible side, in pixels.
+    // Height of the visible side of a plate, in pixels.
     const float Thickness = 8;
 
-    // Transparent border for the shadow, in pixels.
+    // Transparent margin for the shadow, in pixels.
     const float Margin = 12;
 
     /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PlateSlices"/>.</summary>
@@ -32,7 +32,7 @@ public static class UiTextures
     /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
 
-    /// <summary>Curved arrow that turns back to the left.</summary>
+    /// <summary>Curved arrow that points back to the left.</summary>
     public static Texture ReturnArrow { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
 
     public static Texture Star { get; } =

@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Toggle that can be switched on and off. Within a group, only one toggle can be on.</summary>
+/// <summary>Toggle that can be switched on and off. Only one toggle in a <see cref="UiToggleGroup"/> can be on.</summary>
 public sealed class UiToggle : UiControl, IPointerClick
 {
     bool isOn;
     UiToggleGroup? group;
 
-    /// <summary>Raised when the state has changed, whether by a touch or by code.</summary>
+    /// <summary>Raised when the state has changed, by a touch or by code.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn
@@ -34,7 +34,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => Set(on, raisesEvent: false);
 
-    /// <summary>Switches the toggle as a touch would. Does nothing if it is not interactable.</summary>
+    /// <summary>Switches the toggle like a touch. Has no effect if it is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) IsOn = !IsOn;

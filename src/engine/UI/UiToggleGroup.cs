@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Group of toggles of which only one can be on.</summary>
+/// <summary>Group of toggles, only one of which can be on at a time.</summary>
 public sealed class UiToggleGroup : Component
 {
     readonly List<UiToggle> toggles = [];
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether the player can switch the last toggle off.</summary>
+    /// <summary>Whether the player can switch off the last toggle that is on.</summary>
     public bool AllowsNone { get; set; }
 
     /// <summary>The toggle that is on, or null.</summary>

@@ -9,13 +9,13 @@ static class Avoidance
     // Look-ahead time for obstacles, in seconds.
     const float ObstacleHorizon = .3f;
 
-    // Distance within which another walker always counts as near enough to block the way, however small both are.
+    // Distance within which another walker always counts as blocking, regardless of their radii.
     const float MinBlockingDistance = .8f;
 
-    // Factor for the minimum distance to other walkers when Walker.Patience is 0.
+    // Factor for the minimum distance to other walkers at a Walker.Patience of 0.
     const float ImpatientDistance = .75f;
 
-    // Cost of a velocity that leads into an obstacle. Standing still costs 1.
+    // Cost of a velocity that leads into an obstacle. For comparison, standing still has a cost of 1.
     const float ObstacleCost = 4;
 
     // Weight of a collision with another walker in the cost of a velocity.
@@ -25,7 +25,7 @@ static class Avoidance
     static readonly Walker[] neighbours = Scratch.Array<Walker>(MaxNeighbours);
     static readonly float[] squaredDistances = new float[MaxNeighbours];
 
-    // Candidate directions relative to the preferred one, sorted by angle. Right comes before left, so that two approaching walkers pass
+    // Candidate directions relative to the preferred one, sorted by angle. Right is tried before left, so that approaching walkers pass
     // each other.
     static readonly Vector2[] directions = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Direction)];
     static readonly float[] speedFactors = [1, .55f];
@@ -94,7 +94,7 @@ static class Avoidance
         return true;
     }
 
-    /// <summary>Whether a nearby walker is in the way and not expected to move, because it has no path or is stuck too.</summary>
+    /// <summary>Whether another walker is in the way and will probably not move, because it has no path or is stuck too.</summary>
     public static bool IsBlocked(Walker walker, WalkArea? area)
     {
         if (area is null) return false;
@@ -107,7 +107,7 @@ static class Avoidance
         return false;
     }
 
-    // Minimum distance between the centres of two walkers. It decreases with the first walker's patience, down to 0.
+    // Returns the minimum distance between the centres of two walkers. It decreases with the first walker's patience, down to 0.
     static float MinDistance(Walker walker, Walker other)
     {
         float patience = walker.Patience;
@@ -132,7 +132,7 @@ static class Avoidance
             float squaredDistance = Vector2.DistanceSquared(walker.GroundPosition, other.GroundPosition);
             if (other == walker || squaredDistance > reach * reach) continue;
             if (count == MaxNeighbours && squaredDistance >= squaredDistances[^1]) continue;
-            // A moving walker without right of way will avoid this one.
+            // A moving walker without right of way avoids this walker itself.
             if (HasRightOfWay(walker, other) && other.Velocity != default) continue;
             if (count < MaxNeighbours) count++;
             int index = count - 1;
@@ -166,7 +166,7 @@ static class Avoidance
         return maxCost;
     }
 
-    // Returns the seconds until two points are within a distance of each other, or infinity if they never are.
+    // Returns the time until two moving points are within a distance of each other, in seconds. Returns infinity if this never happens.
     static float TimeToContact(Vector2 offset, Vector2 relativeVelocity, float distance)
     {
         float approach = Vector2.Dot(offset, relativeVelocity);

@@ -54,7 +54,8 @@ public sealed class Obstacle : Component
     }
 
     /// <summary>
-    /// Marks the cells under the obstacle as occupied. Does nothing if the obstacle has not moved since the last update of the same grid.
+    /// Marks the grid cells under the obstacle as occupied. Has no effect if the obstacle has not moved since the last update of the same
+    /// grid.
     /// </summary>
     internal void UpdateGrid(WalkGrid grid)
     {
@@ -85,7 +86,7 @@ public sealed class Obstacle : Component
         lastVersion = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
         var corners = IsRound ? disc : square;
-        // Reuses the array, because a moving obstacle is updated in every frame.
+        // Reuses the array, because moving obstacles are updated in every frame.
         if (outline.Length != corners.Length) outline = new Vector2[corners.Length];
         for (int i = 0; i < corners.Length; i++)
         {

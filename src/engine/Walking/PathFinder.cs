@@ -28,7 +28,9 @@ sealed class PathFinder(WalkGrid grid) : IShared
 
     public WalkGrid Grid => grid;
 
-    /// <summary>Finds the path requested by a walker and assigns it. Returns false if the search continues in the next frame.</summary>
+    /// <summary>
+    /// Searches the path that a walker has requested, and assigns it. Returns false if the search continues in the next frame.
+    /// </summary>
     /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
     public bool TryFindPath(Walker walker, ref int budget)
     {

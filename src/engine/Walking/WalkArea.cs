@@ -75,7 +75,7 @@ public sealed class WalkArea : Component
         return null;
     }
 
-    /// <summary>Whether a position is walkable: inside the area and clear of obstacles.</summary>
+    /// <summary>Whether a position is walkable, which means that it is inside the area and clear of obstacles.</summary>
     public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.ToGround());
 
     /// <summary>Whether a walker can move in a straight line from one position to another.</summary>

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it, and is free if that is 0.
+/// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it. The cell is free if this number is 0.
 /// </summary>
 sealed class WalkGrid : IShared
 {
@@ -77,7 +77,7 @@ sealed class WalkGrid : IShared
         var start = (from - origin) / cellSize;
         int stepX = movement.X > 0 ? 1 : -1;
         int stepY = movement.Y > 0 ? Width : -Width;
-        // Fractions of the line at which it next enters another column or row, and the intervals between these crossings.
+        // Positions on the line, as fractions, at which it enters the next column or row, and the intervals between these crossings.
         float nextX = FirstCrossing(start.X, movement.X);
         float nextY = FirstCrossing(start.Y, movement.Y);
         float intervalX = MathF.Abs(1 / movement.X);

@@ -14,22 +14,22 @@ public sealed class Walker : Component
     // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
     const float FinalDistance = .5f;
 
-    // A walker that is slower than this fraction of its maximum speed is stuck.
+    // Fraction of the maximum speed below which a walker counts as stuck.
     const float MinSpeedFraction = .2f;
 
-    // A blocked walker that has not come nearer to its destination for this many seconds is stuck.
+    // Time in which a blocked walker must come closer to its destination, in seconds. Otherwise, it counts as stuck.
     const float MaxSecondsWithoutProgress = 2;
 
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
     const float MaxSecondsOffPath = .2f;
 
-    // Seconds in which the patience of a stuck walker drops from 1 to 0.
+    // Time in which the patience of a stuck walker drops from 1 to 0, in seconds.
     const float SecondsToImpatience = 2;
 
-    // Seconds in which the patience of a stuck walker drops from 0 to -1.
+    // Time in which the patience of a stuck walker drops from 0 to -1, in seconds.
     const float SecondsToSlipThrough = 4;
 
-    // Seconds in which patience increases by 1 while the walker is not stuck.
+    // Time in which the patience of a moving walker increases by 1, in seconds.
     const float SecondsToRecover = 4;
 
     readonly List<Vector2> corners = [];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Runs background work at low priority, such as loading scenes and building meshes. With software rendering a frame needs every core, so
-/// background work only gets the time that frames leave over.
+/// Runs background work at low priority, such as loading scenes and building meshes. With software rendering, each frame needs all cores,
+/// so background work only gets the remaining time.
 /// </summary>
 public static partial class BackgroundWork
 {
@@ -14,7 +14,7 @@ public static partial class BackgroundWork
     [ThreadStatic]
     static bool hasLowPriority;
 
-    /// <summary>Runs work on the thread pool, at low priority.</summary>
+    /// <summary>Runs a function on the thread pool, at low priority.</summary>
     public static Task<T> Run<T>(Func<T> work) => Task.Run(() =>
     {
         LowerPriority();
@@ -22,7 +22,7 @@ public static partial class BackgroundWork
     });
 
     /// <summary>
-    /// Runs work that the player waits for, such as loading a scene, on a thread of its own. The thread gets processor time even if all
+    /// Runs a function that the player waits for, such as loading a scene, on its own thread. The thread gets processor time even if all
     /// cores are busy.
     /// </summary>
     internal static Task<T> RunAwaited<T>(Func<T> work) => Task.Factory.StartNew(() =>
@@ -33,8 +33,8 @@ public static partial class BackgroundWork
     }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>
-    /// Permanently lowers the priority of the current thread if it belongs to the thread pool. Does nothing without a window, where no
-    /// frames have to be on time.
+    /// Permanently lowers the priority of the current thread if it belongs to the thread pool. Has no effect without a window, where frames
+    /// have no deadline.
     /// </summary>
     public static void LowerPriority()
     {
@@ -44,15 +44,15 @@ public static partial class BackgroundWork
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
-    // On Linux the managed thread priority has no effect. A thread with the idle policy gives up its core as soon as a frame needs it, but
-    // hardly ever runs if the cores are never idle. A nice value only shortens the time slices.
+    // On Linux, the managed thread priority has no effect. A thread with the idle scheduling policy yields to rendering immediately, but
+    // hardly ever runs if all cores are always busy. A nice value only shortens its time slices.
     static void LowerPriorityOnLinux()
     {
         int noPriority = 0;
         if (IsOverloaded() || sched_setscheduler(0, IdlePolicy, in noPriority) != 0) _ = setpriority(0, 0, Niceness);
     }
 
-    // Rendering and loading alone cause a load of hardly more than one thread per core. Beyond that, other programs are busy too.
+    // Whether other programs keep the cores busy. Rendering and loading alone cause a load of about one thread per core.
     static bool IsOverloaded()
     {
         double busy = 0;

@@ -4,8 +4,9 @@ using System.Reflection;
 namespace Toybox;
 
 /// <summary>
-/// A behaviour of a scene object. Hooks run in this order: created, enabled, started, then physics steps, updates and late updates while
-/// the component is enabled, finally disabled and destroyed. An exception in a hook is logged and ends only that hook.
+/// Base class for the behaviours of scene objects. The hooks are called in this order: created, enabled, started, then physics steps,
+/// updates and late updates while the component is enabled, finally disabled and destroyed. An exception in a hook is logged and ends only
+/// that hook.
 /// </summary>
 public abstract class Component : IDestroyable
 {
@@ -16,17 +17,17 @@ public abstract class Component : IDestroyable
 
     internal Age LifeStage { get; set; }
 
-    /// <summary>The stages in the life of a component.</summary>
+    /// <summary>Lifecycle stages of a component.</summary>
     internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
 
     internal bool IsStarted { get; set; }
 
-    /// <summary>Index in the world's list of components that get updates.</summary>
+    /// <summary>Index in the world's list of components that receive updates.</summary>
     internal int Slot { get; set; }
 
     internal List<Coroutine>? OwnCoroutines { get; set; }
 
-    /// <summary>The object that the component belongs to. Available in all hooks, including <see cref="OnDestroyed"/>.</summary>
+    /// <summary>The object to which the component belongs. Available in all hooks, including <see cref="OnDestroyed"/>.</summary>
     public SceneObject Object => owner!;
 
     public Transform Transform => owner!.Transform;
@@ -35,7 +36,7 @@ public abstract class Component : IDestroyable
 
     public bool IsAlive => LifeStage != Age.Destroyed && owner is not null;
 
-    /// <summary>Whether the component gets updates. Its coroutines continue while it is disabled.</summary>
+    /// <summary>Whether the component is enabled and receives updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
     {
         get => isEnabled;
@@ -47,21 +48,21 @@ public abstract class Component : IDestroyable
         }
     }
 
-    /// <summary>Whether the component has been created and not destroyed. False for a new copy.</summary>
+    /// <summary>Whether the component has been created and not destroyed. False for a new copy until its hooks run.</summary>
     public bool IsCreated => LifeStage is not (Age.New or Age.Destroyed);
 
     /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
     public bool IsActiveAndEnabled => LifeStage == Age.Enabled;
 
-    /// <summary>The execution order of the class: components with lower values are created, started and updated first.</summary>
+    /// <summary>Execution order: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
 
     internal int Line => Order;
 
-    /// <summary>Whether the component gets updates. False for engine components that need none, which saves time.</summary>
+    /// <summary>Whether the component receives updates. Engine components that need none return false, which saves time.</summary>
     internal virtual bool ReceivesUpdates => true;
 
-    /// <summary>The per-frame hooks that the class overrides: none for most of the thousands of components in a full scene.</summary>
+    /// <summary>The per-frame hooks that the class overrides. Most components override none.</summary>
     internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
         | IfOverridden(type, nameof(OnUpdate), Hooks.Update) | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
@@ -75,7 +76,7 @@ public abstract class Component : IDestroyable
     /// <summary>Called once, before the first update and the first physics step.</summary>
     protected virtual void OnStarted() { }
 
-    /// <summary>Called every 0.02 seconds of game time.</summary>
+    /// <summary>Called in each physics step, every 0.02 seconds of game time.</summary>
     protected virtual void OnPhysicsStep() { }
 
     /// <summary>Called once per frame, 60 times a second.</summary>
@@ -88,40 +89,43 @@ public abstract class Component : IDestroyable
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>Called when the app comes to the front or leaves it.</summary>
+    /// <summary>Called when the app gains or loses the focus.</summary>
     protected virtual void OnFocus(bool hasFocus) { }
 
-    /// <summary>Called when the app goes to the background or comes back.</summary>
+    /// <summary>Called when the app enters or leaves the background.</summary>
     protected virtual void OnPause(bool isPaused) { }
 
     protected virtual void OnQuit() { }
 
-    /// <summary>Removes the component from its object at the end of the frame. The object stays.</summary>
+    /// <summary>Removes the component from its object at the end of the frame. The object itself remains.</summary>
     public void Remove() => World.DestroyLater(this);
 
     /// <summary>
-    /// Starts a coroutine and runs it up to its first wait. It stops when the component is destroyed or its object is deactivated.
+    /// Starts a coroutine, which immediately runs until its first wait. It stops when the component is destroyed or its object is
+    /// deactivated.
     /// </summary>
     public Coroutine Run(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
-    /// <summary>Stops the coroutine in <paramref name="handle"/>, if any, and replaces it with a new one.</summary>
+    /// <summary>
+    /// Starts a coroutine and stores it in <paramref name="handle"/>. Stops the previous coroutine in the handle, if any.
+    /// </summary>
     public Coroutine Restart(ref Coroutine? handle, IEnumerator<Wait> steps)
     {
         var last = handle;
         last?.Stop();
         var next = Run(steps);
-        // Steps that end within the call may already have stored the next coroutine in the handle.
+        // Steps that end immediately may already have stored another coroutine in the handle.
         if (next.IsRunning || handle == last) handle = next;
         return next;
     }
 
     /// <summary>
-    /// Calls <paramref name="step"/> once per frame with the elapsed fraction of the time, from 0 (immediately) to exactly 1. Another
-    /// coroutine can yield the result to wait for the end; if either is stopped, both stop.
+    /// Starts a coroutine that calls <paramref name="step"/> once per frame with the progress, from 0 (immediately) to exactly 1. Another
+    /// coroutine can yield the result to wait for the end. If either is stopped, both stop.
     /// </summary>
-    /// <param name="onComplete">Called right after the step with 1.</param>
-    /// <param name="asLongAs">Checked before each step. Once it returns false, the coroutine ends without the step with 1 and without
-    /// <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
+    /// <param name="onComplete">Called after the step with a progress of 1.</param>
+    /// <param name="asLongAs">Checked before each step. As soon as it returns false, the coroutine ends without the final step and without
+    /// calling <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
     public Coroutine Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         Run(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
@@ -136,26 +140,29 @@ public abstract class Component : IDestroyable
     /// <summary>Calls an action in the next frame, after all updates.</summary>
     public Coroutine NextFrame(Action action) => Run(CoroutineSteps.NextFrame(action));
 
-    /// <summary>Calls an action after some seconds of game time, unless the object has been deactivated.</summary>
+    /// <summary>Calls an action after a delay, in seconds of game time. The call is cancelled if the object is deactivated.</summary>
     public Coroutine After(float seconds, Action action) => Run(CoroutineSteps.After(seconds, action));
 
-    /// <summary>Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls an action after some seconds.</summary>
+    /// <summary>
+    /// Calls an action after a delay, in seconds of game time. Replaces the previous coroutine in <paramref name="handle"/>.
+    /// </summary>
     public Coroutine After(ref Coroutine? handle, float seconds, Action action) =>
         Restart(ref handle, CoroutineSteps.After(seconds, action));
 
     public void StopCoroutines() => Coroutines.StopAll(this);
 
-    /// <summary>Calls an action after some seconds of game time, even if the object is inactive.</summary>
+    /// <summary>Calls an action after a delay, in seconds of game time, even if the object is inactive.</summary>
     public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
 
     /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
-    /// <param name="seconds">The interval in seconds of game time.</param>
-    /// <param name="first">Seconds until the first call. Null means the same as <paramref name="seconds"/>.</param>
+    /// <param name="seconds">The interval, in seconds of game time.</param>
+    /// <param name="first">Delay before the first call, in seconds of game time. Null means the same as <paramref name="seconds"/>.</param>
     public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
         DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
-    /// Calls all listeners of an event, each as part of its own scene. Exceptions are logged and do not stop the other listeners.
+    /// Raises an event. Each listener is called in the context of its own scene. Exceptions are logged and do not affect the other
+    /// listeners.
     /// </summary>
     protected void Raise(Action? listeners)
     {
@@ -182,7 +189,7 @@ public abstract class Component : IDestroyable
 
     internal void Join(SceneObject owner) => this.owner = owner;
 
-    /// <summary>Attaches a cloned component to its new object and resets its state, so that all hooks run again.</summary>
+    /// <summary>Attaches a cloned component to its new object, and resets its state so that all hooks are called again.</summary>
     internal void OnCloned(SceneObject owner)
     {
         this.owner = owner;
@@ -200,7 +207,10 @@ public abstract class Component : IDestroyable
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    /// <summary>Enables or disables the component. Does nothing if it is in that state already, not yet created, or destroyed.</summary>
+    /// <summary>
+    /// Enables or disables the component. Has no effect if the state is unchanged, or if the component has not been created or has been
+    /// destroyed.
+    /// </summary>
     internal void ApplyEnabled(bool on)
     {
         if (LifeStage is Age.New or Age.Destroyed) return;

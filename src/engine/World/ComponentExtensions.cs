@@ -1,25 +1,25 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that find components, parts and joints of an object. Methods whose names begin with <c>Require</c> throw if there is
-/// none.
+/// Extension methods that find components, descendants and joints of an object. Methods whose names begin with <c>Require</c> throw an
+/// exception if nothing is found.
 /// </summary>
 public static class ComponentExtensions
 {
     public static T? Get<T>(this Component from) where T : class => from.Object.Get<T>();
 
-    /// <summary>Returns the component of the given type. Throws if there is none.</summary>
+    /// <summary>Returns the component of the given type. Throws an exception if there is none.</summary>
     public static T Require<T>(this SceneObject sceneObject) where T : class =>
         sceneObject.Get<T>() ?? throw new InvalidOperationException($"{sceneObject.Name} has no {typeof(T).Name}.");
 
     /// <inheritdoc cref="Require{T}(SceneObject)"/>
     public static T Require<T>(this Component from) where T : class => from.Object.Require<T>();
 
-    /// <summary>Returns the first descendant with the given name. Throws if there is none.</summary>
+    /// <summary>Returns the first descendant with the given name. Throws an exception if there is none.</summary>
     public static SceneObject Require(this SceneObject sceneObject, string name) =>
         sceneObject.Find(name) ?? throw new InvalidOperationException($"{sceneObject.Name} has no part called \"{name}\".");
 
-    /// <summary>Returns the transform of a joint of the object's figure. Throws if there is none.</summary>
+    /// <summary>Returns the transform of a joint of the object's rigged model. Throws an exception if there is none.</summary>
     public static Transform Require(this SceneObject sceneObject, Joint joint) =>
         sceneObject.Require<RiggedModelRenderer>()[joint]
         ?? throw new InvalidOperationException($"{sceneObject.Name} has no joint {joint}.");
@@ -31,14 +31,18 @@ public static class ComponentExtensions
 
     public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);
 
-    /// <summary>Returns the component of the given type on the object or its nearest ancestor. Throws if there is none.</summary>
+    /// <summary>
+    /// Returns the component of the given type on the object or its nearest ancestor. Throws an exception if there is none.
+    /// </summary>
     public static T RequireAbove<T>(this SceneObject sceneObject) where T : class =>
         sceneObject.GetAbove<T>() ?? throw new InvalidOperationException($"Nothing above {sceneObject.Name} has a {typeof(T).Name}.");
 
     /// <inheritdoc cref="RequireAbove{T}(SceneObject)"/>
     public static T RequireAbove<T>(this Component from) where T : class => from.Object.RequireAbove<T>();
 
-    /// <summary>Returns the first component of the given type on the object or its descendants. Throws if there is none.</summary>
+    /// <summary>
+    /// Returns the first component of the given type on the object or its descendants. Throws an exception if there is none.
+    /// </summary>
     public static T RequireBelow<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
         sceneObject.GetBelow<T>(inactive)
         ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
@@ -53,6 +57,6 @@ public static class ComponentExtensions
 
     public static T Add<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.Add(set);
 
-    /// <summary>Returns the component of the given type, and adds it if there is none.</summary>
+    /// <summary>Returns the component of the given type. Adds it if there is none.</summary>
     public static T GetOrAdd<T>(this SceneObject sceneObject) where T : Component, new() => sceneObject.Get<T>() ?? sceneObject.Add<T>();
 }

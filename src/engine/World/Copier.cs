@@ -6,8 +6,8 @@ namespace Toybox;
 
 /// <summary>
 /// Copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects then
-/// point to the copies, also in collections, delegates and plain objects. Scene objects outside the tree and <see cref="IShared"/> assets
-/// are shared, not copied.
+/// refer to the copies, including references in collections, delegates and plain objects. Scene objects outside the hierarchy and <see
+/// cref="IShared"/> assets are shared instead of copied.
 /// </summary>
 sealed class Copier
 {
@@ -57,7 +57,7 @@ sealed class Copier
         to.AddCloned(copy);
     }
 
-    // Replaces references in the fields of a clone, which still point to the objects of the original.
+    // Replaces references in the fields of a clone, which still refer to the original objects.
     void ReplaceReferences(object copy)
     {
         foreach (var field in ReferenceFieldsOf(copy.GetType()))
@@ -107,7 +107,7 @@ sealed class Copier
         return to;
     }
 
-    // Entries are added anew, since their hash codes depend on the identity of the keys.
+    // The entries are added to a new collection, since their hash codes depend on the identity of the keys.
     IDictionary CopyEntries(IDictionary from, IDictionary to)
     {
         copies[from] = to;
@@ -124,7 +124,8 @@ sealed class Copier
         return to;
     }
 
-    // Binds each call to the copy of its target. The captured variables of a lambda are copied if they refer to the copied tree.
+    // Binds each call of a delegate to the copy of its target. The captured variables of a lambda are copied if they refer to copied
+    // objects.
     Delegate Rebind(Delegate call)
     {
         var calls = call.GetInvocationList();
@@ -156,8 +157,8 @@ sealed class Copier
     }
 
     /// <summary>
-    /// Whether objects of this type are copied: collections and the project's own types. All other objects of the platform and of libraries
-    /// are shared.
+    /// Whether objects of a type are copied. This applies to collections and the project's own types. All other types of the platform and
+    /// of libraries are shared.
     /// </summary>
     static bool IsCopied(Type type) =>
         type.Namespace is not { } space || space.StartsWith("System.Collections", StringComparison.Ordinal)
@@ -166,7 +167,7 @@ sealed class Copier
 
     static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && ReferenceFieldsOf(type).Length > 0;
 
-    /// <summary>Returns the fields that may hold references. A clone has the right values in all others.</summary>
+    /// <summary>Returns the fields that can contain references. All other fields of a clone already have the correct values.</summary>
     static FieldInfo[] ReferenceFieldsOf(Type type)
     {
         lock (fieldsOf)

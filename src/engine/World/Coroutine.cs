@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A coroutine that runs the steps of an iterator over several frames.</summary>
+/// <summary>Coroutine that runs the steps of an iterator over several frames.</summary>
 public sealed class Coroutine : IAsyncOperation
 {
     readonly Component owner;
@@ -22,7 +22,7 @@ public sealed class Coroutine : IAsyncOperation
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether the coroutine has run to its end. Stays false if it was stopped.</summary>
+    /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
     internal long WaitsSince { get; private set; }
@@ -30,8 +30,8 @@ public sealed class Coroutine : IAsyncOperation
     internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
-    /// Stops the coroutine, all coroutines that wait for it, and the tween or coroutine of its own that it waits for. A coroutine that
-    /// stops itself still runs up to its next wait.
+    /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or coroutine that it is waiting for, if that belongs
+    /// to it. A coroutine that stops itself still runs until its next wait.
     /// </summary>
     public void Stop()
     {
@@ -49,7 +49,7 @@ public sealed class Coroutine : IAsyncOperation
         }
     }
 
-    /// <summary>Runs the coroutine up to its next wait.</summary>
+    /// <summary>Runs the coroutine until its next wait.</summary>
     internal void Step()
     {
         using var scope = Scenes.Within(owner.Object.Scene);
@@ -66,7 +66,7 @@ public sealed class Coroutine : IAsyncOperation
             isStepping = false;
             if (!IsRunning)
             {
-                // The coroutine has stopped itself, so whatever it yields last must be stopped as well.
+                // The coroutine has stopped itself. The operation that it yields last must also be stopped.
                 if (goesOn) wait = steps.Current;
                 Leave();
                 return;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The iterators behind <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and similar methods.</summary>
+/// <summary>Iterators for <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and similar methods.</summary>
 static class CoroutineSteps
 {
     public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? onComplete, Func<bool>? asLongAs)

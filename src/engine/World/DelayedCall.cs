@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An action that is called later, once or at regular intervals. <see cref="Cancel"/> stops it.</summary>
+/// <summary>Action that is called after a delay, once or at regular intervals. Use <see cref="Cancel"/> to stop it.</summary>
 public sealed class DelayedCall
 {
     readonly Component owner;
@@ -24,7 +24,7 @@ public sealed class DelayedCall
     {
         if (!owner.IsAlive) Cancel();
         if (!IsWaiting || Time.Now < due - Time.Tolerance) return;
-        // Called at most once per frame. Missed calls are dropped.
+        // The action is called at most once per frame. Missed calls are skipped.
         if (repeat is { } period) due = Math.Max(due + period, Time.Now);
         else Cancel();
         using var scope = Scenes.Within(owner.Object.Scene);

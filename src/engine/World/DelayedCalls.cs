@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Runs delayed and repeated calls. They continue while their object is inactive.</summary>
+/// <summary>Runs all delayed and repeated calls, even while their object is inactive.</summary>
 static class DelayedCalls
 {
     static readonly List<DelayedCall> waiting = [];

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An object that can be destroyed while there are still references to it.</summary>
+/// <summary>Object that can be destroyed while references to it still exist.</summary>
 public interface IDestroyable
 {
     bool IsAlive { get; }

@@ -1,4 +1,7 @@
 namespace Toybox;
 
-/// <summary>Marks assets that are shared when a scene object is copied: models, sounds, pictures, tables.</summary>
+/// <summary>
+/// Marker interface for assets that are shared instead of copied when a scene object is copied, such as models, sounds, pictures and
+/// tables.
+/// </summary>
 public interface IShared;

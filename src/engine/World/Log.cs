@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>The log of the app. Subscribe to <see cref="Written"/> to store or count its entries.</summary>
+/// <summary>Log of the app. Subscribe to <see cref="Written"/> to store or count the log entries.</summary>
 public static class Log
 {
     public enum Level { Info, Warning, Error, Exception }
 
-    /// <summary>An entry of the log.</summary>
-    /// <param name="Trace">The stack trace of an exception, else null.</param>
+    /// <summary>Log entry.</summary>
+    /// <param name="Trace">The stack trace of an exception, or null.</param>
     public readonly record struct Line(Level Level, string Text, string? Trace = null);
 
-    /// <summary>Raised for each entry, on any thread.</summary>
+    /// <summary>Raised for each log entry, on any thread.</summary>
     public static event Action<Line>? Written;
 
     public static void Info(string text) => Write(new(Level.Info, text));
@@ -19,7 +19,7 @@ public static class Log
     public static void Error(string text) => Write(new(Level.Error, text));
 
     /// <summary>Logs an exception with its stack trace.</summary>
-    /// <param name="source">The object whose code threw the exception. The entry begins with it.</param>
+    /// <param name="source">The object whose code threw the exception. Its name is added to the log entry.</param>
     public static void Exception(Exception error, object? source = null) =>
         Write(new(Level.Exception,
             source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",

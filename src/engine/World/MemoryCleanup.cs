@@ -1,19 +1,19 @@
 namespace Toybox;
 
 /// <summary>
-/// Frees memory between two scenes, so that memory use does not grow with each visit. Static fields and caches can keep their models and
-/// pictures: their large data is released here and restored when needed.
+/// Frees memory between two scenes, so that the memory usage does not grow with each scene. The large data of models and pictures that
+/// static fields or caches refer to is released too, and restored when needed.
 /// </summary>
 public static class MemoryCleanup
 {
-    /// <summary>Raised between two scenes, for caches to drop what only the last scene needed.</summary>
+    /// <summary>Raised between two scenes, so that caches can remove the data of the last scene.</summary>
     public static event Action? CleaningUp;
 
-    /// <summary>The part of the cleanup that runs in the background.</summary>
+    /// <summary>Part of the cleanup that runs in the background.</summary>
     public static Task Finishing { get; private set; } = Task.CompletedTask;
 
     /// <summary>
-    /// Frees the memory of the last scene before the next one is added. Blocks that frame. Only called if there is a renderer.
+    /// Frees the memory of the last scene before the next one is added. Blocks the current frame. Only called if there is a renderer.
     /// </summary>
     internal static void CleanUp()
     {
@@ -22,18 +22,18 @@ public static class MemoryCleanup
         SpriteSheet.ReleasePixels();
         Assets.ReleaseUnused();
         CleaningUp?.Invoke();
-        // Collects garbage first, so that the meshes of the old scene are freed and not moved to disk.
+        // Collects garbage first, so that the meshes of the old scene are freed instead of being moved to disk.
         Collect();
         Finishing = Task.Run(static () =>
         {
             MeshSwapFile.SwapOut();
-            // Pictures free their pixels in their finalisers.
+            // The pixels of pictures are freed in finalisers.
             GC.WaitForPendingFinalizers();
             NativeHeap.Trim();
         });
     }
 
-    /// <summary>Frees memory that was only needed to build a scene, in the background. Call it before the scene is shown.</summary>
+    /// <summary>Frees memory in the background that was only needed to build a scene. Must be called before the scene is shown.</summary>
     public static void CleanUpAfterBuild()
     {
         if (WorldRenderer.Current is null) return;

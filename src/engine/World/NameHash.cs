@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Computes a hash code of a name that is the same in every run and on every machine.</summary>
+/// <summary>Calculates hash codes of names that are the same in every run and on every machine.</summary>
 public static class NameHash
 {
     public static int Of(string name)

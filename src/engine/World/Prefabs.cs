@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Creates scene objects from prefabs at run time.</summary>
+/// <summary>Creates objects from prefabs at run time.</summary>
 public static class Prefabs
 {
     /// <summary>
-    /// Creates an object from a prefab, under a parent or in the active scene. Its components are created once the whole object is
-    /// complete.
+    /// Creates an object from a prefab, below a parent or in the active scene. The components are created after the whole object has been
+    /// built.
     /// </summary>
     /// <param name="at">Position relative to the parent.</param>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>

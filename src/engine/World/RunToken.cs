@@ -1,21 +1,21 @@
 namespace Toybox;
 
 /// <summary>
-/// Ensures that only the newest of several runs continues, for instance when one fade replaces another. A run starts with
-/// <see cref="Next"/> and ends once <see cref="RunOf.IsNewest"/> is false.
+/// Ensures that only the newest of several overlapping operations continues, for example when one fade replaces another. Call <see
+/// cref="Next"/> when an operation starts, and end the operation as soon as <see cref="RunOf.IsNewest"/> is false.
 /// </summary>
 public sealed class RunToken
 {
     int newest;
 
-    /// <summary>Starts a new run, which replaces all earlier ones.</summary>
+    /// <summary>Starts a new run, which replaces all previous runs.</summary>
     public RunOf Next()
     {
         newest++;
         return Current;
     }
 
-    /// <summary>The current run, for code that accompanies it and ends when a newer run starts.</summary>
+    /// <summary>The current run. Used by code that accompanies the run and must end with it.</summary>
     public RunOf Current => new(this, newest);
 
     /// <summary>Ends the current run without starting a new one.</summary>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A set of scene objects that are loaded and unloaded together. The scene sets up the objects and their values; components define their
-/// behaviour.
+/// Base class for scenes, which contain objects that are loaded and unloaded together. A scene creates its objects and sets their values.
+/// Components define their behaviour.
 /// </summary>
 public abstract class Scene
 {
@@ -10,10 +10,10 @@ public abstract class Scene
 
     internal List<Transform> RootList { get; } = [];
 
-    /// <summary>Serial number in the order of creation.</summary>
+    /// <summary>Serial number, in the order of creation.</summary>
     internal int Number { get; } = Interlocked.Increment(ref count);
 
-    /// <summary>The name under which the scene was loaded.</summary>
+    /// <summary>Name under which the scene was loaded.</summary>
     public string Name { get; internal set; } = "";
 
     public IEnumerable<SceneObject> Roots => RootList.Select(root => root.Object);
@@ -22,50 +22,60 @@ public abstract class Scene
     public bool IsLoaded { get; internal set; }
 
     /// <summary>
-    /// Whether the scene is isolated: its objects are never seen, hit, lit or heard together with those of other isolated scenes, although
-    /// all are built around the same origin. Objects of scenes that are not isolated appear in all of them.
+    /// Whether the scene is isolated: its objects cannot see, hit, light or hear the objects of other isolated scenes, although all of them
+    /// are built around the same origin. Objects of scenes that are not isolated appear in all scenes.
     /// </summary>
     public bool IsIsolated { get; protected set; }
 
-    /// <summary>The scale of all toys and lights. At 0.5, a prefab with scale 1 is half as large as in other scenes.</summary>
+    /// <summary>
+    /// Scale of all toys and lights in the scene, 1 by default. At 0.5, every prefab is half as large as in other scenes.
+    /// </summary>
     public virtual float ToySize => 1;
 
-    /// <summary>The main camera of an isolated scene.</summary>
+    /// <summary>Main camera of an isolated scene.</summary>
     public Camera? MainCamera { get; protected set; }
 
-    /// <summary>Horizontal offset of the scene on the screen, in screen widths to the right. From 1 on, nothing is visible.</summary>
+    /// <summary>Horizontal offset of the scene on the screen, in screen widths to the right. From 1 on, the scene is not visible.</summary>
     public float SlideOffset { get; set; }
 
-    /// <summary>Whether any part of the scene is on the screen. If not, it is still updated, but not drawn, touched or heard.</summary>
+    /// <summary>
+    /// Whether any part of the scene is on the screen. Scenes off the screen are still updated, but are not drawn and receive no touches.
+    /// </summary>
     public bool IsOnScreen => MathF.Abs(SlideOffset) < 1;
 
-    /// <summary>The default parent of new objects; see <see cref="At"/>.</summary>
+    /// <summary>Default parent for new objects; see <see cref="At"/>.</summary>
     Transform? DefaultParent { get; set; }
 
-    /// <summary>Uploads the resources of the scene to the graphics device before it is shown. Null if it was built within a call.</summary>
+    /// <summary>
+    /// Uploads the resources of the scene to the graphics card before it is shown. Null if the scene was loaded immediately.
+    /// </summary>
     internal UploadQueue? UploadQueue { get; set; }
 
     /// <summary>
-    /// Whether the components run. False while the scene is being built, so that no hook is called before all objects are there.
+    /// Whether the components are active. False while the scene is being built, so that no hooks are called before all objects exist.
     /// </summary>
     internal bool IsAwake { get; set; }
 
     /// <summary>
-    /// Adds the objects of the scene. Called once, possibly on a background thread, so it must not touch anything outside the scene.
+    /// Creates the objects of the scene. Called once, possibly on a background thread, so it must not access anything outside the scene.
     /// </summary>
     protected abstract void Build();
 
-    /// <summary>Calls <see cref="Build"/>. Base classes can override it to add objects before or after those of a derived scene.</summary>
+    /// <summary>
+    /// Calls <see cref="Build"/>. Base classes can override this method to add objects before or after the objects of a derived class.
+    /// </summary>
     protected virtual void BuildAll() => Build();
 
     internal void BuildNow() => BuildAll();
 
-    /// <summary>Whether objects of the two scenes can see, hit and hear each other. False only for two different isolated scenes.</summary>
+    /// <summary>
+    /// Whether the objects of both scenes can see, hit and hear each other. False only for two different isolated scenes.
+    /// </summary>
     public bool SharesWorldWith(Scene other) => this == other || !IsIsolated || !other.IsIsolated;
 
-    /// <summary>Adds an object.</summary>
-    /// <param name="angles">Rotation in degrees.</param>
-    /// <param name="parent">Null means the default parent; see <see cref="At"/>.</param>
+    /// <summary>Adds an empty object.</summary>
+    /// <param name="angles">Euler angles in degrees.</param>
+    /// <param name="parent">Null uses the default parent; see <see cref="At"/>.</param>
     public SceneObject Add(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
         var sceneObject = new SceneObject(name, this, parent ?? DefaultParent, isActive: true);
@@ -73,12 +83,12 @@ public abstract class Scene
         return sceneObject;
     }
 
-    /// <summary>Adds an object with one component. By default it is named after the component.</summary>
+    /// <summary>Adds an object with one component. By default, it has the name of the component type.</summary>
     public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).Add<T>();
 
     /// <summary>Adds an object from a prefab.</summary>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
-    /// <param name="name">Null means the name of the prefab.</param>
+    /// <param name="name">Null uses the name of the prefab.</param>
     public SceneObject Add(IPrefab prefab, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
@@ -89,11 +99,12 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// Adds an empty object as the default parent of new objects, until the result is disposed: <c>using var stall = At(new(4, 0, 2));</c>
+    /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall = At(new(4, 0,
+    /// 2));</c>
     /// </summary>
     protected OriginScope At(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
-    /// <summary>Makes a transform the default parent of new objects, until the result is disposed.</summary>
+    /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
     protected OriginScope WithParent(Transform ground)
     {
         var last = DefaultParent;

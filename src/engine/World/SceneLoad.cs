@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// The loading of a scene. The scene is built in the background if there is a window, else immediately, so that every run is the same.
+/// Asynchronous loading of a scene. With a window, the scene is built in the background. Without a window, it is built immediately, so that
+/// every run is the same.
 /// </summary>
 public sealed class SceneLoad : IAsyncOperation
 {
@@ -23,13 +24,13 @@ public sealed class SceneLoad : IAsyncOperation
 
     public string Name { get; }
 
-    /// <summary>Whether the scene is added to the loaded scenes instead of replacing them.</summary>
+    /// <summary>Whether the other loaded scenes remain loaded. If false, this scene replaces them.</summary>
     public bool IsAdditive { get; }
 
     /// <summary>Whether the scene has been loaded with all its objects, or loading has failed.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>The loaded scene. Null until it has been built, and after a failure.</summary>
+    /// <summary>The loaded scene. Null while it is being built, or if loading has failed.</summary>
     public Scene? Scene { get; private set; }
 
     /// <summary>The reason why loading has failed, or null.</summary>

@@ -1,15 +1,19 @@
 namespace Toybox;
 
 /// <summary>
-/// An object in a scene: a name, a transform, and components that define its behaviour. Without a parent, it belongs to the scene that is
-/// being built, or else to the active one.
+/// Object in a scene, with a name, a transform, and components that define its behaviour. An object without a parent belongs to the scene
+/// that is being built or, if there is none, to the active scene.
 /// </summary>
 public sealed class SceneObject : IDestroyable
 {
     readonly List<Component> components = [];
     bool isActive = true;
 
-    /// <param name="isActive">If false, components are created when the object is first activated.</param>
+    /// <summary>
+    /// Creates an object below a parent. Without a parent, the object belongs to the scene that is being built or to the active scene.
+    /// </summary>
+    /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
+    /// activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
         : this(name, parent?.Object.Scene ?? Scenes.Target, parent, isActive) { }
 
@@ -31,7 +35,7 @@ public sealed class SceneObject : IDestroyable
 
     public Transform Transform { get; }
 
-    /// <summary>Layer from 0 to 31, by which cameras and ray casts select objects.</summary>
+    /// <summary>Layer from 0 to 31, which cameras and ray casts can include or exclude.</summary>
     public int Layer { get; set; }
 
     public string? Tag { get; set; }
@@ -40,7 +44,9 @@ public sealed class SceneObject : IDestroyable
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>Whether the object itself is active. If not, the object and its descendants are not updated, drawn or touched.</summary>
+    /// <summary>
+    /// Whether the object itself is active. If false, the object and its descendants are not updated or drawn and receive no touches.
+    /// </summary>
     public bool IsActive
     {
         get => isActive;
@@ -56,11 +62,13 @@ public sealed class SceneObject : IDestroyable
     public bool IsActiveInHierarchy { get; private set; }
 
     /// <summary>
-    /// Whether the object or one of its ancestors is inactive. While the scene is being built, only the object itself counts.
+    /// Whether the object or one of its ancestors is inactive. While the scene is being built, only checks the object itself.
     /// </summary>
     public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
-    /// <summary>Adds a component. On an active object, it is created immediately after <paramref name="set"/> has set its values.</summary>
+    /// <summary>
+    /// Adds a component. If the object is active, the component is created immediately after <paramref name="set"/> has set its values.
+    /// </summary>
     public T Add<T>(Action<T>? set = null) where T : Component, new()
     {
         var component = new T();
@@ -104,7 +112,10 @@ public sealed class SceneObject : IDestroyable
     public List<T> GetAllBelow<T>(bool inactive = false) where T : class =>
         Collect(new List<T>(), self: true, above: false, below: true, inactive);
 
-    /// <summary>Adds all components of the given type on the object and its descendants to a list, to avoid an allocation.</summary>
+    /// <summary>
+    /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
+    /// allocation.
+    /// </summary>
     public void GetAllBelow<T>(List<T> into, bool inactive = false) where T : class =>
         Collect(into, self: true, above: false, below: true, inactive);
 
@@ -127,12 +138,12 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>
-    /// Copies the object and all its descendants. References between them then point to the copies. To use an inactive object as a
-    /// template, set values on its copy and then activate the copy.
+    /// Copies the object and all its descendants. References between them then refer to the copies. To use an inactive object as a
+    /// template, set the values of its copy and then activate the copy.
     /// </summary>
-    /// <param name="at">Position in the world. Null keeps the local position.</param>
-    /// <param name="rotation">Rotation in the world. Null keeps the local rotation.</param>
-    /// <param name="isActive">Null means the same as the original.</param>
+    /// <param name="at">World position. Null keeps the local position.</param>
+    /// <param name="rotation">World rotation. Null keeps the local rotation.</param>
+    /// <param name="isActive">Whether the copy is active. Null uses the value of the original.</param>
     public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? rotation = null, bool? isActive = null) =>
         Copier.Copy(this, parent, at, rotation, isActive);
 
@@ -152,14 +163,14 @@ public sealed class SceneObject : IDestroyable
         MarkDestroyed();
     }
 
-    /// <summary>Keeps the object when another scene is loaded, by moving it to <see cref="Scenes.Persistent"/>.</summary>
+    /// <summary>Keeps the object when other scenes are loaded, by moving it to <see cref="Scenes.Persistent"/>.</summary>
     public void KeepAcrossScenes()
     {
         if (Transform.Parent is not null) Transform.Parent = null;
         MoveTo(Scenes.Persistent);
     }
 
-    /// <summary>Moves a root object to another scene. Throws if the object has a parent.</summary>
+    /// <summary>Moves an object without a parent to another scene. Throws an exception if the object has a parent.</summary>
     public void MoveTo(Scene scene)
     {
         if (Transform.Parent is not null) throw new InvalidOperationException($"{Name} belongs to the scene of {Transform.Parent.Name}.");
@@ -183,7 +194,7 @@ public sealed class SceneObject : IDestroyable
         if (component.IsEnabled) component.ApplyEnabled(true);
     }
 
-    /// <summary>Adds a cloned component. Its hooks run once the whole copy is complete.</summary>
+    /// <summary>Adds a cloned component. Its hooks are called after the whole object has been copied.</summary>
     internal void AddCloned(Component component)
     {
         component.OnCloned(this);
@@ -214,7 +225,7 @@ public sealed class SceneObject : IDestroyable
         PropagateActive(shouldBeActive, changed);
         if (shouldBeActive)
         {
-            // All objects are marked active first, so that components find each other. A hook may deactivate some again.
+            // All objects are marked as active first, so that components can find each other. A hook may deactivate some objects again.
             Wake(changed);
         }
         else
@@ -227,7 +238,7 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>
-    /// Creates all components and then enables them, in execution order. Cameras go first, so that all others can find them.
+    /// Creates all components and then enables them, in execution order. Cameras come first, so that all other components can find them.
     /// </summary>
     internal static void Wake(List<Component> components)
     {

@@ -16,7 +16,7 @@ public static class SceneObjectExtensions
         renderer.Role = role;
     });
 
-    /// <summary>Adds a sprite renderer for a picture.</summary>
+    /// <summary>Adds a sprite renderer for a texture.</summary>
     public static SpriteRenderer AddRenderer(this SceneObject sceneObject, Texture? texture, Vector2 size, int order = 0) =>
         sceneObject.Add<SpriteRenderer>(sprite =>
     {
@@ -25,7 +25,7 @@ public static class SceneObjectExtensions
         sprite.SortingOrder = order;
     });
 
-    /// <summary>Adds a renderer for a model and returns the object, for further calls.</summary>
+    /// <summary>Adds a renderer for a model. Returns the object, so that calls can be chained.</summary>
     public static SceneObject WithModel(this SceneObject sceneObject, Model model, Colour? colour = null)
     {
         var renderer = sceneObject.AddRenderer(model);
@@ -33,12 +33,12 @@ public static class SceneObjectExtensions
         return sceneObject;
     }
 
-    /// <summary>Adds a child object that shows a model.</summary>
+    /// <summary>Adds a child object with a renderer for a model.</summary>
     public static SceneObject AddPart(this SceneObject whole, string name, Model model, Vector3 position = default,
         Vector3 angles = default) =>
         whole.AddChild(name, position, angles).WithModel(model);
 
-    /// <summary>Adds a box collider that touches and bodies hit. If it is a trigger, bodies pass through.</summary>
+    /// <summary>Adds a box collider for touches and physics. If it is a trigger, physics bodies pass through it.</summary>
     public static SceneObject WithBox(this SceneObject sceneObject, Vector3 size, Vector3 centre = default, bool isTrigger = false) =>
         sceneObject.Add<BoxCollider>(box =>
         {
@@ -47,7 +47,7 @@ public static class SceneObjectExtensions
             box.IsTrigger = isTrigger;
         }).Object;
 
-    /// <summary>Adds a box-shaped trigger that also detects touches. Bodies pass through.</summary>
+    /// <summary>Adds a box-shaped trigger that makes the object touchable. Physics bodies pass through it.</summary>
     [OverloadResolutionPriority(1)]
     public static BoxCollider Touchable(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
         sceneObject.Add<BoxCollider>(box =>
@@ -57,7 +57,7 @@ public static class SceneObjectExtensions
             box.IsTrigger = true;
         });
 
-    /// <summary>Adds a spherical trigger that also detects touches. Bodies pass through.</summary>
+    /// <summary>Adds a spherical trigger that makes the object touchable. Physics bodies pass through it.</summary>
     public static SphereCollider Touchable(this SceneObject sceneObject, float radius, Vector3 centre = default) =>
         sceneObject.Add<SphereCollider>(sphere =>
         {
@@ -66,21 +66,24 @@ public static class SceneObjectExtensions
             sphere.IsTrigger = true;
         });
 
-    /// <summary>Turns all colliders of the object and its descendants into triggers: bodies pass through, touches still hit them.</summary>
+    /// <summary>
+    /// Turns all colliders of the object and its descendants into triggers. Physics bodies then pass through them, but they still receive
+    /// touches.
+    /// </summary>
     public static SceneObject PassThrough(this SceneObject sceneObject)
     {
         foreach (var collider in sceneObject.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = true;
         return sceneObject;
     }
 
-    /// <summary>Disables all colliders of the object and its descendants: neither touches nor bodies hit them.</summary>
+    /// <summary>Disables all colliders of the object and its descendants, so that they receive neither touches nor collisions.</summary>
     public static SceneObject Untouchable(this SceneObject sceneObject)
     {
         foreach (var collider in sceneObject.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = false;
         return sceneObject;
     }
 
-    /// <summary>Adds a sound source for a looping clip. It is silent until it is played.</summary>
+    /// <summary>Adds a sound source with a looping clip. Call <see cref="SoundSource.Play"/> to start it.</summary>
     public static SoundSource WithLoop(this SceneObject sceneObject, SoundClip? clip) => sceneObject.Add<SoundSource>(source =>
     {
         source.Clip = clip;

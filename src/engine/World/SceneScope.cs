@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Makes code run as part of a scene until it is disposed. See <see cref="Scenes.Current"/>.</summary>
+/// <summary>Scope in which code runs in the context of a scene, until it is disposed. See <see cref="Scenes.Current"/>.</summary>
 public readonly ref struct SceneScope
 {
     readonly Scene? before;

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Loads, unloads and finds scenes. Several can be loaded at once; new objects are added to the active one.</summary>
+/// <summary>
+/// Loads, unloads and finds scenes. Several scenes can be loaded at the same time. New objects are added to the active scene.
+/// </summary>
 public static class Scenes
 {
     sealed class Empty : Scene
@@ -16,39 +18,42 @@ public static class Scenes
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> loading = [];
 
-    /// <summary>Whether any requested scene is not loaded yet.</summary>
+    /// <summary>Whether any requested scene has not been loaded yet.</summary>
     public static bool IsLoading => loading.Count > 0;
 
-    /// <summary>A permanent scene for objects that stay when other scenes are replaced.</summary>
+    /// <summary>Permanent scene for objects that are kept when other scenes are replaced.</summary>
     public static Scene Persistent { get; private set; } = new Empty { Name = "Kept" };
 
-    /// <summary>The scene that new objects without a parent are added to.</summary>
+    /// <summary>The scene to which new objects without a parent are added.</summary>
     public static Scene Active { get; private set; } = Persistent;
 
     public static IReadOnlyList<Scene> Loaded => loaded;
 
-    /// <summary>The names of the scenes registered so far. <see cref="ResolveAllLazy"/> adds all others.</summary>
+    /// <summary>
+    /// The names of all registered scenes, except lazily registered ones. Call <see cref="ResolveAllLazy"/> first to include these.
+    /// </summary>
     public static IEnumerable<string> Names => factories.Keys;
 
-    /// <summary>Raised when all objects of a scene have been created, before any of them is started.</summary>
+    /// <summary>Raised when all objects of a scene have been created, before their components are started.</summary>
     public static event Action<Scene>? SceneLoaded;
 
     public static event Action<Scene>? SceneUnloaded;
 
-    /// <summary>Raised with the old and the new scene when another scene has become active.</summary>
+    /// <summary>Raised with the previous and the new scene when the active scene has changed.</summary>
     public static event Action<Scene, Scene>? ActiveChanged;
 
-    /// <summary>The isolated scene that the player is in, or null. See <see cref="Scene.IsIsolated"/>.</summary>
+    /// <summary>The isolated scene that is currently shown to the player, or null. See <see cref="Scene.IsIsolated"/>.</summary>
     public static Scene? Shown { get; set; }
 
     /// <summary>
-    /// The isolated scene whose hook, coroutine, tween or timer is running, or else <see cref="Shown"/>. Ray casts, sounds, new objects and
-    /// <see cref="Camera.Main"/> are limited to it, so that a scene off the screen never affects another one.
+    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see cref="Shown"/>. Ray
+    /// casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes off the screen do not affect each
+    /// other.
     /// </summary>
     public static Scene? Current => Running is { IsIsolated: true } ? Running : Shown;
 
     /// <summary>
-    /// Whether scenes are built in the background even without a window, for measurements. Runs are then not reproducible.
+    /// Whether scenes are built in the background even without a window. Used for measurements, since runs are then not reproducible.
     /// </summary>
     public static bool LoadsInBackground { get; set; }
 
@@ -58,7 +63,7 @@ public static class Scenes
     internal static Scene? Running { get; set; }
 
     /// <summary>
-    /// The scene that new objects without a parent are added to: the one that is being built, the current one or the active one.
+    /// The scene to which new objects without a parent are added: the scene that is being built, the current scene or the active scene.
     /// </summary>
     internal static Scene Target
     {
@@ -71,12 +76,12 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Makes code run as part of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
+    /// Runs code in the context of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
     /// <summary>
-    /// Makes code run as part of the scene of a listener, until the result is disposed. No effect if it is not a component.
+    /// Runs code in the context of a listener's scene until the result is disposed. Has no effect if the listener is not a component.
     /// </summary>
     public static SceneScope WithinSceneOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
@@ -86,13 +91,15 @@ public static class Scenes
     public static void Register(string name, Func<Scene> make) => factories[name] = make;
 
     /// <summary>
-    /// Registers scenes lazily: <paramref name="register"/> is called, and their code loaded, when a scene named NAME or "NAME/…" is
-    /// first needed.
+    /// Registers scenes lazily: <paramref name="register"/> is called when a scene with the name NAME or "NAME/…" is first needed. Its code
+    /// is loaded only then.
     /// </summary>
-    /// <param name="name">The first part of the names, up to the slash.</param>
+    /// <param name="name">The first part of the scene names, up to the slash.</param>
     public static void RegisterLazy(string name, Action register) => registrations[name] = register;
 
-    /// <summary>Registers the scenes of a <see cref="RegisterLazy"/> call now, if there is one for this name.</summary>
+    /// <summary>
+    /// Registers the scenes of a previous <see cref="RegisterLazy"/> call now. Has no effect if there was no such call for this name.
+    /// </summary>
     public static void ResolveLazy(string name)
     {
         if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
@@ -100,7 +107,7 @@ public static class Scenes
         register();
     }
 
-    /// <summary>Registers all scenes that were registered with <see cref="RegisterLazy"/> now.</summary>
+    /// <summary>Registers all scenes of previous <see cref="RegisterLazy"/> calls now.</summary>
     public static void ResolveAllLazy()
     {
         foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);
@@ -114,8 +121,10 @@ public static class Scenes
         return factories.ContainsKey(name);
     }
 
-    /// <summary>Loads a scene by name. It is added in one of the next frames. An unknown name fails the load and changes nothing.</summary>
-    /// <param name="onTop">Whether the loaded scenes stay. By default they are unloaded.</param>
+    /// <summary>
+    /// Loads a scene by name. It is added in one of the next frames. If the name is unknown, loading fails and the current scenes remain.
+    /// </summary>
+    /// <param name="onTop">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
     public static SceneLoad Load(string name, bool onTop = false)
     {
         ResolveLazy(name);
@@ -125,7 +134,7 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Loads a scene object immediately. It needs no registration.</summary>
+    /// <summary>Immediately loads a scene that is given as an object. It need not be registered.</summary>
     public static T Open<T>(T scene, bool onTop = false) where T : Scene
     {
         if (scene.Name == "") scene.Name = scene.GetType().Name;
@@ -154,7 +163,7 @@ public static class Scenes
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>
-    /// Returns the first component of a type in all loaded scenes, or null. Code of an isolated scene does not search other isolated
+    /// Returns the first component of a type in all loaded scenes, or null. If called by code of an isolated scene, ignores other isolated
     /// scenes.
     /// </summary>
     public static T? FindFirst<T>(bool inactive = false) where T : class
@@ -171,7 +180,7 @@ public static class Scenes
 
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.SharesWorldWith(scene) ?? true), Persistent];
 
-    /// <summary>Runs frames until the requested scene is loaded, and any scene that it loads in turn.</summary>
+    /// <summary>Runs frames until the requested scene has been loaded, including scenes that it loads in turn.</summary>
     internal static void RunUntilLoaded()
     {
         while (loading is [{ IsAdditive: false }, ..])
@@ -181,7 +190,9 @@ public static class Scenes
         }
     }
 
-    /// <summary>Adds the scenes that have been built, in the order of the requests. Called at the start of a frame.</summary>
+    /// <summary>
+    /// Adds all scenes that have been built, in the order in which they were requested. Called at the start of each frame.
+    /// </summary>
     internal static void Advance()
     {
         while (loading.Count > 0 && loading[0].IsBuilt)
@@ -245,7 +256,7 @@ public static class Scenes
         SceneLoaded?.Invoke(scene);
     }
 
-    // All components are disabled before any is destroyed, so that their hooks can still find all others.
+    // Disables all components before any of them is destroyed, so that their hooks can still find each other.
     static void Close(Scene scene)
     {
         var all = World.RentList();

@@ -4,8 +4,8 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Creates lists and arrays that static fields reuse to avoid allocations. They are cleared when scenes are replaced, since a single object
-/// left in them would keep its whole scene in memory.
+/// Creates lists and arrays that static fields reuse to avoid allocations. They are cleared when scenes are replaced, since a single
+/// remaining object would keep its whole scene in memory.
 /// </summary>
 public static class Scratch
 {

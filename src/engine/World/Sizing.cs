@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>How an object and its descendants scale in a scene whose <see cref="Scene.ToySize"/> is not 1.</summary>
+/// <summary>Determines how an object and its descendants scale if the <see cref="Scene.ToySize"/> of their scene is not 1.</summary>
 public enum Sizing : byte
 {
-    /// <summary>Scales like the parent. A root object keeps its full size.</summary>
+    /// <summary>Scales with the parent. An object without a parent keeps its full size.</summary>
     Plain,
 
-    /// <summary>Scales with the toy size of the scene, whatever the parent.</summary>
+    /// <summary>Scales with the toy size of the scene, regardless of the parent.</summary>
     Toy,
 
-    /// <summary>Keeps its full size, even on a toy. Used for bricks that snap together.</summary>
+    /// <summary>Always keeps its full size, even as a child of a scaled toy. Used for bricks that snap together.</summary>
     Grid,
 }

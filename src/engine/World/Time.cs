@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>The clocks of the game. They advance in fixed steps, whatever the refresh rate of the display.</summary>
+/// <summary>Game clocks. They advance in fixed steps, regardless of the refresh rate of the display.</summary>
 public static class Time
 {
-    /// <summary>The length of a frame in seconds.</summary>
+    /// <summary>Duration of a frame, in seconds.</summary>
     public const float Step = 1f / 60;
 
-    /// <summary>The length of a physics step in seconds.</summary>
+    /// <summary>Duration of a physics step, in seconds.</summary>
     public const float PhysicsStep = .02f;
 
-    /// <summary>Tolerance in seconds for comparing times. Without it, rounding errors would delay timers by a frame.</summary>
+    /// <summary>Tolerance for comparing times, in seconds. Without it, rounding errors would delay timers by a frame.</summary>
     internal const double Tolerance = 1e-4;
 
     static float scale = 1;
@@ -19,15 +19,15 @@ public static class Time
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Game time since the start, in seconds. It passes at the speed of <see cref="Scale"/>.</summary>
+    /// <summary>Game time since the start, in seconds. Its speed depends on <see cref="Scale"/>.</summary>
     public static double Now { get; private set; }
 
     public static double UnscaledNow { get; private set; }
 
-    /// <summary>The number of frames since the start.</summary>
+    /// <summary>Number of frames since the start.</summary>
     public static long Frame { get; private set; }
 
-    /// <summary>The speed of game time, 1 by default. At 0 the game stands still, but buttons and the back key still work.</summary>
+    /// <summary>Speed of game time, 1 by default. At 0, the game is paused, but buttons and the back key still work.</summary>
     public static float Scale
     {
         get => scale;

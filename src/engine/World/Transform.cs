@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// The position, rotation and scale of a scene object, and its place in the hierarchy. Every object has one. The x axis points right, y up
-/// and z away from the viewer. Angles are in degrees.
+/// Position, rotation and scale of a scene object, and its place in the hierarchy. Every object has a transform. The x axis points right, y
+/// up and z away from the viewer. Angles are in degrees.
 /// </summary>
 public sealed class Transform : Component
 {
@@ -15,26 +15,24 @@ public sealed class Transform : Component
     Sizing sizing;
     bool isStale;
 
-    // The part of the scale that comes from the sizing.
+    // Scale factor that results from the sizing.
     float sizingScale = 1;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>
-    /// The parent, or null for a root object. Setting it keeps the pose in the world; use <see cref="SetParent"/> to keep the local pose.
-    /// </summary>
+    /// <summary>The parent, or null. Setting it keeps the world pose. Use <see cref="SetParent"/> to keep the local pose.</summary>
     public Transform? Parent
     {
         get => parent;
         set => SetParent(value, keepWorld: true);
     }
 
-    /// <summary>The children in drawing order: in a user interface, the last one is on top.</summary>
+    /// <summary>The children in drawing order. In a user interface, the last child is on top.</summary>
     public IReadOnlyList<Transform> Children => children;
 
     public Transform Root => parent is null ? this : parent.Root;
 
-    /// <summary>Increases when <see cref="ToWorld"/> has changed since it was last read, also because of an ancestor.</summary>
+    /// <summary>Increases when <see cref="ToWorld"/> has changed since it was last read, including changes of an ancestor.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -68,7 +66,8 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// How the object scales with the toy size of its scene. Not part of <see cref="LocalScale"/>, where 1 is always the usual size.
+    /// Determines how the object scales with the <see cref="Scene.ToySize"/> of its scene. This scale is not part of <see
+    /// cref="LocalScale"/>.
     /// </summary>
     public Sizing Sizing
     {
@@ -80,10 +79,12 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>World length of a local unit, apart from all scales: the toy size of the scene for toys, else 1.</summary>
+    /// <summary>
+    /// Length of a local unit in the world before any local scale is applied: the <see cref="Scene.ToySize"/> for toys, otherwise 1.
+    /// </summary>
     public float Unit { get; private set; } = 1;
 
-    /// <summary>The local rotation in degrees, applied in the order z, x, y. From 0 to 360 when read.</summary>
+    /// <summary>Local rotation as Euler angles in degrees, applied in the order z, x, y. When read, each angle is from 0 to 360.</summary>
     public Vector3 LocalAngles
     {
         get => localRotation.ToEuler();
@@ -109,7 +110,7 @@ public sealed class Transform : Component
         set => Rotation = Angle.Euler(value);
     }
 
-    /// <summary>The scale in the world. Inexact if an ancestor is rotated and has a different scale per axis.</summary>
+    /// <summary>Scale in world space. Inexact if an ancestor is rotated and not scaled uniformly.</summary>
     public Vector3 Scale => parent is null ? localScale * sizingScale : localScale * sizingScale * parent.Scale;
 
     public Vector3 Forward
@@ -122,7 +123,7 @@ public sealed class Transform : Component
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    /// <summary>The matrix that converts points from local to world space.</summary>
+    /// <summary>Matrix from local space to world space.</summary>
     public Matrix4x4 ToWorld
     {
         get
@@ -140,7 +141,7 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>The inverse of <see cref="ToWorld"/>, or the identity if there is none because the scale is 0.</summary>
+    /// <summary>Matrix from world space to local space, or the identity if the scale is 0.</summary>
     public Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
     public int SiblingIndex
@@ -154,15 +155,15 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>Makes this the last sibling, which is drawn on top.</summary>
+    /// <summary>Moves the object to the end of its siblings, so that it is drawn on top.</summary>
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
     List<Transform> Siblings => parent?.children ?? Object.Scene.RootList;
 
     /// <summary>
-    /// Sets the parent; null makes this a root object. Logs a warning and does nothing if the new parent is a descendant.
+    /// Sets the parent, or removes it if the new parent is null. Logs a warning and does nothing if the new parent is a descendant.
     /// </summary>
-    /// <param name="keepWorld">True keeps the pose in the world, false the local pose.</param>
+    /// <param name="keepWorld">Whether to keep the world pose instead of the local pose.</param>
     public void SetParent(Transform? on, bool keepWorld)
     {
         if (on == parent) return;
@@ -200,7 +201,9 @@ public sealed class Transform : Component
         return false;
     }
 
-    /// <summary>Returns the first child with the given name, or null. A path with slashes finds deeper descendants.</summary>
+    /// <summary>
+    /// Returns the first child with the given name, or null. The name can be a path with slashes, to find deeper descendants.
+    /// </summary>
     public Transform? Find(string path)
     {
         int slash = path.IndexOf('/');
@@ -216,7 +219,7 @@ public sealed class Transform : Component
         Rotation = rotation;
     }
 
-    /// <summary>Sets the local position, rotation and scale together, as animators do for each joint.</summary>
+    /// <summary>Sets the local position, rotation and scale together. Used by animators for each joint.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         localPosition = position;
@@ -229,7 +232,7 @@ public sealed class Transform : Component
 
     public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, FromWorld);
 
-    /// <summary>Returns the <see cref="LocalPosition"/> that corresponds to a position in the world.</summary>
+    /// <summary>Converts a world position to the corresponding <see cref="LocalPosition"/>.</summary>
     public Vector3 ToLocalPosition(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
     /// <summary>Converts a direction from local to world space. Ignores position and scale.</summary>
@@ -248,19 +251,21 @@ public sealed class Transform : Component
 
     internal List<Transform> ChildList => children;
 
-    /// <summary>Whether physics must be notified of the next change, or has been notified and not handled it yet.</summary>
+    /// <summary>Whether physics must be notified of the next change, or has been notified and has not processed it yet.</summary>
     internal Watch Watched { get; set; }
 
     internal enum Watch : byte { No, Yes, Notified }
 
-    /// <summary>Copies the local pose and the sizing of another transform.</summary>
+    /// <summary>Copies the local pose and the <see cref="Sizing"/> of another transform.</summary>
     internal void CopyLocalFrom(Transform from)
     {
         SetLocal(from.localPosition, from.localRotation, from.localScale);
         Sizing = from.sizing;
     }
 
-    /// <summary>Updates <see cref="Unit"/> here and below, after a change of sizing, parent or scene.</summary>
+    /// <summary>
+    /// Updates <see cref="Unit"/> of the object and its descendants after the sizing, the parent or the scene has changed.
+    /// </summary>
     internal void UpdateUnit()
     {
         float above = parent?.Unit ?? 1;
@@ -282,7 +287,7 @@ public sealed class Transform : Component
 
     void MarkStale()
     {
-        // Reading <c>ToWorld</c> also updates all ancestors, so everything below a stale transform is already stale.
+        // If a transform is stale, all its descendants are already stale too, since reading ToWorld also updates all ancestors.
         if (isStale) return;
         Version++;
         isStale = true;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// What a coroutine waits for before it continues: a time, a condition, an operation or another coroutine. Waits for a time or a condition
-/// are stateless and can be shared.
+/// Condition for which a coroutine waits before it continues: a time, a predicate, an operation or another coroutine. Waits for a time or a
+/// predicate are stateless and can be shared.
 /// </summary>
 public readonly struct Wait
 {
@@ -25,58 +25,60 @@ public readonly struct Wait
 
     internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
 
-    /// <summary>Waits for the next frame. Same as <c>default</c>.</summary>
+    /// <summary>Waits until the next frame. Same as <c>default</c>.</summary>
     public static Wait Frame => default;
 
-    /// <summary>Waits for the end of this frame, after drawing.</summary>
+    /// <summary>Waits until the end of the current frame, after drawing.</summary>
     public static readonly Wait FrameEnd = new(Kind.FrameEnd);
 
-    /// <summary>Waits for some seconds of game time.</summary>
+    /// <summary>Waits for a time in seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>Waits for some seconds, whatever the <see cref="Time.Scale"/>.</summary>
+    /// <summary>Waits for a time in seconds, regardless of <see cref="Time.Scale"/>.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
-    /// <summary>Waits until a condition is true. The condition is checked once per frame.</summary>
-    /// <param name="atMost">Seconds of game time after which the coroutine continues in any case.</param>
+    /// <summary>Waits until a predicate is true. It is checked once per frame.</summary>
+    /// <param name="atMost">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
     public static Wait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.Until, atMost, condition);
 
-    /// <summary>Waits as long as a condition is true. The condition is checked once per frame.</summary>
+    /// <summary>Waits while a predicate is true. It is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
     public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
 
-    /// <summary>Waits until an operation is done. If it is a tween, it is killed when the waiting coroutine is stopped.</summary>
+    /// <summary>
+    /// Waits until an operation is done. If the operation is a tween and the waiting coroutine is stopped, the tween is killed.
+    /// </summary>
     public static Wait For(IAsyncOperation operation) => new(Kind.Operation, 0, operation);
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
     /// <summary>
-    /// Waits for an independent coroutine, and continues in the same frame. If that coroutine is stopped, the waiting coroutine stops too,
+    /// Waits for an independent coroutine, and continues in the same frame. If the other coroutine is stopped, the waiting one stops too,
     /// but not vice versa.
     /// </summary>
     public static Wait For(Coroutine routine) => new(Kind.Coroutine, 0, routine);
 
-    /// <summary>Runs other steps as part of the waiting coroutine, which continues right after the last one.</summary>
+    /// <summary>Runs other steps as part of the waiting coroutine, which continues immediately after the last step.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
     /// <summary>
-    /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. For code outside of components; components have
-    /// <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
+    /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
+    /// use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
     public static Wait Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
-    /// <summary>Waits for a coroutine that belongs to the waiting one: if either is stopped, both stop.</summary>
+    /// <summary>Waits for a coroutine that belongs to the waiting one. If either is stopped, both stop.</summary>
     public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, 0, routine);
 
-    /// <summary>Stops the awaited coroutine or tween, because the waiting coroutine has been stopped.</summary>
+    /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
     internal void Abandon()
     {
         if (Type == Kind.OwnCoroutine) Inner.Stop();
         else (subject as Tweener)?.Kill();
     }
 
-    /// <summary>Whether the wait is over. Only for the kinds that are checked once per frame.</summary>
+    /// <summary>Whether the wait is over. Only used for conditions that are checked once per frame.</summary>
     internal bool IsDone(double since, double sinceUnscaled) => Type switch
     {
         Kind.Frame => true,

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Runs the game in frames of equal length, with or without a window. Order of a frame: added scenes, physics, pointers, updates,
-/// coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
+/// Runs the game in frames of equal length, with or without a window. Each frame processes, in this order: added scenes, physics, pointers,
+/// updates, coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
 /// </summary>
 public static class World
 {
@@ -14,32 +14,32 @@ public static class World
     static int sortedCount;
 
     /// <summary>
-    /// Whether the game runs without a window. Then nothing is drawn, there is no sound device, and <see cref="Step"/> is the only clock.
+    /// Whether the game runs without a window. In this mode, nothing is drawn, there is no sound device, and time advances only with <see
+    /// cref="Step"/>.
     /// </summary>
     public static bool IsHeadless { get; private set; } = true;
 
     /// <summary>
-    /// Whether frames must be on time, so that resources are prepared ahead. True with a window, and for measurements without one.
+    /// Whether frames have a deadline, so that resources are prepared in advance. True with a window, and for measurements without a
+    /// window.
     /// </summary>
     public static bool IsRealTime => !IsHeadless || Sound.SkipsWaiting;
 
     public static bool HasFocus { get; private set; } = true;
 
-    /// <summary>Whether the app is in the background, where no frames run.</summary>
+    /// <summary>Whether the app is in the background. No frames are run then.</summary>
     public static bool IsPaused { get; private set; }
 
-    /// <summary>Whether the program has been asked to end.</summary>
+    /// <summary>Whether the app has been asked to quit.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Raised when a new world is ready, before its first scene is loaded.</summary>
+    /// <summary>Raised when a new world has been started, before its first scene is loaded.</summary>
     public static event Action? Started;
 
-    /// <summary>Raised when the world has ended. Reset static state here, so that the next world starts afresh.</summary>
+    /// <summary>Raised when the world has ended. Use it to reset static state for the next world.</summary>
     public static event Action? Ended;
 
-    /// <summary>
-    /// Raised by <see cref="Reset"/>, to clear static state that is kept from one world to the next, such as registrations.
-    /// </summary>
+    /// <summary>Raised by <see cref="Reset"/>. Use it to clear static state that is kept between worlds, such as registrations.</summary>
     public static event Action? Resetting;
 
     /// <summary>Ends the current world and starts a new one. The same seed gives the same run.</summary>
@@ -58,7 +58,7 @@ public static class World
         Started?.Invoke();
     }
 
-    /// <summary>Ends the world. All components are disabled while all objects still exist, then everything is destroyed.</summary>
+    /// <summary>Ends the world. All components are disabled while all objects still exist, and then everything is destroyed.</summary>
     public static void End()
     {
         ForEach(static component => component.Quit());
@@ -80,7 +80,7 @@ public static class World
         Ended?.Invoke();
     }
 
-    /// <summary>Ends the world and clears all registrations, as if the program had just started. Each test begins with it.</summary>
+    /// <summary>Ends the world and clears all registrations, as if the program had just started. Called before each test.</summary>
     public static void Reset()
     {
         End();
@@ -103,13 +103,13 @@ public static class World
 
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Runs the frames of the given time in seconds, as fast as possible.</summary>
+    /// <summary>Runs frames for the given time in seconds, as fast as possible.</summary>
     public static void Run(float seconds)
     {
         for (int frames = (int)MathF.Round(seconds / Time.Step); frames > 0 && !IsQuitting; frames--) Step();
     }
 
-    /// <summary>Runs one frame of 1/60 second.</summary>
+    /// <summary>Runs one frame, which is 1/60 second.</summary>
     public static void Step()
     {
         Time.Advance(Time.Step);
@@ -137,7 +137,7 @@ public static class World
         ReactiveStreams.CancelDestroyed();
     }
 
-    /// <summary>Tells all components that the window has come to the front or left it.</summary>
+    /// <summary>Notifies all components that the window has gained or lost the focus.</summary>
     public static void Focus(bool hasFocus)
     {
         if (HasFocus == hasFocus) return;
@@ -166,12 +166,12 @@ public static class World
     internal static void Leave(Component component)
     {
         if (!component.ReceivesUpdates) return;
-        // Leaves a gap until the next frame, since the list may be in use by a loop.
+        // Leaves a gap in the list until the next frame, since the list may be in use by a loop.
         ticking[component.Slot] = default;
         sortedCount = Math.Min(sortedCount, component.Slot);
     }
 
-    /// <summary>Whether the object or one of its ancestors is going to be destroyed at the end of this frame.</summary>
+    /// <summary>Whether the object or one of its ancestors will be destroyed at the end of the current frame.</summary>
     internal static bool IsBeingDestroyed(SceneObject sceneObject) =>
         destroyQueue.Contains(sceneObject) || sceneObject.Transform.Parent is { } above && IsBeingDestroyed(above.Object);
 
@@ -180,7 +180,7 @@ public static class World
         if (destroyable.IsAlive) destroyQueue.Add(destroyable);
     }
 
-    /// <summary>Returns an empty list from a pool. Give it back with <see cref="ReturnList"/>.</summary>
+    /// <summary>Returns an empty list from a pool. Call <see cref="ReturnList"/> after use.</summary>
     internal static List<Component> RentList() => listPool.TryPop(out var list) ? list : [];
 
     internal static void ReturnList(List<Component> list)
@@ -189,7 +189,7 @@ public static class World
         listPool.Push(list);
     }
 
-    /// <summary>Sorts by execution order, lower values first. Equal components keep their order.</summary>
+    /// <summary>Sorts components by execution order, lower values first. The sort is stable.</summary>
     internal static void SortByOrder(List<Component> components)
     {
         for (int i = 1; i < components.Count; i++)
@@ -215,7 +215,7 @@ public static class World
         }
     }
 
-    // Closes the gaps in the list, and moves components that were added at the end to their place in the execution order.
+    // Removes gaps from the list, and moves new components from its end to their position in the execution order.
     static void SortTicking()
     {
         int kept = sortedCount;
@@ -261,7 +261,7 @@ public static class World
         Physics.Show((float)(physicsTimeLeft / Time.PhysicsStep));
     }
 
-    // Destroying an object may add others to the list.
+    // Destroying an object may add other objects to the list.
     static void DestroyQueued()
     {
         for (int i = 0; i < destroyQueue.Count; i++)

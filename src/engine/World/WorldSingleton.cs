@@ -1,16 +1,16 @@
 namespace Toybox;
 
-/// <summary>Keeps the instances of a component that exists once per scene, for its static <c>Instance</c> property.</summary>
+/// <summary>Stores the instances of a component that exists once per scene. Used for its static <c>Instance</c> property.</summary>
 public sealed class WorldSingleton<T> where T : Component
 {
     readonly List<T> all = [];
 
-    /// <summary>The newest instance in the current scene, or null. See <see cref="Scenes.Current"/>.</summary>
+    /// <summary>Newest instance in the current scene, or null. See <see cref="Scenes.Current"/>.</summary>
     public T? Current => all.FindLast(static instance => Scenes.IsInCurrentWorld(instance.Object));
 
-    /// <summary>Adds an instance. Call it when the component is created.</summary>
+    /// <summary>Adds an instance. Must be called when the component is created.</summary>
     public void Add(T instance) => all.Add(instance);
 
-    /// <summary>Removes an instance. Call it when the component is destroyed.</summary>
+    /// <summary>Removes an instance. Must be called when the component is destroyed.</summary>
     public void Remove(T instance) => all.Remove(instance);
 }

@@ -6,10 +6,11 @@ namespace Toybox.Examples;
 /// <summary>Keeps a balloon ready on an attach point. When a balloon has flown away, the next one is inflated.</summary>
 public sealed class BalloonSupply : Component
 {
-    // Time after which a balloon slips out of a hand, in seconds, so that no figure floats forever.
+    // Maximum time for which a figure holds a balloon, in seconds. Then the balloon slips out of its hand, so that no figure floats
+    // forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>Inactive balloon, which is copied for each new one.</summary>
+    /// <summary>Inactive template that is copied for each new balloon.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;

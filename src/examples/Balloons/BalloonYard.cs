@@ -5,7 +5,7 @@ using Mobbi.Tottle.Update2024;
 
 namespace Toybox.Examples;
 
-/// <summary>Three figures and a row of balloons. Two balloons lift a figure into the air.</summary>
+/// <summary>Example scene with three figures and a row of balloons. Two balloons lift a figure into the air.</summary>
 sealed class BalloonYard : SubScene
 {
     // World z at which figures and balloons are dragged, in front of the stumps.
@@ -36,7 +36,7 @@ sealed class BalloonYard : SubScene
         }
     }
 
-    /// <summary>Adds an inactive balloon, which is copied.</summary>
+    /// <summary>Adds the inactive template from which all balloons are copied.</summary>
     BaseProp AddBalloon()
     {
         var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));

@@ -2,7 +2,7 @@ using static Mobbi.WIP.TottleExampleSceneController;
 
 namespace Toybox.Examples;
 
-/// <summary>Simple scenes in which developers try single parts of the framework by hand.</summary>
+/// <summary>Sandbox scenes, in which developers try out single features of the framework by hand.</summary>
 static class Sandboxes
 {
     public static void Register()
@@ -34,7 +34,7 @@ static class Sandboxes
         return plate.Object;
     }
 
-    /// <summary>Adds the corners of a rectangular path for agents.</summary>
+    /// <summary>Adds waypoints at the corners of a rectangle, as a path for steering agents.</summary>
     public static List<Transform> AddPath(this Scene scene, float width, float front, float back)
     {
         Vector3[] corners = [new(-width, 0, front), new(-width, 0, back), new(width, 0, back), new(width, 0, front)];

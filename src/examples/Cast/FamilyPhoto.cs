@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Characters of one kind on a flight of steps, each with its name.</summary>
+/// <summary>Page that shows a group of characters on a flight of steps, each with its name.</summary>
 sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> cast, float yaw = 155) : Scene
 {
     const float Gap = .35f;
@@ -34,7 +34,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
                 MathF.Max(x * MathF.Abs(MathF.Cos(angle)) + z * MathF.Abs(MathF.Sin(angle)), 1.7f) + Gap, bounds.Max.Y);
         })];
         float width = places.Sum(place => place.Width);
-        // The number of rows whose proportions are closest to those of the screen.
+        // The number of rows with which the aspect ratio of the page is closest to the aspect ratio of the screen.
         var rows = Enumerable.Range(1, 9).Select(count => SplitIntoRows(places, width / count).ToList()).MinBy(AspectRatioError)!;
         float maxRowWidth = MaxRowWidth(rows);
         float top = 0;
@@ -111,7 +111,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         this.AddFlatCamera(centre, Pitch, halfHeight, new Vector3(width, height, rows * StepDepth) / 2 + new Vector3(2));
     }
 
-    /// <summary>Separates the words of a name, for example "Police officer" for "PoliceOfficer".</summary>
+    /// <summary>Inserts spaces between the words of a name, for example "Police officer" for "PoliceOfficer".</summary>
     static string SplitWords(string name) => string.Concat(name.Select((letter, i) =>
         i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? " " + char.ToLowerInvariant(letter) : letter.ToString()));
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Examples of everything that is not a modelled toy: sprites, lines, trails, dynamic meshes, masks and additional cameras.
+/// Example scene with everything that is not a modelled toy: sprites, lines, trails, dynamic meshes, masks and additional cameras.
 /// </summary>
 sealed class Workshop : SubScene
 {
@@ -20,7 +20,7 @@ sealed class Workshop : SubScene
         AddBall(new(8, .5f, -1.5f));
     }
 
-    // The screen shows the picture of a second camera, which looks at the sheep.
+    // Adds a television that shows the image of a second camera, which looks at the sheep.
     void AddTelevision(Vector3 position)
     {
         var televisionCamera = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
@@ -62,7 +62,7 @@ sealed class Workshop : SubScene
         water.Add<Waves>();
     }
 
-    // Adds a pit below the grass. A mask makes it visible through the hole only.
+    // Adds a pit below the grass. A mask makes it visible only through the hole.
     void AddPit(Vector3 position)
     {
         AddPart("Hole", MaskMode.Hole, mesh => mesh.Revolve(36, .01f, new(1.7f, 0), new(0, 0)));
@@ -99,7 +99,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    // The first card is on top.
+    // Adds three overlapping cards. The first one is on top.
     void AddCards(Vector3 position)
     {
         foreach (var (i, colour) in ((Colour[])[Palette.Poppy, Palette.Honey, Palette.Sky]).Index())
@@ -117,7 +117,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    // Adds a ball that hops to and fro and leaves a trail.
+    // Adds a ball that hops back and forth and leaves a trail.
     void AddBall(Vector3 position)
     {
         var ball = Add(Toy.BeachBall(.5f), position - 2 * Vector3.UnitX).Transform;

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Bee that flies its rounds or follows the finger. Characters watch it while the finger leads it, and a little longer.</summary>
+/// <summary>
+/// Bee that flies back and forth or follows the pointer. Characters watch it while the pointer is pressed, and for three more seconds.
+/// </summary>
 public sealed class Bee : Component
 {
     const float WatchDuration = 3;
@@ -22,7 +24,7 @@ public sealed class Bee : Component
         if (Pointers.Fingers is [{ IsDown: true }, ..]) AttractAttention();
         var target = Pointers.Fingers is [var pointer, ..] ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
         Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, SmoothTime);
-        // The bee leans into its turns, and never shows its back.
+        // The bee leans into its turns, and never turns its back to the viewer.
         Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * velocity.X, -80, 80), Math.Clamp(-3 * velocity.X, -20, 20));
     }
 

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>School class on steps, and a bee that all heads follow. Characters show another expression when tapped.</summary>
+/// <summary>School class on steps, and a bee that all characters look at. A character that is tapped shows another expression.</summary>
 sealed class ClassPicture : SubScene
 {
     static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];

@@ -2,12 +2,12 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Page with one lighting preset and one backdrop, and with a few toys to judge them.</summary>
+/// <summary>Page that shows one lighting preset and one backdrop with a few toys.</summary>
 sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize) : SubScene
 {
     public override float ToySize => toySize;
 
-    /// <summary>Adds a toy. Positions are those for toys of full size, so that a page also works with smaller toys.</summary>
+    /// <summary>Adds a toy. The position is multiplied by <see cref="ToySize"/>.</summary>
     public void Put(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
         Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
 
@@ -18,7 +18,7 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
     }
 
-    /// <summary>Adds a toy with a glow in front of it.</summary>
+    /// <summary>Adds a toy with a glow in front of it. The position is multiplied by <see cref="ToySize"/>.</summary>
     public void Light(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
         var glow = Add(toy, position * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();

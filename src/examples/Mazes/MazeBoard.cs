@@ -50,7 +50,7 @@ sealed class MazeBoard : SubScene
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
-    // The hedge stands upright, so that its peg or its picture faces the viewer.
+    // Creates an upright hedge for one cell, with its top toward the viewer.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
         using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Brick(1, 1, .5f, peg);
@@ -120,7 +120,7 @@ sealed class MazeBoard : SubScene
         return piece.Object;
     }
 
-    // Children of this object are scaled together with the picture of the piece.
+    // Returns the image of a piece. Children of this object are scaled together with the image.
     static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>Adds a template for the pieces of the object pool.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations of animals with different body plans.</summary>
+/// <summary>Page with animations of animals with different body plans.</summary>
 sealed class AnimalMovesPage : MovesPage
 {
     protected override void Build()

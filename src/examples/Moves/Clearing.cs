@@ -5,7 +5,7 @@ sealed class Clearing : SubScene
 {
     protected override void Build()
     {
-        // Closer than usual, to show the faces.
+        // The camera is closer than usual, to show the faces.
         LookFrom(new(0, 4.2f, -16), new(0, 3.2f, 3));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var noor = Add(Toy.Person(Characters.Noor), yaw: FacingCamera).Add<Playmate>();

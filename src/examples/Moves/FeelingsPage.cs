@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations with which round characters show their feelings.</summary>
+/// <summary>Page with animations in which round characters show their feelings.</summary>
 sealed class FeelingsPage : MovesPage
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations of small figures.</summary>
+/// <summary>Page with animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
     static readonly Model brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));

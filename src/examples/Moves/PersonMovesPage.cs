@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations of round characters.</summary>
+/// <summary>Page with animations of round characters.</summary>
 sealed class PersonMovesPage : MovesPage
 {
     protected override void Build()

@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Repeats an animation. One second after the start, a row of figures shows different moments of the animation, and hair and ears have
-/// settled.
+/// Repeats the animation of a figure so that it has reached <see cref="startProgress"/> one second after the start. A row of figures then
+/// shows different moments of the animation, and hair and ears have settled.
 /// </summary>
 sealed class Replay : Component
 {
@@ -10,7 +10,7 @@ sealed class Replay : Component
 
     public Clip clip = null!;
 
-    /// <summary>Moment that is shown one second after the start, as normalised time.</summary>
+    /// <summary>Normalised time of the animation that is shown one second after the start, from 0 to 1.</summary>
     public float startProgress;
 
     protected override void OnStarted()

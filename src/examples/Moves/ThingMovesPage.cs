@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations of things, most of which have no joints.</summary>
+/// <summary>Page with animations of objects, most of which have no joints.</summary>
 sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animations of animals: reactions to touches, feelings and tricks.</summary>
+/// <summary>Page with animations of animals: reactions to touches, feelings and tricks.</summary>
 sealed class TricksPage : MovesPage
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Lets a figure throw a ball against a swing again and again, and the rider laugh.</summary>
+/// <summary>Makes a figure throw a ball at a swing repeatedly, and the rider of the swing laugh.</summary>
 public sealed class SwingGame : Component
 {
     public Thrower thrower = null!;

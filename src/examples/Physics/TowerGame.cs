@@ -30,7 +30,7 @@ public sealed class TowerGame : Component
         }
     }
 
-    // Lets each brick jump back to its place. They become dynamic again when all have arrived.
+    // Makes all bricks jump back to their places. When the last one has arrived, they become dynamic again.
     IEnumerator<Wait> Build()
     {
         foreach (var (brick, pose) in bricks.Zip(restPoses))

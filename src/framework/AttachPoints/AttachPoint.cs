@@ -5,7 +5,7 @@ namespace Mobbi.AttachPoints;
 /// </summary>
 public class AttachPoint : Component
 {
-    /// <summary>The item that is attached at the start. Use <see cref="Attached"/> to read the current one.</summary>
+    /// <summary>The item that is attached at the start. Use <see cref="Attached"/> to read the current item.</summary>
     public Component? attachedItem;
 
     /// <summary>Maximum distance at which a dragged item snaps to the point, as a fraction of the screen height.</summary>

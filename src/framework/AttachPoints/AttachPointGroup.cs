@@ -1,8 +1,8 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Group of attach points that are too close together to be used at the same time. While one is occupied or reserved, the others are
-/// reserved for the same item.
+/// Group of attach points that are too close together to be used at the same time. While a point is occupied or reserved, all other points
+/// of the group are reserved for the same item.
 /// </summary>
 public class AttachPointGroup : Component
 {

@@ -23,7 +23,7 @@ static class AttachPointLists
             .FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
-    /// <summary>Adds all points that are not in the list yet. Takes linear time, because lists can be long and change often.</summary>
+    /// <summary>Adds all points that are not in the list yet. Runs in linear time, because lists can be long and change often.</summary>
     public static void AddNew<T>(this List<AttachPoint> list, IEnumerable<T> points) where T : AttachPoint
     {
         lastMark++;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the tasks of figures: a coroutine of steps that each wait until the figure is free, with a clean-up at the end in any
-/// case.
+/// Base class for the tasks of figures. A task is a coroutine of steps, each of which waits until the figure is free. Its clean-up always
+/// runs at the end.
 /// </summary>
 public abstract class AbstractTask
 {

@@ -10,13 +10,13 @@ namespace Mobbi;
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
-    /// <summary>Distance in units from which a change of position counts as a walk rather than a shift of weight.</summary>
+    /// <summary>Minimum change of position that counts as a walk and not as a shift of weight, in units.</summary>
     const float MinWalkDistance = .05f;
 
     /// <summary>Maximum distance from its initial position at which a figure still counts as standing there.</summary>
     const float HomeTolerance = .4f;
 
-    /// <summary>Time in seconds after which a busy figure is no longer expected to leave by itself.</summary>
+    /// <summary>Time after which a busy figure is no longer expected to leave by itself, in seconds.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);

@@ -221,8 +221,8 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Counts the test points that are not covered by figures or by objects in front. Objects in the background are ignored, and so are
-    // draggable ones if ignoresDraggables is set.
+    // Counts the test points that are not covered by figures or by objects in front. Objects in the background are ignored. Draggable
+    // objects are ignored if ignoresDraggables is set.
     static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool ignoresDraggables)
     {
         return ProbesOn(body, camera).Count(IsVisible);

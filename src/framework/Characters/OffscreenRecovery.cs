@@ -16,8 +16,8 @@ sealed class OffscreenRecovery : Component
     const float MinMovement = .05f;
 
     /// <summary>
-    /// Distance in units from which movement is deliberate: a figure that has gone that much further away left by itself, and a camera that
-    /// has moved that far shows a different part of the scene.
+    /// Minimum movement that counts as deliberate, in units. A figure that has moved this much further away has left by itself, and a
+    /// camera that has moved this far shows a different part of the scene.
     /// </summary>
     const float GoneDistance = 2;
 
@@ -26,7 +26,7 @@ sealed class OffscreenRecovery : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // All that was on screen before the window size changed.
+    // Components that were on screen before the window size changed.
     readonly HashSet<Component> seen = [];
 
     // Components that are off screen, with their position when that was noticed and at the last check.
@@ -51,7 +51,7 @@ sealed class OffscreenRecovery : Component
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
         if (returning is not { IsRunning: true }) returning = Run(ReturnAll());
 
-        // Without a margin, because figures at the very edge must be recorded too.
+        // Whether a component is on screen. No margin is used, because figures at the very edge must be recorded too.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 

@@ -23,7 +23,8 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Returns the position of a value between two reference values: 0 at the first one, 1 at the second. The second one can be smaller.
+    /// Returns the normalised position of a value between two reference values: 0 at the first, 1 at the second. The second value can be
+    /// smaller than the first.
     /// </summary>
     public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
     {

@@ -21,7 +21,7 @@ public class Line
     public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
         SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
-    /// <summary>How the rotation at a point of the path is determined.</summary>
+    /// <summary>Ways to determine the rotation at a point of the path.</summary>
     public enum RotationCalculationMode
     {
         /// <summary>The rotation is the direction of the current segment.</summary>

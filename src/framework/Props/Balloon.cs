@@ -13,8 +13,10 @@ public class Balloon : Component, IVisibilityChangeHandler
     static readonly int bendId = Animator.Hash("BendAmount");
     static readonly int fillId = Animator.Hash("FillAmount");
 
-    // Minimum and maximum deflection while swaying, from 0 to 1.
+    // Minimum deflection while swaying, from 0 to 1.
     const float MinBend = .1f;
+
+    // Maximum deflection while swaying, from 0 to 1.
     const float MaxBend = .5f;
 
     // Time for a change of the deflection by 1, in seconds.

@@ -18,8 +18,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Smoothing time of the movement to an attach point, in seconds.
     const float PullTime = .02f;
 
-    // Duration in seconds and height in units of the jump back.
+    // Duration of the jump back, in seconds.
     const float ReturnTime = .25f;
+
+    // Height of the jump back, in units.
     const float ReturnHeight = 1.5f;
 
     /// <summary>Whether the prop keeps its offset to the pointer. If not, its centre is moved to the pointer.</summary>

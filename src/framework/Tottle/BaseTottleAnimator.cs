@@ -9,7 +9,7 @@ public class BaseTottleAnimator : Component
     // Duration of lifting an arm completely, in seconds.
     const float LiftTime = .2f;
 
-    /// <summary>Defaults to the animator on the same object.</summary>
+    /// <summary>Animator that the component controls. By default, the one on the same object.</summary>
     public Animator animator = null!;
 
     /// <summary>Durations of animator states. For states that are not listed, the animator itself is asked.</summary>

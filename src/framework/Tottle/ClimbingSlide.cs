@@ -55,8 +55,8 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes a figure climb that waits at the foot, or slide that waits at the top. Returns false for other figures, and if the top is
-    /// occupied.
+    /// Makes a tapped figure climb if it waits at the foot, or slide if it waits at the top. Returns false for other figures, and if the
+    /// top is occupied.
     /// </summary>
     public bool HandleTapOn(MobbiTottle figure)
     {

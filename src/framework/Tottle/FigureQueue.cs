@@ -21,8 +21,8 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     public event Action<T>? HeadArrived;
 
     /// <summary>
-    /// Places where figures wait, the first one for <see cref="Head"/>. If there are more figures than places, the rest stay where they
-    /// are.
+    /// Places where figures wait, from the front of the queue to the back. If there are more figures than places, the remaining figures
+    /// stay where they are.
     /// </summary>
     public List<Transform> Places { get; } = [];
 

@@ -27,16 +27,16 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     // Time for which the figure looks at the target of a wave, in seconds.
     const float WaveLookTime = 2;
 
-    /// <summary>Defaults to the component on the figure's object or its children, which is added if necessary.</summary>
+    /// <summary>Controls the figure's animations. By default, the component on the object or its children. Added if necessary.</summary>
     public BaseTottleAnimator animator = null!;
 
-    /// <inheritdoc cref="animator"/>
+    /// <summary>Head of the figure. By default, the component on the object or its children. Added if necessary.</summary>
     public TottleHead head = null!;
 
     /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
     public Renderer? visibilityRenderer;
 
-    /// <summary>Null for animals.</summary>
+    /// <summary>Face with the figure's expressions. Null for animals.</summary>
     public TottleHumanFace? face;
 
     /// <summary>Y coordinate of the floor.</summary>
@@ -355,8 +355,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
         head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
 
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <summary>Shows a facial expression for a duration in seconds. Has no effect on animals.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
         face.OrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
 

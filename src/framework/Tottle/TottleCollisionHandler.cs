@@ -9,7 +9,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     MobbiTottle thisTottle = null!;
     Collider? crowdingTottle;
 
-    /// <summary>Raised when the figure moves away from another one, which is the argument.</summary>
+    /// <summary>Raised when the figure moves away from another figure, with the other figure as the argument.</summary>
     public event Action<MobbiTottle>? OnTottleCollision;
 
     /// <summary>Raised with this figure when it has moved away and turned to the camera.</summary>

@@ -27,7 +27,8 @@ static class Catalogue
     public static Texture? BannerOf(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
-    // Returns an empty name if the activity is unfinished. Its scenes may exist, but the menu must not open them.
+    // Returns the name of an activity's main scene, or an empty name if the activity is unfinished. Its scenes may exist, but the menu must
+    // not open them.
     static string GetSceneName(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
 
     static bool IsPuzzle(MobbiIAPProductID id) => id.ToString().StartsWith("Puzzle_", StringComparison.Ordinal);

@@ -24,7 +24,7 @@ static class FrontEnd
             new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
     }
 
-    /// <summary>Opens a scene as the first one. The back button then leads to the main menu.</summary>
+    /// <summary>Opens a scene at the start of the app. The back button then leads to the main menu.</summary>
     public static void OpenFirst(string scene)
     {
         Scenes.Load(scene);

@@ -5,7 +5,7 @@ namespace Toybox.Game;
 /// <summary>White icons for buttons, and plain shapes.</summary>
 static class Icons
 {
-    /// <summary>A large and a small head, for the parents' area.</summary>
+    /// <summary>Icon for the parents' area: a large and a small head.</summary>
     public static Texture Parents { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -34,7 +34,7 @@ static class Icons
         for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
-    /// <summary>Arrows in all four directions.</summary>
+    /// <summary>Icon for moving something: arrows in all four directions.</summary>
     public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -56,7 +56,7 @@ static class Icons
         canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, paint);
     });
 
-    /// <summary>Square whose corners are as round as those of activity icons.</summary>
+    /// <summary>Square with rounded corners, like the icons of activities.</summary>
     public static Texture Tile { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();

@@ -3,7 +3,7 @@ namespace Toybox.Game;
 /// <summary>Slightly changes the scale of an object all the time, as if it breathed.</summary>
 sealed class IdlePulse : Component
 {
-    /// <summary>Maximum change of scale.</summary>
+    /// <summary>Maximum change of the scale, as a fraction.</summary>
     public float Amplitude { get; set; } = .014f;
 
     float phase;

@@ -86,7 +86,7 @@ sealed class LandingScene : Scene
         button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
-    // The buttons are small and at the top, where children's hands do not rest.
+    // Adds the buttons for parents. They are small and at the top, where children's hands do not rest.
     static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
     {
         var safe = parent.Add("Buttons").Fill();

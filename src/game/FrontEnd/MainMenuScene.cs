@@ -69,7 +69,7 @@ sealed class MainMenuScene : Scene
         }
     }
 
-    // The lower corners, where wrists rest, stay empty.
+    // Adds the buttons at the top. The lower corners, where wrists rest, stay empty.
     void AddButtons(UiRect parent)
     {
         menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));

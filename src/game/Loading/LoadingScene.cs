@@ -13,7 +13,7 @@ namespace Toybox.Game;
 /// </summary>
 sealed class LoadingScene : Scene
 {
-    // In front of the user interface of any scene.
+    // Sorting order of the loading screen, in front of the user interface of any scene.
     const int Layer = 5000;
 
     const float Radius = 3.4f;
@@ -54,7 +54,7 @@ sealed class LoadingScene : Scene
         loader.effectMaterial = new(Clouds.Veil);
     }
 
-    // The bar shows one half of the stripes, and a mask hides the other half.
+    // Adds the pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
     static void AddStripes(UiRect bar)
     {
         var slot = bar.Add("Pattern").Fill();
@@ -69,7 +69,7 @@ sealed class LoadingScene : Scene
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
-    // So high above the hills that it does not look like a scene in which one can play.
+    // Adds the hills. The plane flies so high above them that the screen does not look like a scene in which one can play.
     void AddLandscape()
     {
         Add<LightingZone>(place);

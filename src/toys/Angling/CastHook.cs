@@ -3,11 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Angling;
 
 /// <summary>
-/// Position of the fishing hook during a cast: below the tip of the rod while the angler winds up, then in an arc out into the lake.
+/// Target that the fishing hook follows during a cast. It hangs below the tip of the rod while the angler winds up, then flies in an arc
+/// into the lake.
 /// </summary>
 public sealed class CastHook : Component
 {
-    /// <summary>Progress of the cast at which the hook flies off.</summary>
+    /// <summary>Progress of the cast at which the hook leaves the rod, from 0 to 1.</summary>
     const float ReleaseProgress = .4f;
 
     public FishingRodController rod = null!;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Float on a fishing line. It stays where the line enters the water, and splashes while something tugs at the hook.</summary>
+/// <summary>Float on a fishing line. It stays where the line enters the water, and splashes while something pulls at the hook.</summary>
 public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;
@@ -14,7 +14,7 @@ public sealed class FishingFloat : Component
     float timeUntilSplash;
     bool wasAfloat;
 
-    // Runs after the rod has moved the hook.
+    // Updates after the rod, which moves the hook.
     protected override int Order => 10;
 
     protected override void OnLateUpdate()

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Angling;
 
 /// <summary>
-/// Base class for fishing rods. Moves the hook, lets it dart about while something has bitten, and draws the line. Derived classes know
-/// what the angler is doing.
+/// Base class for fishing rods. Moves the hook, including its struggle after a bite, and draws the line. Derived classes report the state
+/// of the angler.
 /// </summary>
 /// <example section="Characters" seen="FamilyCamping/Campfire">
 /// Derive from it. Parts: `FishingTackle`, `CastHook`, `FishingFloat`, `FishingClips`
@@ -24,7 +24,7 @@ public abstract class FishingRodController : Component
     float hookPosWeightVelocity;
     Vector3 hookVelocity;
 
-    /// <summary>Whether the angler is casting. The hook follows <see cref="animatedHookRefTransform"/> then.</summary>
+    /// <summary>Whether the angler is casting. During a cast, the hook follows <see cref="animatedHookRefTransform"/>.</summary>
     public abstract bool IsCasting { get; }
 
     /// <summary>Progress of the cast, from 0 to 1.</summary>
@@ -35,16 +35,16 @@ public abstract class FishingRodController : Component
 
     public abstract bool HasBite { get; }
 
-    /// <summary>Transform that turns when something pulls at the line. It faces the water.</summary>
+    /// <summary>Transform of the angler, whose forward axis points at the water.</summary>
     public abstract Transform Angler { get; }
 
-    /// <summary>Lets the hook dart about during the next bite.</summary>
+    /// <summary>Makes the hook pull in random directions during the next bite, like a fish.</summary>
     public void BiteFish() => Restart(ref struggle, Struggle(darts: true));
 
-    /// <summary>Lets the hook hang heavily during the next bite, without darting about.</summary>
+    /// <summary>Makes the hook hang heavily during the next bite, like a piece of junk.</summary>
     public void BiteJunk() => Restart(ref struggle, Struggle(darts: false));
 
-    /// <summary>Restarts the smooth movement of the hook to its position.</summary>
+    /// <summary>Restarts the smoothing of the hook's movement, so that the hook accelerates gently toward its next target.</summary>
     public void EasePositionOfHook()
     {
         hookPosWeightVelocity = 0;
@@ -54,7 +54,7 @@ public abstract class FishingRodController : Component
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Turns the angler toward the hook. Called in each frame while something has bitten.</summary>
+    /// <summary>Called in each frame while something has bitten, to turn the angler toward the hook.</summary>
     protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
@@ -83,7 +83,7 @@ public abstract class FishingRodController : Component
                 timeUntilDart = darts ? Chance.Range(.3f, .6f) : 0;
                 pull = Angler.Position + Chance.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
                 if (darts) pull += Chance.Range(-2.5f, 2.5f) * Angler.Right;
-                // The hook stays between the angler and the viewer.
+                // Keep the hook between the angler and the camera.
                 if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
             }
             SmoothUpdateUnderwaterHookPos(pull, 1);

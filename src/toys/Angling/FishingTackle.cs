@@ -5,7 +5,7 @@ namespace Toybox.Toys.Angling;
 /// <summary>Toys for fishing: a flexible rod, a float and a hook.</summary>
 public static class FishingTackle
 {
-    /// <summary>Length of each of the three parts of the rod.</summary>
+    /// <summary>Length of each of the three segments of the rod.</summary>
     public const float RodPiece = 1.25f;
 
     /// <summary>Rod along the z axis, with its origin at the grip.</summary>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals;
 /// <summary>Shapes and meshes that several species share, such as wool, manes, horns and wings.</summary>
 static class AnimalParts
 {
-    /// <summary>Returns the model with all vertices moved by an offset.</summary>
+    /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>
     public static Model Moved(this Model model, Vector3 offset) => offset == default ? model
         : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.Body),
             bounds => new(bounds.Min + offset, bounds.Max + offset));
@@ -21,7 +21,7 @@ static class AnimalParts
             Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
 
     /// <summary>Returns a horse's mane: a crest down the neck, and a forelock.</summary>
-    /// <param name="neck">Length of the crest.</param>
+    /// <param name="neck">Length of the crest down the neck.</param>
     public static Add[] Mane(Colour colour, float neck = .50f) =>
     [
         new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
@@ -48,7 +48,7 @@ static class AnimalParts
         })]);
 
     /// <summary>Returns a symmetric pair of horns, tusks or antennae.</summary>
-    /// <param name="points">Centre line of the right one, from the head to the tip.</param>
+    /// <param name="points">Centre line of the right horn, from the head to the tip.</param>
     public static Add Horns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
         mesh.Paint = paint;
@@ -58,7 +58,8 @@ static class AnimalParts
     });
 
     /// <summary>
-    /// Draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends along the x axis.
+    /// Returns a method that draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends
+    /// along the x axis.
     /// </summary>
     public static Action<MeshBuilder> Membrane(float size, Colour skin, Colour bones) => mesh =>
     {
@@ -66,7 +67,7 @@ static class AnimalParts
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
         List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
-        // Between two fingertips, the edge curves inward.
+        // The edge curves inward between two fingertips.
         for (int i = 1; i < tips.Length; i++)
         {
             Vector2 centre = (tips[i - 1] + tips[i]) / 2;
@@ -82,7 +83,9 @@ static class AnimalParts
         foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 
-    /// <summary>Returns irregular round spots: cellular noise with one jittered spot in each cell of a grid, symmetric in x.</summary>
+    /// <summary>
+    /// Returns a region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
+    /// </summary>
     public static Shape Speckles(float spacing, float radius) => p =>
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / spacing;
@@ -103,7 +106,8 @@ static class AnimalParts
     };
 
     /// <summary>
-    /// Draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third of them, and thicker ones.
+    /// Returns a method that draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third as many quills, which
+    /// are thicker.
     /// </summary>
     public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
     {
@@ -125,7 +129,7 @@ static class AnimalParts
         }
     };
 
-    /// <summary>Returns the plates of a tortoise's shell as a paint region: one plate on top and six around it.</summary>
+    /// <summary>Returns the region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
     public static Shape Plates(float size) => p =>
     {
         float azimuth = MathF.Atan2(p.Z, p.X);

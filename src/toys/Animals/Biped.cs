@@ -9,7 +9,7 @@ public sealed record Biped : BodyPlan
     /// <summary>Half width, height and depth of the pear-shaped body.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
-    /// <summary>Width of the body at the shoulders, relative to its width below.</summary>
+    /// <summary>Width of the body at the shoulders, relative to its width at the hips.</summary>
     public float ShoulderTaper { get; init; } = .72f;
 
     public float LegLength { get; init; } = .34f;
@@ -69,12 +69,13 @@ public sealed record Biped : BodyPlan
             colour, lean);
         model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
             ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f))), colour);
-        // The paws are part of the forearm mesh. Their joints only hold things.
+        // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -ArmLength * .42f, 0));
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, new(0, -ArmLength * .42f, 0));
     }
 
-    /// <param name="currentHip">Height of the hips above the ground, with legs as short as the animal is young.</param>
+    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <param name="currentHip">Height of the hips above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
         float hip = HipHeight(LegLength);

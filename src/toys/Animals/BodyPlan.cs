@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Base class for the body plans of animals. A new species only states what differs from another: <c>Goat = Sheep with { Fur =
-/// new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, and in skull radii for everything on the head.
+/// Base class for the body plans of animals. To add a species, copy a similar body plan and change what differs: <c>Goat = Sheep with { Fur
+/// = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in skull radii for parts of the head.
 /// </summary>
 public abstract record BodyPlan
 {
@@ -24,7 +24,7 @@ public abstract record BodyPlan
 
     public Colour? Belly { get; init; }
 
-    /// <summary>Spots, stripes or patches, relative to the centre of the body.</summary>
+    /// <summary>Painted spots, stripes or patches. Their positions are relative to the centre of the body.</summary>
     public PaintRegion[] Pattern { get; init; } = [];
 
     /// <summary>Parts that the body plan does not provide, such as horns, a shell or a saddle.</summary>
@@ -33,7 +33,8 @@ public abstract record BodyPlan
     public BodyProportions Proportions { get; init; } = BodyProportions.Grown;
 
     /// <summary>
-    /// Builds the jointed model. Meshes are cached and shared by all animals whose plans differ only in proportions, colour and extras.
+    /// Builds the model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour and extra
+    /// parts.
     /// </summary>
     public RiggedModel Build()
     {
@@ -44,12 +45,13 @@ public abstract record BodyPlan
             return sad;
         }
         var model = BuildModel();
-        // Animals that differ only in colour, age and extras share their meshes.
+        // Animals that differ only in colour, age and extra parts share their meshes.
         var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, Extras = [] },
             [.. model.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
         foreach (var add in Extras) add.AddTo(model, Fur, Head.Size);
-        // Printed faces lie on the skull or on the screen in front of it, and badges on the chest: these parts must keep their shape.
+        // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
+        // simplified.
         if (model.PrintedFace is not null)
             ToySimplifier.Simplify(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
         return model;
@@ -60,10 +62,10 @@ public abstract record BodyPlan
 
     protected abstract RiggedModel BuildModel();
 
-    /// <summary>Head as it is built on this kind of body. Birds, for example, replace snout and mouth by a beak.</summary>
+    /// <summary>Head with the changes that this kind of body needs. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
-    /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint sets its own.</summary>
+    /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
     /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
@@ -72,7 +74,7 @@ public abstract record BodyPlan
     /// <summary>World length of one model unit.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
-    /// <summary>Cuts the sole of a foot flat at ground level.</summary>
+    /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>
     protected static Shape CutAtGround(Shape leg, float hip) => leg.Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

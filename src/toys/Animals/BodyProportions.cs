@@ -8,9 +8,9 @@ public readonly record struct BodyProportions(float Size, float Head, float Legs
     public static readonly BodyProportions Grown = new(1, 1, 1, 1);
     public static readonly BodyProportions Young = new(.62f, 1.22f, .74f, 1.12f);
 
-    /// <summary>Proportions of an adult animal of another size.</summary>
+    /// <summary>Returns the proportions of an adult animal, scaled to another size.</summary>
     public static BodyProportions Tall(float size) => Grown with { Size = size };
 
-    /// <summary>Proportions of a young animal whose parents have another size.</summary>
+    /// <summary>Returns the proportions of a young animal whose parents have another size.</summary>
     public static BodyProportions Small(float size) => Young with { Size = Young.Size * size };
 }

@@ -9,13 +9,13 @@ public sealed record Legless : BodyPlan
     /// <summary>Radius of the body below the head.</summary>
     public float Waist { get; init; } = .5f;
 
-    /// <summary>Height of the upper end of the body.</summary>
+    /// <summary>Height of the top of the body.</summary>
     public float Height { get; init; } = 1;
 
-    /// <summary>Number of waves in the hem of a ghost. 0 for the two balls of a snowman.</summary>
+    /// <summary>Number of waves along the hem of a ghost. 0 for a snowman, whose body is two balls.</summary>
     public int HemWaves { get; init; }
 
-    /// <summary>Whether the arms are twigs.</summary>
+    /// <summary>Whether the arms are twigs, as on a snowman.</summary>
     public bool HasTwigArms { get; init; }
 
     static readonly Paint skin = Paint.Tinted.Shine(.3f);

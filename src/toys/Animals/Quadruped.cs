@@ -8,23 +8,23 @@ public sealed record Quadruped : BodyPlan
     public float LegThickness { get; init; } = .22f;
     public float NeckLength { get; init; }
 
-    /// <summary>Angle between the neck and the vertical, in degrees. 90 points straight ahead.</summary>
+    /// <summary>Angle between the neck and the vertical, in degrees. At 90, the neck points straight ahead.</summary>
     public float NeckAngle { get; init; } = 40;
 
     /// <summary>Thickness of the neck at the shoulders, relative to the height of the body.</summary>
     public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
-    /// <summary>Pattern of the neck, relative to the neck joint. Null to continue the pattern of the body.</summary>
+    /// <summary>Painted pattern of the neck, relative to the neck joint. Null to use the pattern of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
-    /// <summary>Radius of the strong thighs of animals that hop or sit. 0 for plain hind legs.</summary>
+    /// <summary>Radius of the thighs, for animals that hop or sit. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Length of the flippers that replace the legs. 0 for legs.</summary>
+    /// <summary>Length of the flippers that replace the legs. 0 for an animal with legs.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Colour of half-folded wings, or null for none.</summary>
+    /// <summary>Colour of a pair of half-folded wings, or null for no wings.</summary>
     public Colour? WingColour { get; init; }
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }

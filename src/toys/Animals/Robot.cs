@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Body plan of robots: soft boxes with a face on a screen. Robots have the joints of the figures and use the same clips.
+/// Body plan of robots: boxes with rounded edges, and a face on a screen. Robots have the joints of the small figures and use the same
+/// clips.
 /// </summary>
 public sealed record Robot : BodyPlan
 {
@@ -14,7 +15,7 @@ public sealed record Robot : BodyPlan
     /// <summary>Half width, height and depth of the head.</summary>
     public Vector3 Face { get; init; } = new(.66f, .50f, .46f);
 
-    /// <summary>Rounding of the edges, from 0 for sharp edges to 1 for a ball.</summary>
+    /// <summary>Roundness of the edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
     public float LegLength { get; init; } = .42f;
 

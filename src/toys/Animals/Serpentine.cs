@@ -10,7 +10,7 @@ public sealed record Serpentine : BodyPlan
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
     public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
 
-    /// <summary>Whether the segments are separate balls instead of one smooth body.</summary>
+    /// <summary>Whether the body consists of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
 
     /// <summary>Height of the body, relative to its width.</summary>
@@ -22,18 +22,18 @@ public sealed record Serpentine : BodyPlan
     /// <summary>Height at which the head is held above the body.</summary>
     public float NeckLength { get; init; }
 
-    /// <summary>Yaw of each segment relative to the one before, in degrees. A snake lies in curves.</summary>
+    /// <summary>Yaw of each segment relative to the segment before it, in degrees. Gives a snake its curves.</summary>
     public float[] BendAngles { get; init; } = [0, 0, 0, 0];
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;
 
-    /// <summary>Length of the flippers that replace the legs. 0 for legs or none.</summary>
+    /// <summary>Length of the flippers that replace the legs. 0 for no flippers.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Half width, height and length of a lower jaw that opens, in skull radii. Zero for no separate jaw.</summary>
+    /// <summary>Half the width, height and length of a lower jaw that opens, in skull radii. Zero for no separate jaw.</summary>
     public Vector3 JawSize { get; init; }
 
-    /// <summary>Colour of every second segment. Null for the colour of the others.</summary>
+    /// <summary>Colour of every second segment, or null if all segments have the same colour.</summary>
     public Colour? Second { get; init; }
 
     static readonly Paint hide = Paint.Tinted.Shine(.45f);
@@ -62,7 +62,10 @@ public sealed record Serpentine : BodyPlan
         return model;
     }
 
-    /// <summary>Returns a segment that tapers to the next radius. It ends short of the next segment, so that no ring shows there.</summary>
+    /// <summary>
+    /// Returns the shape of a segment that tapers to the radius of the next one. The segment ends a little early, so that no ring shows
+    /// where the next one begins.
+    /// </summary>
     Shape TaperedSegment(float r, float next)
     {
         const float LengthScale = .88f;
@@ -118,7 +121,8 @@ public sealed record Serpentine : BodyPlan
                     new Vector3(.10f, .17f, .12f), 2);
     }
 
-    /// <param name="currentMiddle">Height of the body above the ground, with legs as short as the animal is young.</param>
+    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <param name="currentMiddle">Height of the body above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, float currentMiddle)
     {
         float t = LegThickness;

@@ -25,7 +25,7 @@ public sealed record StarfishBody : BodyPlan
         model.Add(Joint.Head, BuildPoint(Point(90, PointLength * 1.02f)), Fur);
         var arm = BuildPoint(Point(0, PointLength));
         model.AddPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
-        // The leg leans outward, so it is longer than the hip is high, for its tip to touch the ground.
+        // The leaning leg must be longer than the height of the hip for its tip to touch the ground.
         var leg = BuildPoint(Point(-90, (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f));
         model.AddPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
         return model;

@@ -30,7 +30,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Long = new(
             Sdf.CapsuleChain(.15f, .09f, default, new(0, -.06f, -.34f), new(0, .04f, -.66f), new(0, .34f, -.86f)),
             Sdf.HalfSpace(Vector3.UnitZ, -.72f)),
-        // Stands to one side, so that it shows beside the head when a squirrel is seen from the front.
+        // Leans to one side, so that it is visible beside the head when the squirrel is seen from the front.
         Plume = new(
             Sdf.Capsule(new(.16f, .20f, -.32f), new(.44f, .78f, -.42f), .27f, .35f)
                 .With(.12f, Sdf.Capsule(default, new(.16f, .20f, -.32f), .14f, .27f),
@@ -38,7 +38,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
             Above(.92f)),
         Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .10f },
 
-        // Tail of dinosaurs, dragons and crocodiles that stand upright: as thick as a leg, down to the ground.
+        // As thick as a leg and touching the ground, for upright dinosaurs, dragons and crocodiles.
         Heavy = new(Sdf.CapsuleChain(.44f, .07f, new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f),
             new(0, -.06f, -1.42f))),
         Paddle = new(Sdf.Ellipsoid(.34f, .12f, .50f).At(0, -.22f, -.58f).With(.1f, Sdf.Capsule(default, new(0, -.18f, -.30f), .15f, .13f))),

@@ -2,25 +2,25 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Scrolls the content of a brick menu up or down, a little with each press of an arrow button.</summary>
+/// <summary>Scrolls a brick menu up or down by a few bricks each time an arrow button is pressed.</summary>
 public class ArrowMenuScroll : Component
 {
-    /// <summary>Initial speed of the content, in units per frame. It decreases by one per second.</summary>
+    /// <summary>Initial speed of the content, in canvas units per frame. The speed decreases by 1 per second.</summary>
     const float scrollAmount = 7;
 
-    /// <summary>Duration of a movement, in seconds.</summary>
+    /// <summary>Duration of the scrolling after a press, in seconds.</summary>
     const float maxDuration = 1.05f;
 
-    /// <summary>Duration of a movement at the end of the menu, where the content only nods, in seconds.</summary>
+    /// <summary>Duration of the small movement after a press when the menu cannot scroll any further, in seconds.</summary>
     const float minDuration = .2f;
 
-    /// <summary>Content of the menu.</summary>
+    /// <summary>Rectangle that contains the bricks of the menu.</summary>
     public UiRect? menuOptionsRect;
 
-    /// <summary>Anchored y of the content at the top of the menu.</summary>
+    /// <summary>Anchored y position of the content when the menu is scrolled to the top.</summary>
     public float scrollMin = -1026.162f;
 
-    /// <summary>Anchored y of the content at the bottom of the menu.</summary>
+    /// <summary>Anchored y position of the content when the menu is scrolled to the bottom.</summary>
     public float scrollMax = 304.5308f;
 
     readonly RunToken scrollToken = new();
@@ -35,9 +35,9 @@ public class ArrowMenuScroll : Component
 
     public void ArrowDownClicked() => Press(1, scrollMax);
 
-    /// <summary>Moves the content with decreasing speed, until it reaches an end of the menu.</summary>
+    /// <summary>Scrolls the content with decreasing speed until the duration is over or an end of the menu is reached.</summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
-    /// <param name="duration">In seconds.</param>
+    /// <param name="duration">Duration, in seconds.</param>
     public void ScrollMenu(int direction, float duration) => Run(Scroll(direction, duration));
 
     protected override void OnStarted() => Height = scrollMin;
@@ -50,7 +50,7 @@ public class ArrowMenuScroll : Component
         var run = scrollToken.Next();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
-        // Repeated presses at the end of the menu must not push the content further and further.
+        // Repeated presses at an end of the menu must not push the content further out.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {

@@ -22,14 +22,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     const float ArrowSize = 84;
     const float ShelfWindow = 5 * SlotSize - 20;
 
-    /// <summary>Number of columns of <see cref="AddShelf"/>.</summary>
+    /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
 
     public const float ShelfWidth = Columns * SlotSize + 2 * Border;
     public const float StripHeight = SlotSize + 2 * Border;
 
     /// <summary>
-    /// Icon of the vacuum cleaner. It shows bricks on their way into the hose, so that children who cannot read know what the button does.
+    /// Icon of the vacuum cleaner. It shows bricks on their way into the hose, so that children who cannot read understand the button.
     /// </summary>
     static readonly Texture hose = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
@@ -40,7 +40,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
 
-    /// <summary>One button for each kind of brick, in the order in which the kinds were added.</summary>
+    /// <summary>Buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
     public List<BrickUIElement> Buttons { get; } = [];
 
     /// <summary>Adds a horizontal menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
@@ -87,7 +87,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return button;
     }
 
-    /// <summary>Attracts the attention of an idle player.</summary>
+    /// <summary>Wobbles all buttons, to draw the attention of an idle player to the menu.</summary>
     public void Wobble() => Buttons.ForEach(static button => button.Wobble());
 
     static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
@@ -107,7 +107,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return arrow;
     }
 
-    /// <summary>Renders the picture of a brick for a button.</summary>
+    /// <summary>Renders a brick for the image of a button.</summary>
     public static Texture PictureOf(BrickShape shape, Colour colour, Texture? print = null) =>
         new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
         {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Kind of brick in a <see cref="BrickMenu"/>. Its button hands out bricks in all colours in turn.</summary>
-/// <param name="Prints">Textures that are printed on the bricks in turn, all of which have the first colour then. Null for no
+/// <summary>Kind of brick in a <see cref="BrickMenu"/>. Each brick that the player takes has the next colour.</summary>
+/// <param name="Prints">Textures for the bricks, used in turn. All printed bricks have the first colour. Null for bricks without
 /// prints.</param>
 public sealed record BrickMenuItem(BrickShape Shape, Colour[] Colours, Texture[]? Prints = null)
 {

@@ -3,13 +3,13 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Prefab of a model that the player takes apart and rebuilds. The object is inactive at first, and its origin is at the bottom of the
-/// lowest row.
+/// Prefab of a model made of bricks, which the player takes apart and rebuilds. Its object is inactive at first, and its origin is at the
+/// bottom of the lowest row.
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Brick of the model.</summary>
-    /// <param name="X">Distance of the brick's centre from the centre of the model, in pegs.</param>
+    /// <summary>Single brick of the model.</summary>
+    /// <param name="X">X position of the brick's centre relative to the centre of the model, in pegs.</param>
     /// <param name="Layer">Number of layers below the brick.</param>
     public sealed record Part(BrickShape Shape, Colour Colour, float X, int Layer, Texture? Print = null);
 

@@ -5,8 +5,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Shape of a brick for building: its model, and the places where other bricks fit. The origin is at the centre of the underside. Widths
-/// and depths are in pegs, heights in layers. All bricks of the same shape share one instance.
+/// Shape of a brick: its model, and the positions of its pegs and holes. The origin is at the centre of the underside. Widths and depths
+/// are in pegs, heights in layers. All bricks of the same shape share one instance.
 /// </summary>
 public sealed class BrickShape
 {
@@ -24,9 +24,10 @@ public sealed class BrickShape
     }
 
     /// <summary>Creates a custom shape that is two pegs deep.</summary>
-    /// <param name="places">One character for each peg from left to right: "o" is a peg, "-" holds other bricks but has no visible peg, and
-    /// anything else is smooth.</param>
-    /// <param name="draw">Draws everything except the pegs. Its argument is the width and height of the brick, in world units.</param>
+    /// <param name="places">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
+    /// bricks without a visible peg, and any other character for a smooth place.</param>
+    /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
+    /// units.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, places.Length, 2, layers, mesh =>
     {
@@ -46,21 +47,24 @@ public sealed class BrickShape
 
     public int Layers { get; }
 
-    /// <summary>Local y at which the next brick stands.</summary>
+    /// <summary>Height of the brick in world units, which is also the local y position of a brick on top of it.</summary>
     public float Height => Layers * Grid.Layer;
 
     public Vector3 Size { get; }
 
-    /// <summary>Local x of the pegs, from left to right. Empty if nothing fits on top.</summary>
+    /// <summary>Local x positions of the pegs, from left to right. Empty if no brick fits on top.</summary>
     public IReadOnlyList<float> Pegs { get; private init; }
 
-    /// <summary>Local x of the holes in the underside, from left to right.</summary>
+    /// <summary>Local x positions of the holes in the underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
 
     /// <summary>Half the width and the full height of the opening below an arch. Zero for none.</summary>
     Vector2 OpeningSize { get; init; }
 
-    /// <summary>Outline as seen from the front. It is slightly smaller than the brick, so that neighbours do not touch.</summary>
+    /// <summary>
+    /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
+    /// bricks do not touch.
+    /// </summary>
     public Vector2[] Side
     {
         get
@@ -76,7 +80,7 @@ public sealed class BrickShape
         }
     }
 
-    /// <summary>Adds the pegs, the holes and the outline of this shape to a brick.</summary>
+    /// <summary>Adds the pegs, the holes and the collision outline of this shape to a brick.</summary>
     public void AddConnectors(KiroBrick brick)
     {
         var sceneObject = brick.Object;
@@ -85,8 +89,8 @@ public sealed class BrickShape
         brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
-    /// <summary>Adds attach points for small figures to the top of a brick.</summary>
-    /// <param name="at">Local x of the attach points. If empty, there is one between every two pegs.</param>
+    /// <summary>Adds attach points to the top of a brick, on which small figures can stand.</summary>
+    /// <param name="at">Local x positions of the attach points. If empty, there is one between each two neighbouring pegs.</param>
     public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
     {
         if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
@@ -97,18 +101,18 @@ public sealed class BrickShape
     public static BrickShape Block(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
         new("Brick", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer)));
 
-    /// <summary>Brick with a smooth top, on which nothing fits.</summary>
+    /// <summary>Returns the shape of a brick with a smooth top, on which no brick fits.</summary>
     public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, layers, depth, () =>
         new("Tile", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer, pegs: false)) { Pegs = [] });
 
     public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, layers, width, () =>
         new("Round brick", width, width, layers, mesh => mesh.RoundBrick(width, layers * Grid.Layer)));
 
-    /// <summary>Pointed cone, on which nothing fits.</summary>
+    /// <summary>Returns the shape of a pointed cone, on which no brick fits.</summary>
     public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, layers, width, () =>
         new("Cone", width, width, layers, mesh => mesh.Cone(width, layers * Grid.Layer)) { Pegs = [] });
 
-    /// <summary>Arch that stands on its two ends. Other bricks fit below it.</summary>
+    /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
     public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, 2, () =>
     {
         float height = layers * Grid.Layer;

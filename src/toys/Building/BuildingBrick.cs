@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Prefab of a brick that the player can pick up and build with. It does not fall before its body becomes dynamic.</summary>
+/// <summary>
+/// Prefab of a brick that the player can pick up and build with. The brick does not fall until its physics body is made dynamic.
+/// </summary>
 /// <typeparam name="T">Component of the brick.</typeparam>
 public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? Print = null) : IPrefab where T : KiroBrick, new()
 {

@@ -6,18 +6,18 @@ namespace Toybox.Toys.Building;
 /// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a touch that counts as a tap, in seconds.</summary>
     const float clickTrigger = .3f;
 
     public SoundSource? aSource;
 
-    /// <summary>Textures of all numbers, starting with 1.</summary>
+    /// <summary>Textures with the printed numbers, starting with 1.</summary>
     public Texture[] numberTextures = [];
 
-    /// <summary>Whether the number is also spoken when the brick appears.</summary>
+    /// <summary>Whether the brick also speaks its number when it appears.</summary>
     public bool speaksAtOnce;
 
-    /// <summary>Whether the number is already spoken when the brick is touched, and not only after a tap.</summary>
+    /// <summary>Whether the brick speaks its number as soon as it is touched, instead of when a tap ends.</summary>
     public bool speaksOnTouch;
 
     NumberReader? numberVOs;
@@ -41,7 +41,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (myNumber > 0) Speak(myNumber);
     }
 
-    /// <summary>Speaks a number with the brick's own sound source. Override it if the scene has a shared voice.</summary>
+    /// <summary>Speaks a number with the brick's own sound source. Override this method if all bricks of a scene share one voice.</summary>
     protected virtual void Speak(int number) => numberVOs?.PlayNumberVO(number);
 
     protected override void OnStarted()

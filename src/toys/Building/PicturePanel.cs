@@ -3,23 +3,23 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Panel with a picture of what to build. A tap moves it to the middle of the screen and enlarges it, and another tap moves it back.
+/// Panel with a picture of the model to build. A tap enlarges the panel in the middle of the screen, and another tap moves it back.
 /// </summary>
 public class PicturePanel : Component
 {
     const float MoveTime = .4f;
     const float HideTime = .3f;
 
-    /// <summary>Sideways offset during the movement where <see cref="scaleAnimation"/> is 1, in units.</summary>
+    /// <summary>Sideways offset for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
     const float Swing = 125;
 
-    /// <summary>Additional scale during the enlargement where <see cref="scaleAnimation"/> is 1.</summary>
+    /// <summary>Additional scale for a <see cref="scaleAnimation"/> of 1 while the panel is enlarged.</summary>
     const float GrowBulge = 1.25f;
 
-    /// <summary>Additional scale during the way back where <see cref="scaleAnimation"/> is 1.</summary>
+    /// <summary>Additional scale for a <see cref="scaleAnimation"/> of 1 while the panel moves back.</summary>
     const float ShrinkBulge = 1.75f;
 
-    /// <summary>Additional offset and scale during the movement, over normalised time.</summary>
+    /// <summary>Curve of the additional offset and scale during a movement, over normalised time.</summary>
     public KeyCurve scaleAnimation = new((0, 0), (1, 0));
 
     public UiImage referenceImage = null!;
@@ -27,15 +27,15 @@ public class PicturePanel : Component
     /// <summary>Transparent image across the screen that receives touches while the panel is enlarged.</summary>
     public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>Texture while the panel is small, or null to keep the current one.</summary>
+    /// <summary>Texture of the small panel, or null to keep the current texture.</summary>
     public Texture? minimizedImage;
 
-    /// <summary>Texture while the panel is enlarged, or null to keep the current one.</summary>
+    /// <summary>Texture of the enlarged panel, or null to keep the current texture.</summary>
     public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
-    /// <summary>Played when the panel is enlarged. Empty for no sound.</summary>
+    /// <summary>Name of the sound that plays when the panel is enlarged. Empty for no sound.</summary>
     public string enlargeSound = "";
 
     protected Vector2 originalPosition;
@@ -55,7 +55,7 @@ public class PicturePanel : Component
         if (!IsChangingSize) ReferenceImageInteraction();
     }
 
-    /// <summary>Enlarges the panel, or moves it back.</summary>
+    /// <summary>Enlarges the panel, or moves it back if it is enlarged.</summary>
     public virtual void ReferenceImageInteraction()
     {
         if (IsEnlarged) Shrink();
@@ -65,7 +65,7 @@ public class PicturePanel : Component
         Turn(!IsEnlarged);
     }
 
-    /// <summary>Moves the panel back if it is enlarged, to make room for something else.</summary>
+    /// <summary>Moves the panel back if it is enlarged. Call this method before something else needs the space.</summary>
     public virtual void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -79,8 +79,8 @@ public class PicturePanel : Component
         referenceImage.Texture = image;
     }
 
-    /// <summary>Adds a panel that looks like a card to the upper right corner of a screen.</summary>
-    /// <param name="position">Position of the panel's upper right corner, relative to that of the screen.</param>
+    /// <summary>Adds a panel in the style of a card to the upper right corner of a screen.</summary>
+    /// <param name="position">Position of the panel's upper right corner, relative to the upper right corner of the screen.</param>
     public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
         var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
@@ -89,7 +89,7 @@ public class PicturePanel : Component
         panelRect.Pivot = new(.5f);
         panelRect.AnchoredPosition = position - new Vector2(size / 2);
         panelRect.Add<UiImage>().StyleAsPlate(card);
-        // A coloured background, on which white models are visible too.
+        // The background is coloured, so that white models stand out.
         var paper = panelRect.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
         paper.StyleAsPlate(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
@@ -116,7 +116,8 @@ public class PicturePanel : Component
     /// <summary>Shrinks the panel until it disappears.</summary>
     public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
-    /// <summary>Returns whether the panel covers a point on the screen, in pixels.</summary>
+    /// <summary>Returns whether the panel covers a point on the screen.</summary>
+    /// <param name="screenPosition">Point on the screen, in pixels.</param>
     /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel

@@ -9,24 +9,27 @@ namespace Toybox.Toys.Building;
 /// <summary>Extension methods that let bricks, figures and props stand on each other in a building area.</summary>
 public static class Stacking
 {
-    // Number of pegs that each kind of piece covers.
+    // Width of each kind of piece, in pegs.
     static readonly (BaseType Kind, int Width)[] pegCounts =
         [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5),
             (BaseType.Six, 6)];
 
-    // Sitting figures are moved forward, so that their legs hang down in front.
+    // Offset of sitting figures to the front, so that their legs hang down in front of the brick.
     const float SeatOffset = -.42f;
 
     public static BaseType GetBaseType(this BrickShape shape) =>
         shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.PegSpacing
             ? BaseType.Arch : pegCounts.First(kind => kind.Width == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
-    /// <summary>Adds attach points to the top of a brick, for each kind of piece that can stand there.</summary>
+    /// <summary>Adds attach points to the top of a brick, for all kinds of pieces that can stand there.</summary>
     public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
         sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
 
-    /// <summary>Adds attach points of a certain type to the top of a brick, for each kind of piece that can stand there.</summary>
-    /// <param name="min">Fraction of the smaller piece's pegs that must hold. The rest of the upper piece can stick out.</param>
+    /// <summary>
+    /// Adds attach points of the given component type to the top of a brick, for all kinds of pieces that can stand there.
+    /// </summary>
+    /// <param name="min">Minimum fraction of the narrower piece's pegs that must be connected. The rest of the upper piece can stick
+    /// out.</param>
     public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
         where TPoint : BuildAttachPoint, new()
     {
@@ -39,7 +42,7 @@ public static class Stacking
             AddKind(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
                 .Select(first => pegs[0] + (first + (width - 1) / 2f) * Grid.PegSpacing));
         }
-        // An arch needs at least one end on the brick.
+        // One end of an arch on the brick is enough.
         const float Foot = 1.5f * Grid.PegSpacing;
         AddKind(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
         AddKind(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (previous, next) => (previous + next) / 2));
@@ -58,8 +61,8 @@ public static class Stacking
         });
     }
 
-    /// <summary>Places a piece on top of another one, as the initial state of a scene.</summary>
-    /// <param name="pegs">Distance from the centre of the lower piece, in pegs.</param>
+    /// <summary>Places a piece on top of another piece, to set up the initial state of a scene.</summary>
+    /// <param name="pegs">Horizontal distance from the centre of the lower piece, in pegs.</param>
     public static BuildComponent StandOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
@@ -69,13 +72,13 @@ public static class Stacking
         return piece;
     }
 
-    /// <summary>Lets a figure sit on bricks and hold the props of the building area.</summary>
-    /// <param name="depth">World z at which the figure is dragged.</param>
+    /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area.</summary>
+    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
     public static BuildComponentTottle WithStacking(this SceneObject person, float depth) =>
         person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
 
-    /// <summary>Lets a figure sit on bricks and hold the props of the building area, with components of certain types.</summary>
-    /// <param name="depth">World z at which the figure is dragged.</param>
+    /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area, using the given component types.</summary>
+    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
     public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {

@@ -2,10 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Prefab of a brick that stands on other bricks wherever its pegs fit, and that carries everything on top of it.</summary>
+/// <summary>Prefab of a brick that can stand on other bricks wherever its pegs fit. Everything on top of the brick moves with it.</summary>
 public sealed record StackingBrick(BrickShape Shape, Colour Colour) : StackingBrick<UprightProp>(Shape, Colour);
 
-/// <summary>Prefab of a brick that stands on other bricks wherever its pegs fit, and that carries everything on top of it.</summary>
+/// <summary>Prefab of a brick that can stand on other bricks wherever its pegs fit. Everything on top of the brick moves with it.</summary>
 /// <typeparam name="T">Component of the brick.</typeparam>
 public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where T : UprightProp, new()
 {

@@ -2,13 +2,15 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Menu slot that shows the toys themselves instead of pictures of them.</summary>
+/// <summary>Menu slot that shows 3D previews of its toys instead of pictures.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // Distance of the toys from the slot, relative to the distance of the camera.
+    // Fraction of the distance to the camera by which the previews are moved toward it.
     const float Nearness = .035f;
 
-    /// <summary>One preview for each toy of the slot. Only the next one is active.</summary>
+    /// <summary>
+    /// Previews of the toys in the slot, in the order in which the toys are handed out. Only the preview of the next toy is active.
+    /// </summary>
     public List<SceneObject> previews = [];
 
     /// <summary>Parent of the previews, which is kept right in front of the slot.</summary>

@@ -11,7 +11,7 @@ public class UprightProp : BrickBuildingProp
         rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
-    /// <summary>Lifts the prop back onto the ground if the player has pressed it through with another object.</summary>
+    /// <summary>Moves the prop back up to the ground if the player has pushed it through the floor with another object.</summary>
     protected override void OnUpdate()
     {
         const float MaxDepth = .5f;

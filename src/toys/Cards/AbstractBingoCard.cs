@@ -2,8 +2,8 @@ namespace Toybox.Toys.Cards;
 
 /// <summary>
 /// Base class for bingo cards, which show characters for the player to find. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3,
-/// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures, and <see cref="DabBingoSquare"/> stamps one. A look is the
-/// index of a picture.
+/// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures to its squares, and <see cref="DabBingoSquare"/> stamps a
+/// square. In all methods, a look is the index of a picture.
 /// </summary>
 /// <example section="Games" seen="OnTheRoad/Trip">
 /// `canvas.Rect.AddBingoCard&lt;T&gt;(portraits, squares, colour)`. Objects to find derive from `AbstractBingoItem`
@@ -16,8 +16,8 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.Dabbed);
 
-    /// <summary>Stamps the first square that shows a certain look and has no stamp yet.</summary>
-    /// <returns>Whether there was such a square.</returns>
+    /// <summary>Stamps the first unstamped square with a certain look.</summary>
+    /// <returns>Whether there was an unstamped square with this look.</returns>
     public bool DabBingoSquare(int look)
     {
         if (bingoSquares.Find(square => square.ItemID == look && !square.Dabbed) is not { } square) return false;
@@ -25,7 +25,7 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Returns whether all squares are stamped, and lets them sparkle in that case.</summary>
+    /// <summary>Returns whether all squares are stamped. If so, the squares sparkle.</summary>
     public bool Bingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.Dabbed)) return false;
@@ -33,10 +33,10 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Assigns new pictures to all squares and removes their stamps. No picture is on the card twice.</summary>
+    /// <summary>Assigns random pictures to all squares and removes their stamps. No picture is on the card twice.</summary>
     /// <param name="looks">Number of looks to choose from.</param>
-    /// <param name="except">Look that must not be on the card, or -1.</param>
-    /// <returns>The looks on the card, in the order of the squares.</returns>
+    /// <param name="except">Look that must not be on the card, or -1 to allow all looks.</param>
+    /// <returns>Looks on the card, in the order of the squares.</returns>
     protected List<int> Deal(int looks, int except = -1)
     {
         List<int> pile = [.. Enumerable.Range(0, looks).Where(look => look != except)];

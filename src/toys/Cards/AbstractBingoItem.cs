@@ -1,22 +1,27 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>Base class for characters that the player finds for a bingo card. A character can have one of several looks.</summary>
+/// <summary>
+/// Base class for the characters that the player looks for to fill a bingo card. Each character has one of several looks.
+/// </summary>
 public abstract class AbstractBingoItem : Component
 {
     const float SignalDelay = 2.1f;
 
-    /// <summary>One object for each look, in the same order as on the squares. Only the object of the current look is active.</summary>
+    /// <summary>
+    /// Objects with the looks of the character, in the same order as the pictures on the squares. Only the object of the current look is
+    /// active.
+    /// </summary>
     public List<SceneObject> options = [];
 
     protected Animator? animator;
 
-    /// <summary>Index of the current look, or -1 if there is none yet.</summary>
+    /// <summary>Index of the current look, or -1 before the first look is set.</summary>
     public int ID { get; protected set; } = -1;
 
     public int TypeCount => options.Count;
 
-    /// <summary>Reacts to a tap.</summary>
-    /// <param name="resetTrigger">Whether the character also signals a little later.</param>
+    /// <summary>Plays the character's reaction to a tap.</summary>
+    /// <param name="resetTrigger">Whether the character also plays its signal about two seconds later.</param>
     public void Tap(bool resetTrigger)
     {
         animator?.SetTrigger("TapReact");
@@ -27,10 +32,10 @@ public abstract class AbstractBingoItem : Component
         });
     }
 
-    /// <summary>Attracts the player's attention, for example by a call.</summary>
+    /// <summary>Plays the animation that draws the player's attention to the character.</summary>
     public void Signal() => animator?.SetTrigger("Signal");
 
-    /// <summary>Changes the look of the character.</summary>
+    /// <summary>Shows the look with this index.</summary>
     protected void SetAppearance(int look)
     {
         ID = look;

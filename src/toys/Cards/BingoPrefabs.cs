@@ -3,7 +3,7 @@ using Toybox.Toys.Practices;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>Creates bingo cards: a row of pictures on thick board, which are stamped with a green tick.</summary>
+/// <summary>Creates bingo cards: a row of pictures on thick board, on which a green tick stamps each found character.</summary>
 public static class BingoPrefabs
 {
     const float Rim = 20;
@@ -24,15 +24,15 @@ public static class BingoPrefabs
     });
 
     /// <summary>Adds a bingo card to a canvas.</summary>
-    /// <param name="pictures">One square picture for each look, with a transparent background.</param>
-    /// <param name="squares">Number of pictures on the card.</param>
+    /// <param name="pictures">Square pictures with a transparent background, one for each look.</param>
+    /// <param name="squares">Number of squares on the card.</param>
     /// <param name="size">Size of a square, in canvas units.</param>
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
         Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
         var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10),
             position, anchor);
-        // The card does not react to touches, so they go to what is behind it.
+        // The card ignores touches, so that objects behind it can be touched.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {

@@ -3,19 +3,19 @@ namespace Toybox.Toys.Cards;
 /// <summary>Square of a bingo card. It shows the picture of a character to find, and a stamp once the character has been found.</summary>
 public class BingoSquare : Component
 {
-    /// <summary>One picture for each look, in the same order as in <see cref="AbstractBingoItem.options"/>.</summary>
+    /// <summary>Pictures of all looks, in the same order as in <see cref="AbstractBingoItem.options"/>.</summary>
     public List<SceneObject> options = [];
 
-    /// <summary>The stamp, active once the character has been found.</summary>
+    /// <summary>Object with the stamp, which is active once the character has been found.</summary>
     public SceneObject dab = null!;
 
-    /// <summary>Background of the square, active until the square is stamped.</summary>
+    /// <summary>Background of the square, which is active until the square is stamped.</summary>
     public SceneObject? fill;
 
-    /// <summary>Additional scale when the square is stamped.</summary>
+    /// <summary>Amplitude by which the scale of the square oscillates when it is stamped.</summary>
     public float pulse = .25f;
 
-    /// <summary>Duration of the animation when the square is stamped, in seconds.</summary>
+    /// <summary>Duration of the stamp animation, in seconds.</summary>
     public float duration = .6f;
 
     public int vibrato = 5;
@@ -24,10 +24,10 @@ public class BingoSquare : Component
 
     public Ease easing = Ease.Linear;
 
-    /// <summary>Plays when the whole card is stamped.</summary>
+    /// <summary>Particle effect that plays when the whole card is stamped.</summary>
     public ParticleSystem? bingoEffect;
 
-    /// <summary>Index of the look that the square shows.</summary>
+    /// <summary>Index of the look on the square.</summary>
     public int ItemID { get; private set; }
 
     public bool Dabbed => dab.IsActive;

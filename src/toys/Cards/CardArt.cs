@@ -35,7 +35,7 @@ public static class CardArt
         DrawDisc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
     });
 
-    /// <summary>White frame around the front, to be tinted.</summary>
+    /// <summary>White frame around the front of a card, to be tinted.</summary>
     public static Texture Frame { get; } = Draw((canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;
@@ -44,7 +44,7 @@ public static class CardArt
         canvas.DrawRoundRect(Inset(26), paint);
     });
 
-    /// <summary>Dashed outline of an empty place for a card.</summary>
+    /// <summary>Dashed outline of a place without a card.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
         paint.Color = new(0x50FFFFFF);

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// Playing card on a <see cref="CardTable"/> with all its animations. Rules and sounds are up to the game. A card can travel, turn, pulse
-/// and wobble at the same time, and a new animation replaces the last one of its kind.
+/// Playing card on a <see cref="CardTable"/>, with animations for all common moves. The card can travel, turn, pulse and wobble at the same
+/// time. A new animation replaces a running one of the same kind.
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
@@ -21,7 +21,9 @@ public class PlayingCard : Component, IPointerClick
     Coroutine? wobble;
     bool isSlot;
 
-    /// <summary>Raised when the card is tapped, even during an animation. Handlers are removed when the card is rented again.</summary>
+    /// <summary>
+    /// Raised when the card is tapped, even during an animation. All handlers are removed when the card returns from the pool.
+    /// </summary>
     public event Action<PlayingCard>? Tapped;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -44,41 +46,41 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
-    /// <summary>Texture of the back.</summary>
+    /// <summary>Texture of the card's back.</summary>
     protected virtual Texture Back => CardArt.Back;
 
-    /// <summary>Texture of the front.</summary>
+    /// <summary>Texture of the card's front.</summary>
     protected virtual Texture Front => CardArt.Front;
 
-    /// <summary>Texture of the white frame around the front.</summary>
+    /// <summary>Texture of the frame around the front, which is tinted.</summary>
     protected virtual Texture Frame => CardArt.Frame;
 
     float RightEdge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>Shows the outline of an empty place instead of a card.</summary>
+    /// <summary>Shows the dashed outline of an empty place instead of a card.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;
         ShowSide(front: false);
     }
 
-    /// <summary>Spins to a position from the current one.</summary>
+    /// <summary>Moves the card to a position while it spins.</summary>
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
         Travel(position, Chance.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
-    /// <summary>Rolls in from the left with two full turns.</summary>
+    /// <summary>Rolls the card in from the left edge of the screen with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
         Travel(position, 720, 0, 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Grows from zero to full size at a position, and shakes.</summary>
+    /// <summary>Shows the card at a position, where it grows from nothing to its full size and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -86,7 +88,7 @@ public class PlayingCard : Component, IPointerClick
         Wobble(.65f, degrees: 50);
     }
 
-    /// <summary>Slides to another position and changes its size on the way.</summary>
+    /// <summary>Moves the card to another position and changes its size on the way.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
         var from = Rect.AnchoredPosition;
@@ -98,7 +100,7 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Leaves the table to the right, and returns to the pool.</summary>
+    /// <summary>Moves the card off the right edge of the screen, and returns it to the pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
         Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
@@ -106,7 +108,7 @@ public class PlayingCard : Component, IPointerClick
             onComplete?.Invoke();
         });
 
-    /// <summary>Turns the card over. The visible side changes halfway.</summary>
+    /// <summary>Turns the card over. The visible side changes halfway through the animation.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
@@ -117,13 +119,13 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Spins about the vertical axis with decreasing speed.</summary>
+    /// <summary>Spins the card about its vertical axis with decreasing speed.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) =>
         Start(ref turn, seconds,
         progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
-    /// <summary>Grows in front of the other cards and shrinks again.</summary>
-    /// <param name="atLargest">Called each time the card has reached its full scale.</param>
+    /// <summary>Enlarges the card in front of the others, and shrinks it again.</summary>
+    /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
     public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
         StopWobbling();
@@ -131,7 +133,7 @@ public class PlayingCard : Component, IPointerClick
         Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
-    /// <summary>Shakes from side to side with decreasing strength.</summary>
+    /// <summary>Shakes the card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float first = Chance.Happens(.5f) ? degrees : -degrees;
@@ -150,7 +152,7 @@ public class PlayingCard : Component, IPointerClick
     public void Outline(Tint colour, float seconds = .5f) =>
         Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
-    /// <summary>Resets a card from the pool and places it above the table, off the screen.</summary>
+    /// <summary>Resets a card that was taken from the pool, and places it off the screen.</summary>
     internal void Prepare(Texture? texture, Vector2 size, bool isFaceUp)
     {
         if (leaf is null) Build();
@@ -193,7 +195,7 @@ public class PlayingCard : Component, IPointerClick
         if (!front) outline.Alpha = 0;
     }
 
-    // The canvas is flat, so a card gets narrower as it turns, and larger as it is lifted.
+    // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
     void Turn(float degrees, float lift) =>
         leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
 
@@ -211,7 +213,7 @@ public class PlayingCard : Component, IPointerClick
     void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
         Then(Over(ref move, seconds, step), onComplete);
 
-    /// <summary>Calls back after an animation has ended, when the card no longer counts as animating.</summary>
+    /// <summary>Calls <paramref name="onComplete"/> once an animation has ended and the card no longer counts as animating.</summary>
     void Then(Coroutine move, Action? onComplete)
     {
         if (onComplete is not null) Run(After());

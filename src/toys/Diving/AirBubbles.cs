@@ -3,7 +3,7 @@ namespace Toybox.Toys.Diving;
 /// <summary>Particle effects for the air bubbles of figures under water.</summary>
 public static class AirBubbles
 {
-    /// <summary>Small rising bubbles. Their rate is 0 until it is set.</summary>
+    /// <summary>Stream of small rising bubbles. Set its rate, which is 0 at first.</summary>
     public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
         ParticleEffect.Bubbles.Configure(system);

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Diving;
 
-/// <summary>Measures how far an object has recently moved in x and y. The result is a distance per sample, not a velocity.</summary>
+/// <summary>
+/// Measures how far an object has moved in x and y since the last sample. The result is a distance per sample, not a velocity.
+/// </summary>
 public struct DisplacementTracker(Vector3 start)
 {
     const float SampleSeconds = .025f;
@@ -10,7 +12,7 @@ public struct DisplacementTracker(Vector3 start)
 
     public Vector3 Displacement { get; private set; }
 
-    /// <summary>Records the current position. Must be called in each frame.</summary>
+    /// <summary>Records the current position. Call this method in each frame.</summary>
     public void Follow(Vector3 position)
     {
         if (time >= SampleSeconds)

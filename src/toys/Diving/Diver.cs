@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Diver who swims after the finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.
+/// Diver that the player drags through the water. When tapped, the diver waves, giggles or lets off bubbles. See <see
+/// cref="DiverMoves.WithDiver"/>.
 /// </summary>
 public class Diver : HumanBrick
 {

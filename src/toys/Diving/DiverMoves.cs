@@ -6,12 +6,11 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Animator controller of divers. The diver is upright in all clips, and <see cref="DiverSwimming"/> leans the diver into the direction of
-/// movement.
+/// Animator controller of divers. The body is upright in all clips: <see cref="DiverSwimming"/> leans it into the direction of movement.
 /// </summary>
 public static class DiverMoves
 {
-    /// <summary>Distance from the soles to the point about which a diver rotates, in pegs.</summary>
+    /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
     const float CentreHeight = 1.9f;
 
     static readonly Clip floating = Clip.Loop("Idle", 3.2f, static (pose, t) =>
@@ -60,8 +59,10 @@ public static class DiverMoves
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
-    /// <summary>Makes a round figure a diver. Its origin moves to the middle of its body, and air bubbles rise from its mask.</summary>
-    /// <param name="swimPositions">Positions to which a diver returns from off the screen.</param>
+    /// <summary>
+    /// Makes a round figure a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
+    /// </summary>
+    /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
     /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T WithDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Movements of a diver, who bobs, follows a drag, drifts on when released, and swims back from off the screen.</summary>
+/// <summary>Movements of a diver: bobbing, following a drag, drifting after the release, and swimming back from off the screen.</summary>
 public sealed class DiverSwimming : Component
 {
     const float FastDragSpeed = .5f;
@@ -30,7 +30,9 @@ public sealed class DiverSwimming : Component
     public SoundClip idleSwimClip = Sound.Clip("bubbles_short");
     public SoundClip swimClip = Sound.Clip("bubbles_short");
 
-    /// <summary>Returns whether something in front hides the diver, who looks for a better place then. Null if nothing can.</summary>
+    /// <summary>
+    /// Returns whether a foreground object hides the diver, who then swims to another position. Null if nothing can hide the diver.
+    /// </summary>
     public Func<bool>? isCovered;
 
     readonly RunToken swimToken = new();
@@ -43,19 +45,19 @@ public sealed class DiverSwimming : Component
     float bubbleTime;
     float snapRotVelocityDrag;
 
-    /// <summary>Token of the current turn. A new run ends the turn.</summary>
+    /// <summary>Token of the current turn. Starting a new run stops the turn.</summary>
     public RunToken TurnToken { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
 
-    /// <summary>Recent displacement during a drag, per sample.</summary>
+    /// <summary>Recent displacement of the dragged diver, per sample.</summary>
     public Vector3 Velocity => displacement.Displacement;
 
     Animator Animator => diver.animator!;
 
-    /// <summary>Starts the movements. From then on, an idle diver regularly waves, or swims back from off the screen.</summary>
-    /// <param name="mayWave">Returns whether the diver can wave now.</param>
+    /// <summary>Starts the movements. From now on, an idle diver bobs and regularly waves, and swims back from off the screen.</summary>
+    /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
     public void Begin(Func<bool> mayWave)
     {
         WaveAtViewer();
@@ -63,7 +65,7 @@ public sealed class DiverSwimming : Component
         CallEvery(WaveInterval, () =>
         {
             if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
-            // A tap may have stopped the diver on the way back.
+            // A tap may have interrupted the diver on the way back.
             if (SwimBackIfAway()) return;
             diver.aSource!.PlayOneShot(waveClip);
             WaveAtViewer();
@@ -75,7 +77,7 @@ public sealed class DiverSwimming : Component
 
     public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
-    /// <summary>Stops swimming and bobbing, because the player holds the diver.</summary>
+    /// <summary>Stops swimming and bobbing. Called when the player touches the diver.</summary>
     public void Halt()
     {
         IsSwimmingBack = false;
@@ -85,7 +87,7 @@ public sealed class DiverSwimming : Component
 
     public void BeginDrag(PointerEvent pointer, Plane plane)
     {
-        // Something may have frightened the diver between the touch and the drag.
+        // The diver may have started to swim again between the touch and the drag.
         Halt();
         dragRotation = Transform.Rotation;
         dragOffset = Transform.Position - pointer.PointOnPlane(plane);
@@ -93,7 +95,7 @@ public sealed class DiverSwimming : Component
         displacement = new(Transform.Position);
     }
 
-    /// <summary>Moves the diver to the finger. Called in each frame of a drag.</summary>
+    /// <summary>Moves the diver to the pointer. Called in each frame of a drag.</summary>
     public void Follow(PointerEvent pointer, Plane plane)
     {
         var target = InWater(pointer.PointOnPlane(plane) + dragOffset);
@@ -109,14 +111,14 @@ public sealed class DiverSwimming : Component
         displacement.Follow(target);
     }
 
-    /// <summary>Ends a drag. The diver turns to the viewer and drifts on, or swims back onto the screen.</summary>
+    /// <summary>Ends a drag. The diver turns to the camera, and drifts on or swims back onto the screen.</summary>
     public void Release()
     {
         diver.TurnTo(Camera.For(this).Transform);
         if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
     }
 
-    /// <summary>Swims back if the diver is off the screen or covered. Returns false otherwise.</summary>
+    /// <summary>Makes the diver swim back if it is off the screen or hidden. Returns whether that is the case.</summary>
     public bool SwimBackIfAway()
     {
         if (Camera.For(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;

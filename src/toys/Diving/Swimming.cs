@@ -2,26 +2,30 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Extension methods for everything that moves under water.</summary>
+/// <summary>Extension methods for the movement of swimming characters and animals.</summary>
 public static class Swimming
 {
-    /// <summary>Smoothly rotates toward a rotation.</summary>
+    /// <summary>Smoothly rotates an object toward a target rotation. Call this method in each frame.</summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
     /// <param name="seconds">Approximate duration of the rotation.</param>
     public static void Steer(this Transform body, Quaternion targetRotation, ref float turnVelocity, float seconds) =>
         body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turnVelocity, seconds);
 
-    /// <summary>Smoothly rotates toward a direction. A direction of length zero keeps the current rotation.</summary>
+    /// <summary>
+    /// Smoothly rotates an object toward a direction. Call this method in each frame. If the direction has length zero, the object keeps
+    /// its rotation.
+    /// </summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
     /// <param name="seconds">Approximate duration of the rotation.</param>
     public static void Steer(this Transform body, Vector3 direction, ref float turnVelocity, float seconds) =>
         body.Steer(body.Heading(direction), ref turnVelocity, seconds);
 
-    /// <summary>Returns the rotation that faces a direction, or the current rotation for a direction of length zero.</summary>
+    /// <summary>Returns the rotation that faces a direction, or the object's current rotation if the direction has length zero.</summary>
     public static Quaternion Heading(this Transform body, Vector3 direction) =>
         direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
-    /// <summary>Moves forward by the distance for one frame, at a speed in units per second.</summary>
+    /// <summary>Moves an object forward by one frame.</summary>
+    /// <param name="speed">Speed, in units per second.</param>
     public static void MoveForward(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
 
     public static float DistanceTo(this Transform body, Transform other) => Vector3.Distance(body.Position, other.Position);
@@ -32,12 +36,12 @@ public static class Swimming
     /// <summary>Returns the downward angle of a direction, in degrees.</summary>
     public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
-    /// <summary>Returns the rotation of an object seen from the side.</summary>
+    /// <summary>Returns the rotation of an object that is seen from the side.</summary>
     /// <param name="side">1 to face right, -1 to face left.</param>
     /// <param name="pitch">Downward angle, in degrees.</param>
     public static Quaternion SideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
-    /// <summary>Returns the position that is nearest to a point, or farthest from it.</summary>
+    /// <summary>Returns the position that is nearest to a point, or the farthest one.</summary>
     public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
@@ -52,7 +56,10 @@ public static class Swimming
     public static Vector3 PointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
-    /// <summary>Moves an object up and down around its initial height, with a pause at each end.</summary>
+    /// <summary>Moves an object up and down around its initial height, with a pause at each end. Never ends.</summary>
+    /// <param name="speed">Speed, in units per second.</param>
+    /// <param name="reach">Distance to each end, in units.</param>
+    /// <param name="pause">Pause at each end, in seconds.</param>
     public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
     {
         float height = 0;
@@ -71,7 +78,7 @@ public static class Swimming
         }
     }
 
-    /// <summary>Plays a short sound several times in quick succession.</summary>
+    /// <summary>Plays a sound several times, a tenth of a second apart.</summary>
     public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
     {
         for (int i = 0; i < times; i++)

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. Starts full and hidden.
+/// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. At first, the gauge is full and
+/// hidden.
 /// </summary>
 /// <example section="Scenery and effects" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
@@ -16,11 +17,12 @@ public class BatteryGauge : Component
         """, 128, 128);
 
     /// <summary>
-    /// Height of the gauge above the middle of the screen, in units of a canvas that is 1440 high. Clear of the "next" button.
+    /// Height of the gauge above the middle of the screen, in units of a canvas that is 1440 units high. By default, the gauge is clear of
+    /// the "next" button.
     /// </summary>
     public float height = 400;
 
-    /// <summary>Charge from 0 to 1 at which the battery counts as low.</summary>
+    /// <summary>Charge from 0 to 1 up to which the battery counts as low.</summary>
     public float lowThreshold = .15f;
 
     UiRect panel = null!;
@@ -29,12 +31,12 @@ public class BatteryGauge : Component
     Coroutine? slide;
     Coroutine? change;
 
-    /// <summary>Charge from 0 to 1.</summary>
+    /// <summary>Current charge, from 0 to 1.</summary>
     public float Amount { get; private set; } = 1;
 
     public bool IsLow => Amount <= lowThreshold;
 
-    /// <summary>Whether the gauge is shown or sliding in.</summary>
+    /// <summary>Whether the gauge is visible or sliding in.</summary>
     public bool IsShown { get; private set; }
 
     public void Show()
@@ -50,8 +52,9 @@ public class BatteryGauge : Component
         Slide(HiddenX, () => panel.Object.IsActive = false);
     }
 
-    /// <summary>Changes the charge over some seconds. Replaces a change that is still running.</summary>
+    /// <summary>Changes the charge gradually, and replaces a change that is still running.</summary>
     /// <param name="amount">New charge from 0 to 1.</param>
+    /// <param name="seconds">Duration of the change. 0 to set the charge at once.</param>
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
@@ -66,7 +69,7 @@ public class BatteryGauge : Component
         panel.Transform.ScaleTo(1, .5f).Eased(Ease.InOutBack);
     }
 
-    /// <summary>Fills and hides the gauge at once.</summary>
+    /// <summary>Fills the battery and hides the gauge, without animations.</summary>
     public void Reset()
     {
         slide?.Stop();
@@ -79,7 +82,7 @@ public class BatteryGauge : Component
     protected override void OnCreated()
     {
         var canvas = Object.AddChild("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(2560, 1440));
-        // Below the "home" and "next" buttons.
+        // Draw the gauge below the "home" and "next" buttons.
         canvas.SortingOrder = -1;
         panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);

@@ -3,14 +3,15 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Celebration in front of the main camera: fireworks or stars from both sides, or soap bubbles from below. Ends when its scene is left.
+/// Celebration in front of the main camera: fireworks or stars from both sides of the screen, or soap bubbles from below. Ends when the
+/// player leaves the scene.
 /// </summary>
 /// <example section="Rewards" seen="AmusementPark/Gears">
 /// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
 /// </example>
 public class CelebrationEffect : Component
 {
-    /// <summary>Height of the screen in the units of this object.</summary>
+    /// <summary>Height of the screen in local units.</summary>
     public const float Height = 8;
 
     public const int BaseSortingOrder = 100;
@@ -36,6 +37,7 @@ public class CelebrationEffect : Component
         }
     }
 
+    /// <summary>Returns a random start position for a rocket.</summary>
     /// <param name="side">X coordinate of the left or right edge of the screen.</param>
     Vector3 StartPosition(float side) => kind == Kind.Bubbles
         ? new(side * Chance.Range(0, .85f), -Height * .55f, 0)
@@ -46,10 +48,10 @@ public class CelebrationEffect : Component
         foreach (var shot in Transform.Children) shot.Object.Destroy();
     }
 
-    /// <summary>Turns a new object into a rocket.</summary>
+    /// <summary>Adds the rocket component to a new object.</summary>
     protected virtual void AddRocket(SceneObject shot) => shot.Add<FireworkRocket>(ConfigureRocket);
 
-    /// <summary>Sets the appearance and the flight of a rocket, depending on the kind.</summary>
+    /// <summary>Sets the appearance and the flight of a rocket according to <see cref="kind"/>.</summary>
     protected void ConfigureRocket(FireworkRocket shot)
     {
         if (kind == Kind.Stars)

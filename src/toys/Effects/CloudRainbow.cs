@@ -3,20 +3,21 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Rainbow between two clouds: one cloud pops up, the rainbow grows to a second one and then disappears. Taps make the clouds wobble.
+/// Rainbow between two clouds: a cloud pops up, and a rainbow grows from it to a second cloud and disappears. The clouds and the rainbow
+/// wobble when tapped.
 /// </summary>
 /// <example section="Scenery and effects" seen="AirplaneAdventures/Flying">
 /// `sceneObject.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
 /// </example>
 public class CloudRainbow : Component
 {
-    /// <summary>Distance from the centre of the rainbow to each cloud.</summary>
+    /// <summary>Horizontal distance from the centre of the rainbow to each cloud.</summary>
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
-    /// <summary>Cloud on the left, at the end of the rainbow. Its parent is moved and scaled.</summary>
+    /// <summary>Renderer of the left cloud, at the end of the rainbow. The animation moves and scales its parent.</summary>
     public ModelRenderer cloud1Renderer = null!;
 
-    /// <summary>Cloud on the right, where the rainbow starts. Its parent is moved and scaled.</summary>
+    /// <summary>Renderer of the right cloud, at the start of the rainbow. The animation moves and scales its parent.</summary>
     public ModelRenderer cloud2Renderer = null!;
 
     public RainbowArc rainbowRenderer = null!;
@@ -29,7 +30,7 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
-    /// <summary>Sounds of the rainbow. One is picked at random each time.</summary>
+    /// <summary>Names of the rainbow's sounds, of which a random one plays each time.</summary>
     public string[] rainbowClips = ["rainbow", "harp_gliss"];
 
     public string cloudPuffCLip = "sfx_boing_small";
@@ -41,14 +42,14 @@ public class CloudRainbow : Component
     /// <summary>Local position from which the first cloud pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
-    /// <summary>Whether the first cloud is popping up. During this time, no other rainbow can start.</summary>
+    /// <summary>Whether the first cloud is popping up. Meanwhile, <see cref="DoRainbow"/> has no effect.</summary>
     protected bool IsPopping { get; private set; }
 
     Transform Cloud1Parent => cloud1Renderer.Transform.Parent!;
 
     Transform Cloud2Parent => cloud2Renderer.Transform.Parent!;
 
-    /// <summary>Starts the rainbow. Restarts a running one, unless its first cloud is still popping up.</summary>
+    /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
     public virtual void DoRainbow()
     {
         if (!IsPopping) Restart(ref show, AnimateRainbowCoroutine());

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Builds the parts of a <see cref="CloudRainbow"/>.</summary>
+/// <summary>Adds the objects of a <see cref="CloudRainbow"/> to a scene.</summary>
 public static class CloudRainbows
 {
-    /// <summary>Adds a rainbow with its two clouds and their colliders. All are hidden at first.</summary>
+    /// <summary>Adds a rainbow with two clouds that can be tapped. All of them are hidden until the rainbow starts.</summary>
     public static T WithRainbow<T>(this SceneObject sceneObject, Model cloud) where T : CloudRainbow, new()
     {
         var rainbow = sceneObject.Add<T>();

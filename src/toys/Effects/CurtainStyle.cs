@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain ground.
+/// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
 /// </summary>
+/// <param name="Ground">Colour of the background.</param>
 /// <param name="HalfWidth">Half the width of a shape.</param>
-/// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 selects a
-/// variant.</param>
-/// <param name="Ground">Colour behind the shapes.</param>
+/// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
+/// shape.</param>
 public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Width of one half of the curtain, in model units.</summary>
@@ -45,30 +45,31 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
     public Texture Take(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
 
     /// <summary>
-    /// Renders a single piece with ragged edges on both sides, for something that passes in front of the camera. Copies can overlap.
+    /// Renders a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several copies can overlap.
     /// </summary>
     public Texture TakeWhole() => Render(Width + 2 * Fringe, 0, Width / 2 + Fringe - HalfWidth, 1);
 
-    // Distance by which the ground ends before the ragged edges.
+    // Width of the ragged edge, where the shapes have no background.
     float Fringe => 2.5f * HalfWidth;
 
-    /// <param name="groundX">Centre of the ground.</param>
-    /// <param name="reach">Distance from the centre to the left end of the rows.</param>
-    /// <param name="facing">1, or -1 for a mirrored picture.</param>
+    /// <summary>Renders the shapes in front of the background.</summary>
+    /// <param name="groundX">X position of the background's centre.</param>
+    /// <param name="reach">Distance from the centre of the picture to the left end of the rows.</param>
+    /// <param name="facing">1 for the normal picture, -1 for a mirrored one.</param>
     Texture Render(float width, float groundX, float reach, int facing) => new Portrait
     {
         Width = (int)MathF.Round(width / Height * PixelHeight), Height = PixelHeight,
         Yaw = 0, Pitch = 0, Crop = (new(0, Height / 2), Height), Customise = sceneObject =>
         {
             sceneObject.Transform.LocalScale = new(facing, 1, 1);
-            // Front to back, so that the depth test rejects most of the hidden pixels.
+            // Draw from front to back, so that the depth test rejects most of the hidden pixels.
             foreach (var (position, variant) in LayOut(width / 2, reach).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
             sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
         },
     }.Take();
 
-    /// <summary>Returns the places and variants of the shapes. Every other row is shorter, so that the edge is wavy.</summary>
+    /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
     IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)
     {
         int count = 0;

@@ -20,13 +20,13 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public class CurtainTransition : Component
 {
-    /// <summary>Distance that each half extends beyond the middle when closed, in canvas units.</summary>
+    /// <summary>Distance that each half extends beyond the middle of the screen when closed, in canvas units.</summary>
     const float Overlap = 333;
 
-    /// <summary>Left half, which is outside the screen when open.</summary>
+    /// <summary>Left half of the curtain, which is off the screen when open.</summary>
     public UiRect treeLeftClump = null!;
 
-    /// <summary>Right half, which is outside the screen when open.</summary>
+    /// <summary>Right half of the curtain, which is off the screen when open.</summary>
     public UiRect treeRightClump = null!;
 
     /// <summary>Parent of both halves.</summary>
@@ -34,20 +34,20 @@ public class CurtainTransition : Component
 
     Coroutine? moving;
 
-    /// <summary>How far the curtain is closed, from 0 to 1.</summary>
+    /// <summary>Progress of closing, from 0 for open to 1 for closed.</summary>
     public float Shut { get; private set; }
 
-    /// <summary>Creates an open curtain on a canvas of its own. It stays inactive until it is needed.</summary>
+    /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>
     public static T Create<T>(UiRoot canvas, CurtainStyle style) where T : CurtainTransition, new()
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
         var container = canvas.Rect.Add("Curtain").Fill();
-        // Wide enough for the widest screen, and high enough for a 4:3 one, which shows a third more in height.
+        // The halves must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
         Vector2 halfSize = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>
         {
-            // The coroutine that would open the curtain may have ended when the scene is entered again.
+            // Leaving the scene may stop the coroutine that would have opened the curtain.
             if (canvas.Object.Scene is AbstractSubScene subScene) subScene.Leaving += curtain.Hide;
             curtain.treeContainer = container;
             curtain.treeLeftClump = Half("Left half", 0);
@@ -65,7 +65,7 @@ public class CurtainTransition : Component
 
     public void Show() => Object.IsActive = true;
 
-    /// <summary>Hides and opens the curtain at once.</summary>
+    /// <summary>Opens and hides the curtain at once, without an animation.</summary>
     public void Hide()
     {
         moving?.Stop();
@@ -80,7 +80,7 @@ public class CurtainTransition : Component
     /// <summary>Opens the curtain and hides it.</summary>
     public void Open(float duration) => Begin(OpenRoutine(duration));
 
-    /// <summary>Moves the closed curtain up from below the screen.</summary>
+    /// <summary>Shows the closed curtain, which rises from below the screen.</summary>
     public void Rise(float duration) => Begin(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effect and textures of fireworks. The textures are white, to be tinted.</summary>
+/// <summary>Particle effect and textures for fireworks. The textures are white, to be tinted.</summary>
 public static class FireworkEffects
 {
     public static IReadOnlyList<Tint> Colours { get; } =
@@ -15,7 +15,9 @@ public static class FireworkEffects
 
     public static Texture Flower { get; } = Rays(8, notch: .58f);
 
-    /// <summary>Exploding ball of stars in all colours, six units wide. Starts when it is added, and removes itself.</summary>
+    /// <summary>
+    /// Explosion of stars in all colours, six units wide. The effect plays as soon as it is added, and then removes itself.
+    /// </summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
         ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
@@ -56,7 +58,7 @@ public static class FireworkEffects
     }
 
     /// <summary>Draws a star with rounded tips.</summary>
-    /// <param name="notch">Radius of the inner corners, relative to the tips.</param>
+    /// <param name="notch">Radius of the inner corners, relative to the radius of the tips.</param>
     static Texture Rays(int count, float notch) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Translate(64, 64);

@@ -2,11 +2,11 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Adds hoses, and the water that comes out of them.</summary>
+/// <summary>Extension methods that add hoses and water jets.</summary>
 public static class Hoses
 {
     /// <summary>Makes an object the free end of a hose or cable.</summary>
-    /// <param name="anchor">Fixed end of the hose, which leaves it along the z axis.</param>
+    /// <param name="anchor">Fixed end, from which the hose starts along the z axis.</param>
     /// <example section="Washing and doctor" seen="Cars/Wash">
     /// `end.WithHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").WithJet()` for the water
     /// </example>
@@ -24,8 +24,8 @@ public static class Hoses
         });
     }
 
-    /// <summary>Makes an object a water jet that splashes off what it hits. The jet points where its parent points.</summary>
-    /// <param name="width">Width at the nozzle. The jet ends almost twice as wide.</param>
+    /// <summary>Makes an object a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
+    /// <param name="width">Width of the jet at the nozzle. At its end, the jet is almost twice as wide.</param>
     public static WaterStream WithJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
     {
         sceneObject.Add<LineRenderer>(line =>

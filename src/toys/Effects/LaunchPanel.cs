@@ -3,17 +3,18 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Base class for control panels that count down on a small screen, and then flash their launch button until the player presses it.
+/// Base class for rocket control panels with a countdown and a launch button. After the countdown, the button flashes until the player
+/// presses it.
 /// </summary>
 /// <example section="Vehicles and rides" seen="SpaceExplorers/Launch">
 /// Derive from it. `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, then `OpenPanel()`
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Width of the panel, on a canvas of 2048 units.</summary>
+    /// <summary>Width of the panel, on a canvas that is 2048 units wide.</summary>
     public const float Width = 820;
 
-    /// <summary>Height of the panel, on a canvas of 2048 units.</summary>
+    /// <summary>Height of the panel, on a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
     const float BtnAnimationDelay = .4f;
@@ -27,13 +28,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public UiImage launchScreen = null!;
     public UiImage btnLaunch = null!;
 
-    /// <summary>Y coordinate of the panel when it is shown.</summary>
+    /// <summary>Anchored y position of the visible panel.</summary>
     public float shownY;
 
-    /// <summary>Y coordinate of the panel when it is hidden.</summary>
+    /// <summary>Anchored y position of the hidden panel.</summary>
     public float hiddenY;
 
-    /// <summary>First number of the countdown, up to 5.</summary>
+    /// <summary>First number of the countdown, from 1 to 5.</summary>
     public int countdownStart = 5;
 
     Coroutine? launch;
@@ -71,7 +72,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         });
     }
 
-    /// <summary>Resets the panel: the screen is dark and the button has not been pressed.</summary>
+    /// <summary>Resets the panel to its initial state, with a dark screen and an unpressed button.</summary>
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
@@ -83,7 +84,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
 
-    /// <summary>Stops the countdown and slides the panel away.</summary>
+    /// <summary>Stops the countdown and slides the panel off the screen.</summary>
     public void ClosePanel()
     {
         StopCoroutines();
@@ -91,7 +92,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         Slide(hiddenY, Ease.InBack);
     }
 
-    /// <summary>Hides the panel at once.</summary>
+    /// <summary>Stops the countdown and hides the panel at once, without an animation.</summary>
     public void InstaClosePanel()
     {
         StopCoroutines();
@@ -111,7 +112,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
     }
 
-    // The pointer has left the button before it was released.
+    // A finger that leaves the button before it is lifted does not press it.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (hasTouchedLaunchBtn && IsReady && pointer.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
@@ -121,7 +122,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         HandleTouched();
         if (!IsReady || pointer.Target != btnLaunch.Object && pointer.Target != launchScreen.Object) return;
-        // Further taps have no effect.
+        // Ignore further taps.
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
@@ -133,10 +134,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Called when the countdown starts.</summary>
     protected virtual void HandleCountdown() { }
 
-    /// <summary>Called when a number appears, to say it.</summary>
+    /// <summary>Called when each number of the countdown appears. Speak the number here.</summary>
     protected abstract void HandleNumber(int number);
 
-    /// <summary>Called each time the button lights up.</summary>
+    /// <summary>Called each time the launch button lights up.</summary>
     protected virtual void HandleFlash() { }
 
     /// <summary>Called when the player presses the button or the screen before the countdown is over.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Textures of a <see cref="LaunchPanel"/>: the dot-matrix screen and the button.</summary>
+/// <summary>Textures of a <see cref="LaunchPanel"/>: its dot-matrix screen and its button.</summary>
 static class PanelPictures
 {
     /// <summary>Width of the screen, in dots.</summary>
@@ -18,7 +18,7 @@ static class PanelPictures
         ['y'] = new(0xFFD23A), ['*'] = new(0x5C7CC0),
     };
 
-    /// <summary>Pictures of the numbers from 5 down to 1.</summary>
+    /// <summary>Pictures of the countdown, from 5 down to 1.</summary>
     public static readonly Texture[] Countdown =
     [
         Digit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
@@ -28,7 +28,7 @@ static class PanelPictures
         Digit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
     ];
 
-    /// <summary>Looping animation of a rocket that takes off.</summary>
+    /// <summary>Frames of a looping animation in which a rocket takes off.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step =>
         Screen((5, 4 - Math.Max(step - 1, 0) * 2,
             ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
@@ -41,7 +41,7 @@ static class PanelPictures
 
     static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
-    /// <summary>Draws dots at a place on the screen. Empty places show a few stars.</summary>
+    /// <summary>Draws a pattern of dots on the screen. The background shows a few stars.</summary>
     static Texture Screen((int X, int Y, string[] Rows) drawn)
     {
         var pixels = new byte[Columns * Height * DotPixels * DotPixels * 4];

@@ -3,14 +3,14 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Sets up photos: framed pictures in front of the scene, and the cameras that take them.</summary>
+/// <summary>Extension methods that set up photos: the framed pictures on the canvas, and the cameras that take them.</summary>
 public static class PhotoSetup
 {
     const int Width = 512;
     const int Height = 340;
 
-    /// <summary>Adds an album of photos that are taken by cameras in the scene.</summary>
-    /// <param name="canvas">At least 1280 by 720 of its units must be visible.</param>
+    /// <summary>Adds photos that are taken during play by cameras in the scene.</summary>
+    /// <param name="canvas">Canvas of the photos, of which at least 1280 by 720 units must be visible.</param>
     public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
         canvas.AddPhotos<RenderTexturePhotoEffect>(lenses);
 
@@ -29,10 +29,10 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Adds an album of photos that are rendered in advance, and appear in turn.</summary>
-    /// <param name="camera">Object that the photos fly out of.</param>
+    /// <summary>Adds photos that are rendered in advance and appear in turn.</summary>
+    /// <param name="camera">Object from which the photos fly out.</param>
     /// <param name="ground">Background of all photos. See <see cref="CreateBackground"/>.</param>
-    /// <param name="subjects">Characters on the photos.</param>
+    /// <param name="subjects">Characters on the photos, one for each photo.</param>
     public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture ground, params Portrait[] subjects) =>
         canvas.AddPhotos<PhotoEffect>(camera, ground, subjects);
 
@@ -56,7 +56,7 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Draws the background of photos from SVG elements, in a view box of 512 by 340.</summary>
+    /// <summary>Renders a background for photos from SVG elements, in a view box of 512 by 340.</summary>
     public static Texture CreateBackground(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{shapes}</svg>", Width, Height);
 
@@ -74,7 +74,7 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Adds the flash, and the inactive frame that all photos are copied from.</summary>
+    /// <summary>Adds the flash, and the inactive template of a framed photo.</summary>
     static (UiImage Flash, SceneObject Frame, UiImage Paper) AddFrame(this UiRoot canvas)
     {
         var flash = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
@@ -84,7 +84,7 @@ public static class PhotoSetup
         return (flash, frame, paper);
     }
 
-    /// <summary>Puts a camera into the hands of a small figure.</summary>
+    /// <summary>Gives a small figure a camera to hold.</summary>
     public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
     {
         var camera = Toy.PhotoCamera().Instantiate(figure.Require<RiggedModelRenderer>()[Joint.Body]!, new(0, .66f, .8f), yaw: 180);

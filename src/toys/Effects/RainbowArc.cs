@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Semicircle of coloured bands around its object. Any section of the arc can be shown.</summary>
+/// <summary>Semicircle of coloured bands, of which any section can be shown.</summary>
 public sealed class RainbowArc : Component
 {
     public const float InnerRadius = 2.3f;
@@ -10,10 +10,10 @@ public sealed class RainbowArc : Component
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
-    /// <summary>Coloured bands, from the inside out.</summary>
+    /// <summary>Renderers of the coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
-    /// <summary>Collider of the arc, which is enabled while any of it is shown.</summary>
+    /// <summary>Collider of the arc, which is enabled while a part of the arc is visible. Null if the arc cannot be tapped.</summary>
     public Collider? shape;
 
     public bool IsShown => bands[0].IsEnabled;
@@ -32,7 +32,7 @@ public sealed class RainbowArc : Component
         return arc;
     }
 
-    /// <summary>Shows the section between two fractions of the arc, from 0 on the right to 1 on the left.</summary>
+    /// <summary>Shows the section of the arc between two fractions, from 0 at the right end to 1 at the left end.</summary>
     public void Show(float start, float end)
     {
         shape?.IsEnabled = end > start;
@@ -48,7 +48,7 @@ public sealed class RainbowArc : Component
         }
     }
 
-    /// <summary>Scales the bands, from the innermost to the outermost.</summary>
+    /// <summary>Scales the bands, with a smooth transition from the innermost to the outermost band.</summary>
     public void Stretch(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++) bands[i].Transform.LocalScale = new(float.Lerp(inner, outer, i / (bands.Length - 1f)));

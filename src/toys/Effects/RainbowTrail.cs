@@ -24,14 +24,14 @@ public class RainbowTrail : Component
     Coroutine? change;
     float swell;
 
-    /// <summary>Visible fraction of the length.</summary>
+    /// <summary>Visible fraction of the length, from 0 to 1.</summary>
     public float Extent { get; private set; }
 
     public bool IsShown => change is { IsRunning: true } || Extent > 0;
 
-    /// <summary>Extends the trail. It stays until <see cref="Hide"/> is called.</summary>
-    /// <param name="wave">Amplitude by which the extent then oscillates.</param>
-    /// <param name="extent">Fraction of the length that is shown.</param>
+    /// <summary>Extends the trail, which stays visible until <see cref="Hide"/> is called.</summary>
+    /// <param name="extent">Visible fraction of the length.</param>
+    /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
@@ -46,7 +46,7 @@ public class RainbowTrail : Component
         Sparkle(false);
     }
 
-    /// <summary>Extends the trail, holds it and retracts it. The durations are in seconds.</summary>
+    /// <summary>Extends the trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
@@ -55,7 +55,7 @@ public class RainbowTrail : Component
         Sparkle(true);
     }
 
-    /// <summary>Removes the trail at once.</summary>
+    /// <summary>Removes the trail at once, without an animation.</summary>
     public void Clear()
     {
         change?.Stop();
@@ -66,7 +66,7 @@ public class RainbowTrail : Component
 
     protected override void OnCreated()
     {
-        // A copied object already has its bands.
+        // The copy of an object already has the bands.
         if (bands.Length > 0) return;
         bands = [.. colours.Select(colour => Object.AddChild("Band").Add<LineRenderer>(line =>
         {
@@ -95,7 +95,7 @@ public class RainbowTrail : Component
             band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
             {
-                // The trail is narrow and straight at the vehicle, and spreads and flutters further back.
+                // The trail is narrow and straight near the vehicle, and wider and wavy farther away.
                 float distance = reach * point / (Points - 1);
                 float spread = 1 - MathF.Exp(-1.6f * distance / width);
                 float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - swell);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Splash of mud or water on the screen, at random places. It lies over the scene and below the buttons, runs down and fades, and is
-/// removed when the scene is left.
+/// Splashes of mud or water at random places on the screen. They are drawn over the scene and below the buttons, run down and fade. Leaving
+/// the scene removes them.
 /// </summary>
 /// <example section="Scenery and effects" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component
@@ -19,7 +19,7 @@ public class ScreenSplat : Component
     static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
     static readonly Texture nothing = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 
-    /// <summary>Shapes of the splats, at least one for each of the three slots of <see cref="OverlayShaders.Splats"/>.</summary>
+    /// <summary>Textures of the splats, at least three. Each splash uses them in random order.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
 
     /// <summary>Delay between two splats, in seconds.</summary>
@@ -37,7 +37,7 @@ public class ScreenSplat : Component
     public bool IsShowing => splatteredCamera is not null;
 
     /// <summary>Splashes the screen of the main camera.</summary>
-    /// <returns>False if the last splash is still visible, or if there is nothing to splash.</returns>
+    /// <returns>False if the last splash is still visible, this component or its scene is not active, or there is no main camera.</returns>
     public bool Splat(Tint colour)
     {
         if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;

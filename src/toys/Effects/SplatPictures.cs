@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Textures of splats on the screen, with a thick middle, fingers and drops. Medium grey takes the tint unchanged.</summary>
+/// <summary>
+/// Textures of splats on the screen, each with fingers and drops around its middle. Their medium grey takes on a tint unchanged.
+/// </summary>
 public static class SplatPictures
 {
     const int Size = 512;
@@ -19,7 +21,7 @@ public static class SplatPictures
         using var shape = BlotOutline(new(seed), fingers);
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(shape, paint);
-        // Light from the upper left: shifting the body leaves a dark edge at the lower right.
+        // Shifting the body toward the light at the upper left leaves a dark edge at the lower right.
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(-.018f, -.028f);
         paint.Color = Grey(body);
@@ -32,7 +34,7 @@ public static class SplatPictures
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
 
-    /// <summary>Returns the outline of a blot: fingers around the middle, and a drop between each two.</summary>
+    /// <summary>Returns the outline of a splat: fingers around the middle, with a drop between each two fingers.</summary>
     static SKPath BlotOutline(Random random, int fingers)
     {
         using var shape = new SKPathBuilder();

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effects of soap foam, and the sparkle of clean things.</summary>
+/// <summary>Particle effects of soap foam, and the sparkle of clean objects.</summary>
 /// <example section="Washing and doctor" seen="Cars/Wash">
 /// `Suds.ClingingFoam`, `BrushFoam`, `Sparkle`. Emit them on an `EmissionShape.Surface`
 /// </example>
 public static class Suds
 {
-    /// <summary>Size over lifetime of foam that is left alone.</summary>
+    /// <summary>Size over lifetime of foam that stays until it bursts by itself.</summary>
     public static readonly KeyCurve LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
 
     /// <summary>Size over lifetime of foam that is washed off.</summary>
@@ -27,7 +27,7 @@ public static class Suds
         mesh.Extrude(mesh.Closed(.02f, [.. corners]), .06f, .015f);
     });
 
-    /// <summary>Foam that grows on the surface set as its shape, and moves with it.</summary>
+    /// <summary>Foam that grows on the surface of an object and moves with it. Set the surface as the emission shape.</summary>
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -62,7 +62,7 @@ public static class Suds
         suds.Turn = (0, 360);
     });
 
-    /// <summary>Short sparkle of a thing that has become clean.</summary>
+    /// <summary>Short sparkle of an object that has just been cleaned.</summary>
     public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
         ParticleEffect.Sparkles.Configure(sparkles);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Passes the facial expressions of animation clips on to a printed face. The position of a marker object tells the face which expression
-/// to show; the face may show another.
+/// Shows the facial expressions of animation clips on a printed face. The clip's expression sets the position of a marker object, which the
+/// face component reads.
 /// </summary>
 public sealed class AnimatedFace : Component
 {
@@ -13,7 +13,7 @@ public sealed class AnimatedFace : Component
     AbstractHumanFace? face;
     Transform? marker;
 
-    // Runs before the face reads the marker.
+    // Updates before the face component, which reads the marker.
     protected override int Order => -1;
 
     public Transform Mark => marker ??= CreateMark();

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Lets poses and models use a <see cref="Face"/> where the engine has the index of a sprite.</summary>
+/// <summary>
+/// Properties that get and set the facial expression of poses and models as a <see cref="Face"/> instead of a sprite index.
+/// </summary>
 public static class FaceExtensions
 {
     extension(Pose pose)

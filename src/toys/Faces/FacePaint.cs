@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Freckles, mask or face painting below the features of a printed face, in the order of <see cref="FacePaintSheet"/>.</summary>
+/// <summary>
+/// Freckles, mask or face paint below the features of a printed face. The values are sprite indices in <see cref="FacePaintSheet"/>.
+/// </summary>
 public enum FacePaint
 {
     Freckles, Bandit, Hero, Clown,

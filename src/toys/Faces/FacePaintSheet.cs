@@ -3,7 +3,7 @@ using System.Text;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Sprite sheet of face paintings. Each is drawn as SVG in a field of 100 by 100, to match the features of <see cref="FaceSheet"/>.
+/// Sprite sheet of face paints. Each is drawn as SVG in a view box of 100 by 100, which matches the features of <see cref="FaceSheet"/>.
 /// </summary>
 public static class FacePaintSheet
 {
@@ -56,7 +56,7 @@ public static class FacePaintSheet
     static string Nose(string colour) =>
         $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
 
-    /// <summary>Draws a half and its mirror image.</summary>
+    /// <summary>Draws the left half of a face paint and its mirror image.</summary>
     static string Both(string half) => half + "<g transform='translate(100 0) scale(-1 1)'>" + half + "</g>";
 
     static string Line(string path, string colour, float width) =>

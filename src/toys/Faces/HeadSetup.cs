@@ -3,13 +3,15 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Adds the head and face components that activity code controls to jointed toys.</summary>
+/// <summary>Extension methods that add head and face components to toys with joints, so that activities can control them.</summary>
 public static class HeadSetup
 {
-    /// <summary>Returns a handle that turns the head on top of its animation. See <see cref="JointOverrides.OverrideJoint"/>.</summary>
+    /// <summary>
+    /// Returns a transform that rotates the head in addition to its animation. See <see cref="JointOverrides.OverrideJoint"/>.
+    /// </summary>
     public static Transform HeadPivot(this SceneObject toy) => toy.OverrideJoint(Joint.Head);
 
-    /// <summary>Adds a head component that looks around. The head of a small figure can also eat.</summary>
+    /// <summary>Adds a head component that looks around. The heads of small figures can also eat.</summary>
     public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.HeadPivot();
@@ -17,7 +19,7 @@ public static class HeadSetup
         return toy.Add<T>(head =>
         {
             head.neckSegments = [neck];
-            // Figures are small and seen from above, so a figure that looked at the ground would hide its face.
+            // Figures are small and seen from above, so looking at the ground would hide their faces.
             head.lookRangeMin = head.lookRangeMin with { Y = neck.Position.Y - toy.Transform.Position.Y };
             head.lookRangeMax = head.lookRangeMax with { Y = 5 };
             if (head is TottleHead eater) eater.foodParticles = crumbs;
@@ -41,8 +43,8 @@ public static class HeadSetup
     }
 
     /// <summary>
-    /// Makes a toy an animal or a round person that looks around, shows expressions, has sounds and can be carried. Pegs fit under its
-    /// feet.
+    /// Makes a toy an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character can
+    /// stand on pegs.
     /// </summary>
     public static T WithCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
@@ -72,7 +74,7 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>Adds the crumbs that fly from the mouth of a round person or animal that eats.</summary>
+    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
     public static EatingParticles WithCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
@@ -96,13 +98,13 @@ public static class HeadSetup
 
     /// <summary>
     /// Returns what a face component needs: the renderer, the marker whose position selects the expression, and the textures with open and
-    /// closed eyes.
+    /// with closed eyes.
     /// </summary>
     public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) GetPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var marker = toy.GetOrAdd<AnimatedFace>().Mark;
-        // A cell is a quarter of the texture wide, and the face lies in the upper half of a quarter of its height.
+        // The decal window is a quarter of the texture wide and high: one column and two rows. The face is in its upper half.
         var properties = body.Material.Properties;
         properties.Set(Surface.DecalScale, new Vector2(.25f));
         properties.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y));

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Moves its object to the mouth of the parent head when the character first becomes visible. Before that, the head's mesh may not be built
-/// yet.
+/// Moves its object to the mouth of the parent head when the character first becomes visible. Until then, the mesh of the head may not be
+/// built yet.
 /// </summary>
 sealed class MouthAnchor : Component
 {

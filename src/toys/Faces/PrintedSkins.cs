@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Creates meshes for pictures that are printed on a model, such as a face, a badge or buttons.</summary>
+/// <summary>Creates the meshes of pictures that are printed on a model, such as a face, a badge or buttons.</summary>
 public static class PrintedSkins
 {
-    // Distance from the surface, for each level of detail. Coarser meshes need more, since they fit the surface less closely.
+    // Distance of the print from the surface, for each level of detail. Coarser meshes fit less closely and need a larger distance.
     static readonly float[] offsets = [.006f, .02f, .06f];
 
-    /// <summary>Returns a copy of the front of a part for a picture to be printed on.</summary>
+    /// <summary>Returns a copy of the front of a model, slightly in front of its surface, on which a picture can be printed.</summary>
     /// <param name="window">Returns the texture coordinates of a point. (0, 0) is the upper left corner of the picture.</param>
     public static Model CutFront(this Model part, Func<Vector3, Vector2> window) => Model.Create(level =>
     {
@@ -27,9 +27,9 @@ public static class PrintedSkins
         return new Mesh(vertices, [.. indices], spots: spots);
     });
 
-    /// <summary>Returns a printed face that lies on a head like a mask, without distortion at the cheeks.</summary>
-    /// <param name="centre">Centre of the head, around which the face is bent.</param>
-    /// <param name="half">Angle from the middle to each edge of the face, in degrees.</param>
+    /// <summary>Returns a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
+    /// <param name="centre">Centre of the head, around which the face is wrapped.</param>
+    /// <param name="half">Angle from the middle of the face to each edge, in degrees.</param>
     public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float half = 54) => new(head.CutFront(p =>
     {
         p -= centre;

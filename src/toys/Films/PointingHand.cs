@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Films;
 
-/// <summary>Prefab of a gloved hand that shows the player where to tap or drag. The pivot is the fingertip.</summary>
+/// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
 public sealed class PointingHand : IPrefab
 {
     static readonly Texture glove = Texture.Draw(320, 320, static canvas =>
@@ -10,7 +10,7 @@ public sealed class PointingHand : IPrefab
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         Draw(0xFF25305C, 12, 5);
         Draw(0xFFFFFAEE, 0, 0);
-        // Lines between the bent fingers.
+        // Draw lines between the bent fingers.
         paint.Color = new(0x3025305C);
         paint.StrokeWidth = 6;
         canvas.DrawLine(178, 152, 178, 178, paint);

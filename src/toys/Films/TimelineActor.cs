@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Jointed toy in a film, which plays animation clips at given times. The same time always shows the same pose.</summary>
+/// <summary>Toy with joints that plays animation clips at set times of a film. The pose depends only on the time of the film.</summary>
 public sealed class TimelineActor
 {
     const float BlendSeconds = .2f;
@@ -12,7 +12,8 @@ public sealed class TimelineActor
     readonly RiggedModelRenderer body;
     readonly (float From, Clip Does)[] cues;
 
-    /// <param name="cues">Clips with their start times in seconds, in order.</param>
+    /// <summary>Creates an actor from a toy in the film's scene.</summary>
+    /// <param name="cues">Clips with their start times in seconds, in chronological order.</param>
     public TimelineActor(SceneObject toy, params (float From, Clip Does)[] cues)
     {
         body = toy.Require<RiggedModelRenderer>();
@@ -22,8 +23,8 @@ public sealed class TimelineActor
 
     public Transform Transform => body.Transform;
 
-    /// <summary>Shows the pose at a time of the film.</summary>
-    /// <param name="rolled">Distance that a vehicle has driven, for its wheels.</param>
+    /// <summary>Shows the pose at a time of the film, in seconds.</summary>
+    /// <param name="rolled">Distance that a vehicle has driven, which rotates its wheels.</param>
     public void Show(float time, float rolled = 0)
     {
         int current = Array.FindLastIndex(cues, cue => cue.From <= time);
@@ -36,7 +37,7 @@ public sealed class TimelineActor
             pose.Blend(previousPose, 1 - since / BlendSeconds);
         }
         pose.RolledDistance = rolled;
-        // The offset keeps the actors from blinking at the same time.
+        // The offset makes the actors blink at different times.
         pose.EyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < BlinkSeconds;
         body.ApplyPose(pose);
     }

@@ -5,13 +5,13 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 
 /// <summary>Film without words that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
-/// <param name="counts">Whether a voice counts the bricks in English.</param>
+/// <param name="counts">Whether a voice counts the storeys of the tower in English.</param>
 public sealed class Welcome(bool counts = false) : Film
 {
     const float TowerX = -3.4f;
     const float NextPlaceX = 17;
 
-    /// <summary>How close the hand is to the camera: 0 is at its place in the scene, 1 at the camera.</summary>
+    /// <summary>Fraction of the distance to the camera by which the hand is moved toward it, to stay in front of the scene.</summary>
     const float HandNearness = .35f;
 
     // Start times of the hand's actions, in seconds.
@@ -21,7 +21,7 @@ public sealed class Welcome(bool counts = false) : Film
     const float SwipeTime = 9.8f;
     const float EndTime = 17;
 
-    // Times after the hand appears with a brick, in seconds.
+    // Delays after the hand appears with a brick, in seconds.
     const float ReleaseDelay = 1.4f;
     const float LandingDelay = 1.6f;
     const float FallSeconds = .2f;
@@ -65,7 +65,7 @@ public sealed class Welcome(bool counts = false) : Film
                 (SwipeTime + .5f, Sound.Clip("whoosh")), (SwipeTime + 2, Sound.Clip("tractor_horn")),
                 (SwipeTime + 3.4f, Sound.Clip("duck_quack")),
             ];
-            // The count starts at two, since the tower already has one storey.
+            // Start counting at two, since the tower already has one storey.
             if (counts && Sound.ClipsInFolder("VO/English") is [_, var two, var three, ..])
                 sounds.AddRange([(FirstBrickTime + 1.7f, two), (RoofTime + 1.7f, three)]);
             return sounds;
@@ -144,7 +144,7 @@ public sealed class Welcome(bool counts = false) : Film
         farmer = new(driver, (0, FigureClips.Steering), (SwipeTime + 4, greeting));
     }
 
-    // The hand brings the object and lets go. It falls into place with a small bounce.
+    // The hand brings the object and lets go. The object falls into place with a small bounce.
     static void Carry(SceneObject sceneObject, float from, Vector3 to, float time)
     {
         float since = time - from;
@@ -166,7 +166,7 @@ public sealed class Welcome(bool counts = false) : Film
     static void Squash(SceneObject sceneObject, float amount) =>
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 
-    /// <summary>Moves an actor to the next scene. It turns back to the camera at the end.</summary>
+    /// <summary>Moves an actor to the next scene, and turns it back to the camera at the end.</summary>
     static void Follow(TimelineActor actor, Vector3 from, Vector3 to, float start, float end, float time)
     {
         actor.Transform.LocalPosition = Vector3.Lerp(from, to, Math.Clamp((time - start) / (end - start), 0, 1));
@@ -190,7 +190,7 @@ public sealed class Welcome(bool counts = false) : Film
         }
     }
 
-    /// <summary>Moves the hand, and shows a ring where it taps.</summary>
+    /// <summary>Moves the hand, and shows a ring at the place that it taps.</summary>
     void Point(float time)
     {
         Vector3 dogPosition = dog.Transform.LocalPosition + new Vector3(0, 1.3f, -.6f);
@@ -220,7 +220,7 @@ public sealed class Welcome(bool counts = false) : Film
 
         float Held(float from) => time > from && time < from + ReleaseDelay ? 1 : 0;
 
-        // Closer to the camera, but at the same place on the screen, so that nothing covers the hand.
+        // Moves a point toward the camera without changing its place on the screen, so that nothing covers the hand.
         Vector3 ToFront(Vector3 point) => Vector3.Lerp(point, camera.Transform.LocalPosition, HandNearness);
 
         Vector3 CarryingPosition(float from)

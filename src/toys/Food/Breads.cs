@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of bread and pastry, about two toy units wide.</summary>
+/// <summary>Models of bread and pastry, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
 static class Breads
 {
     internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f);
@@ -10,7 +10,7 @@ static class Breads
     internal static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
     internal static readonly Colour Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    /// <summary>Draws a slice of bread, standing upright with a cut side to the viewer, two toy units wide.</summary>
+    /// <summary>Draws a slice of bread that stands upright, with a cut side to the viewer.</summary>
     public static void Slice(MeshBuilder mesh, Colour crust, Colour crumb)
     {
         mesh.In(crust.Shine(.2f)).Extrude(SliceOutline(mesh, 0), .36f, .1f);
@@ -22,13 +22,13 @@ static class Breads
         new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
-    // The same slice as a distance field, lying flat with its top at the back.
+    // Returns a slice of bread as a distance field, lying flat with its top at the back.
     static Shape FlatSlice(float height, float inset) =>
         Sdf.Join(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
         Sdf.Box(1 - inset, height, .36f - inset * .5f, MathF.Min(height, .12f)).At(0, 0, .6f));
 
-    /// <summary>Slice of toast, lying flat.</summary>
-    /// <param name="spread">Colour of the butter, jam or honey on it, or null for none.</param>
+    /// <summary>Returns a slice of toast that lies flat.</summary>
+    /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model Toast(Colour? spread, int bites)
     {
         var parts = new List<FoodPart> { new FoodPart(FlatSlice(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
@@ -54,7 +54,7 @@ static class Breads
                 using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
     }
 
-    /// <summary>Baguette, lying along the x axis.</summary>
+    /// <summary>Returns a baguette that lies along the x axis.</summary>
     public static Model Baguette(int bites) => BuildFood(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), mesh =>
     {
         mesh.In(Crumb.Mix(Golden, .35f).Shine(.2f));
@@ -64,16 +64,16 @@ static class Breads
     }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
         .With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
-    /// <summary>Round roll with a cross cut into its crust.</summary>
+    /// <summary>Returns a round roll with a cross cut into its crust.</summary>
     public static Model Roll(int bites) =>
         BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f)
             .At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
             .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)), Golden.Shine(.35f), Crumb.Shine(.1f)));
 
-    /// <summary>Croissant with both ends toward the viewer.</summary>
+    /// <summary>Returns a croissant with both ends toward the viewer.</summary>
     public static Model Croissant(int bites)
     {
-        // Only the right half is modelled, and then mirrored.
+        // Model the right half, and mirror it.
         Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
             var direction = Angle.Direction(90 - i * 22);
@@ -85,7 +85,7 @@ static class Breads
             new FoodPart(Sdf.Join(.1f, rolls).Mirrored(), Golden.Shine(.45f), Crumb.Shine(.1f), null, .1f));
     }
 
-    /// <summary>Draws a pretzel, standing upright so that its knot shows.</summary>
+    /// <summary>Draws a pretzel that stands upright.</summary>
     public static void Pretzel(MeshBuilder mesh)
     {
         mesh.In(Crust.Shine(.6f));

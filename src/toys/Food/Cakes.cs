@@ -2,7 +2,10 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of cakes, pies and biscuits. Large cakes are in world units, small ones are about two toy units wide.</summary>
+/// <summary>
+/// Models of cakes, pies and biscuits. Large cakes have their final size. Small ones are about two units wide, and the methods of <see
+/// cref="Toy"/> scale them down.
+/// </summary>
 static class Cakes
 {
     internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -11,7 +14,7 @@ static class Cakes
     public const float LayerHeight = .42f;
     public const float IcingHeight = .14f;
 
-    /// <summary>Draws a single layer of sponge, for stacking.</summary>
+    /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
     public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
         mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
@@ -80,7 +83,7 @@ static class Cakes
         mesh.In(Palette.Honey.Emissive(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
-    /// <summary>Slice of cake with its tip toward the viewer.</summary>
+    /// <summary>Returns a slice of cake with its tip toward the viewer.</summary>
     public static Model Slice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         static Shape Piece(float radius, float low, float height, float inset = 0) =>
@@ -96,7 +99,7 @@ static class Cakes
             new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
-    /// <summary>Cupcake in a paper case.</summary>
+    /// <summary>Returns a cupcake in a paper case.</summary>
     public static Model Cupcake(Colour paper, Colour icing, int bites)
     {
         Shape swirl =
@@ -147,7 +150,7 @@ static class Cakes
             new FoodPart(glaze, icing, Sponge.Shine(.15f), null, .07f));
     }
 
-    /// <summary>Round biscuit with chocolate drops.</summary>
+    /// <summary>Returns a round biscuit with chocolate drops.</summary>
     public static Model Biscuit(Colour drops, int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(drops);

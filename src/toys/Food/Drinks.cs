@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of drinks, in world units.</summary>
+/// <summary>Models of drinks in their final size.</summary>
 static class Drinks
 {
     public static void Straw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
@@ -12,7 +12,9 @@ static class Drinks
                 mesh.AddSphere(from + new Vector3(.008f * i, height * .17f * i, 0), new Vector3(.044f, .03f, .044f), 3);
     }
 
-    /// <summary>Draws the drink, the straw and the slice of fruit in a glass. The glass itself is a separate, transparent model.</summary>
+    /// <summary>
+    /// Draws the contents of a glass: the drink, a straw and a slice of fruit. The glass itself is a separate, transparent model.
+    /// </summary>
     public static void Filling(MeshBuilder mesh, Colour drink, Colour slice)
     {
         mesh.In(drink.Shine(.9f)).Revolve(22, .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));

@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Builds models of food from distance fields, with bites taken out that show the inside. The food is about two toy units wide, and its
-/// origin is at the bottom.
+/// Builds models of food from distance fields, with bites that show the inside of the food. The models are about two units wide, with the
+/// origin at the bottom.
 /// </summary>
 static class FoodBuilder
 {
-    // Directions from the centre of the food to the bites, on the side that faces the viewer. The third bite leaves little more than the
-    // core.
+    // Directions from the centre of the food to its bites, all on the side of the viewer. After the third bite, little more than the core
+    // is left.
     static readonly Vector3[] biteDirections = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
 
     static readonly float[] rimBiteAngles = [-38, -100, 22];
 
-    /// <summary>Builds a model from parts. Bites are cut out of all parts.</summary>
-    /// <param name="trim">Draws additional details, which are never bitten. Null for none.</param>
+    /// <summary>Builds a model from several parts, and cuts the bites out of all of them.</summary>
     /// <param name="bites">Volume that has been eaten, or null for none.</param>
+    /// <param name="trim">Draws additional details, which no bite removes. Null for no details.</param>
     public static Model BuildFood(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)
     {
         Model[] models = [.. parts.Select(part => bites is null ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)
@@ -30,7 +30,7 @@ static class FoodBuilder
     }
 
     /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>
-    /// <param name="halfSize">Half the size of the food.</param>
+    /// <param name="halfSize">Half the width, height and depth of the food.</param>
     public static Shape? Bites(int count, Vector3 centre, Vector3 halfSize)
     {
         if (count == 0) return null;
@@ -44,7 +44,7 @@ static class FoodBuilder
     }
 
     /// <summary>Returns the volume of the bites taken out of the rim of a flat food, or null for no bites.</summary>
-    /// <param name="depth">Scale of the bites.</param>
+    /// <param name="depth">Scale of the bites, relative to the usual size.</param>
     public static Shape? RimBites(int count, float radius, float depth = 1)
     {
         if (count == 0) return null;
@@ -56,7 +56,7 @@ static class FoodBuilder
         }))]);
     }
 
-    /// <summary>Returns the volume of the bites taken out of a long food, one after another from one end, or null for no bites.</summary>
+    /// <summary>Returns the volume of the bites taken out of a long food, starting from one end, or null for no bites.</summary>
     /// <param name="direction">Direction from the bitten end into the food.</param>
     /// <param name="start">Position of the bitten end along the direction.</param>
     /// <param name="biteLength">Length that each bite removes.</param>
@@ -75,8 +75,11 @@ static class FoodBuilder
         })]);
     }
 
-    /// <summary>Cuts a wedge out of a round shape. The tip of the wedge is at the centre, and its rim at the back.</summary>
-    /// <param name="halfAngle">Half the angle of the wedge, in degrees.</param>
+    /// <summary>
+    /// Returns a wedge of a round shape, such as a slice of cake. The tip of the wedge is at the centre of the shape, and its rim at the
+    /// back.
+    /// </summary>
+    /// <param name="halfAngle">Half the angle at the tip of the wedge, in degrees.</param>
     /// <param name="inset">Distance by which the cut faces are moved inward.</param>
     /// <param name="rounding">Radius of the edges along the cut.</param>
     public static Shape Wedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of fruit, about two toy units wide.</summary>
+/// <summary>Models of fruit, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
 static class Fruits
 {
     internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f);
@@ -31,13 +31,13 @@ static class Fruits
     public static Model Pear(Colour skin, int bites) => BuildFood(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => Stem(mesh, 2.2f),
         new FoodPart(Sdf.Join(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin, Flesh.Shine(.4f)));
 
-    /// <summary>Banana, lying on its back with both ends up.</summary>
+    /// <summary>Returns a banana that lies with both ends up.</summary>
     public static Model Banana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
         Vector3[] arc = [.. Angle.DirectionsBetween(207, 333, 1)
             .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // Part of a ring that gets thinner toward its ends.
+        // Section of a ring that gets thinner toward its ends.
         Shape bow = p =>
         {
             var q = p - new Vector3(0, Height, 0);
@@ -67,7 +67,7 @@ static class Fruits
                 new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)), new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
-    /// <summary>Draws a slice of citrus fruit, standing upright with its segments to the viewer.</summary>
+    /// <summary>Draws a slice of citrus fruit that stands upright, with its segments to the viewer.</summary>
     public static void Slice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.At(0, radius, 0);
@@ -130,13 +130,13 @@ static class Fruits
             mesh.In(Green.Shine(.5f)).Extrude(Garden.Petals(mesh, 3, .24f, .62f).At(.55f, 0), .12f, .05f);
     }
 
-    /// <summary>Whole watermelon with dark stripes.</summary>
+    /// <summary>Returns a whole watermelon with dark stripes.</summary>
     public static Model Watermelon() => BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f))
         .AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0)), new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1)
         .At(0, .93f, 0), Palette.Leaf, null, [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9),
         MathF.Tau / 9)) * MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
 
-    /// <summary>Slice of watermelon, standing on its rind.</summary>
+    /// <summary>Returns a slice of watermelon that stands on its rind.</summary>
     public static Model WatermelonSlice(int bites)
     {
         const float Radius = 1.5f;

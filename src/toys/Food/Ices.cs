@@ -2,7 +2,10 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of ice cream and sweets, about two toy units wide. Cones and scoops are in world units.</summary>
+/// <summary>
+/// Models of ice cream and sweets. Cones and scoops have their final size. The others are about two units wide, and the methods of <see
+/// cref="Toy"/> scale them down.
+/// </summary>
 static class Ices
 {
     static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
@@ -10,7 +13,7 @@ static class Ices
     public const float ConeHeight = .62f;
     public const float ScoopRadius = .25f;
 
-    /// <summary>Draws an ice-cream cone, standing on its tip.</summary>
+    /// <summary>Draws an ice-cream cone that stands on its tip.</summary>
     public static void Cone(MeshBuilder mesh)
     {
         mesh.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHeight), new(.2f, ConeHeight),
@@ -28,7 +31,7 @@ static class Ices
     }
 
     /// <summary>
-    /// Draws a scoop of ice cream with a ruffled edge at the bottom. The origin is where the scoop rests on the cone or on another scoop.
+    /// Draws a scoop of ice cream with a ruffled lower edge. Its origin is the point at which it rests on the cone or on another scoop.
     /// </summary>
     public static void Scoop(MeshBuilder mesh, Colour colour)
     {
@@ -47,7 +50,7 @@ static class Ices
             using (mesh.At(0, ConeHeight - .04f + i * ScoopRadius * 1.42f, 0)) Scoop(mesh, scoops[i]);
     }
 
-    /// <summary>Ice lolly in two colours.</summary>
+    /// <summary>Returns an ice lolly in two colours.</summary>
     /// <param name="low">Colour of the lower part.</param>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
@@ -110,7 +113,7 @@ static class Ices
 
     public static Model ChocolateBar(Colour paper, int bites)
     {
-        // All twelve pieces are copies of one: each point is moved into the cell of the first piece.
+        // All twelve pieces are copies of one: move each point into the cell of the first piece.
         Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
         Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of meals, about two toy units wide without their plates.</summary>
+/// <summary>Models of meals, about two units wide without their plates. The methods of <see cref="Toy"/> scale them down.</summary>
 static class Meals
 {
     static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
@@ -94,7 +94,7 @@ static class Meals
     }
 
     /// <summary>Draws a bowl of soup or cereal.</summary>
-    /// <param name="floats">Draws what floats on the surface.</param>
+    /// <param name="floats">Draws the pieces that float on the surface.</param>
     public static void Bowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
         Crockery.Bowl(mesh, bowl, Palette.Milk, 1);
@@ -114,7 +114,7 @@ static class Meals
         }
     }
 
-    /// <summary>Draws the carrots, peas and herbs in a soup.</summary>
+    /// <summary>Draws the carrots, peas and herbs that float in a soup.</summary>
     public static void SoupGarden(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
@@ -190,7 +190,7 @@ static class Meals
             }
     }
 
-    /// <summary>Half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
+    /// <summary>Returns half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
     public static Model Sandwich(int bites)
     {
         const float Front = -.7f;
@@ -230,7 +230,7 @@ static class Meals
             new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
-    /// <summary>Hot dog, lying along the x axis.</summary>
+    /// <summary>Returns a hot dog that lies along the x axis.</summary>
     public static Model HotDog(int bites)
     {
         Paint bun = Breads.Golden.Shine(.4f);

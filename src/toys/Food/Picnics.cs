@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of picnic things and pet food.</summary>
+/// <summary>Models of picnic items and of food for pets.</summary>
 static class Picnics
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);
 
-    /// <summary>Picnic basket with a cloth and two lids that open.</summary>
+    /// <summary>Creates a picnic basket with a cloth and two lids that open.</summary>
     public static Toy Basket(Colour cloth)
     {
         var model = Bodywork.CreateStandingRig();
@@ -111,7 +111,7 @@ static class Picnics
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), 4);
     }
 
-    /// <summary>Draws a bone along the x axis, two toy units wide.</summary>
+    /// <summary>Draws a bone along the x axis, two units wide.</summary>
     public static void Bone(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4), new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));

@@ -2,7 +2,10 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of pizza, from the bare dough to six slices with toppings. A pizza is four toy units wide.</summary>
+/// <summary>
+/// Models of pizza, from the bare dough to single slices with toppings. A whole pizza is four units wide. The methods of <see cref="Toy"/>
+/// scale it down.
+/// </summary>
 static class Pizzas
 {
     const float Radius = 2;
@@ -23,7 +26,7 @@ static class Pizzas
         if (withCheese) mesh.In(cheese).Cutout(CheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
-    // Returns the irregular edge of melted cheese.
+    // Returns the irregular outline of melted cheese.
     static Outline CheeseOutline(MeshBuilder mesh, float radius)
     {
         int parts = mesh.Steps(44, 20);
@@ -36,7 +39,7 @@ static class Pizzas
         using (mesh.At(position, pitch: 90)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>One sixth of a pizza, its tip toward the viewer.</summary>
+    /// <summary>Returns one sixth of a pizza, with its tip toward the viewer.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model Slice(Colour? topping, int bites)
     {
@@ -46,7 +49,7 @@ static class Pizzas
             Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
         Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
-        // Melted cheese that runs over the edge.
+        // The melted cheese runs over the cut edge.
         Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
             Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
@@ -71,7 +74,7 @@ static class Pizzas
     }
 
     /// <summary>Draws a whole pizza with toppings.</summary>
-    /// <param name="only">The only topping, or null for a mix of all toppings.</param>
+    /// <param name="only">Topping of the whole pizza, or null for a mix of all toppings.</param>
     public static void Whole(MeshBuilder mesh, Topping? only)
     {
         Base(mesh, withSauce: true, withCheese: true);
@@ -88,7 +91,7 @@ static class Pizzas
         }
     }
 
-    /// <summary>Draws a single piece of a topping, about half a toy unit wide.</summary>
+    /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>
     public static void AddTopping(MeshBuilder mesh, Topping topping)
     {
         switch (topping)

@@ -2,7 +2,9 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of vegetables, about two toy units wide. Long ones lie along the x axis.</summary>
+/// <summary>
+/// Models of vegetables, about two units wide. The methods of <see cref="Toy"/> scale them down. Long vegetables lie along the x axis.
+/// </summary>
 static class Vegetables
 {
     static readonly Colour green = Fruits.Green;
@@ -175,7 +177,7 @@ static class Vegetables
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.At(Vector3.Zero, roll: -24 + ring * 10))
                 using (mesh.Scaled(.2f * size, size, size))
-                    // A plump leaf with a frill of knobs around its edge.
+                    // Draw a thick leaf with a frill of knobs around its edge.
                     mesh.AddMetaballs([new(0, 0, 0, .56f), .. Angle.DirectionsBetween(-10, 190, 6).Select(edge =>
                         new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
                         mesh.Level == DetailLevel.Near ? 7 : 4);

@@ -12,7 +12,7 @@ static class Bathrooms
             .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)),
         Paint.Tinted, null, .15f);
 
-    /// <summary>Creates a bath on golden feet. Its tap runs while the toy is open.</summary>
+    /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Bath(Colour colour, bool full)
     {
         var model = Bodywork.CreateStandingRig();
@@ -59,7 +59,7 @@ static class Bathrooms
         }),
     };
 
-    /// <summary>Creates a shower whose water runs while the toy is open.</summary>
+    /// <summary>Creates a shower. Its water runs while the toy is in its open state.</summary>
     public static Toy Shower(Colour tray, Colour curtain)
     {
         var model = Bodywork.CreateStandingRig();
@@ -103,7 +103,7 @@ static class Bathrooms
         {
             Name = "Shower", Puppet = model,
             Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
-            // There is no shape at the front, so that the player can touch the figure in the shower.
+            // The front has no collider, so that the player can touch a figure in the shower.
             CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
             Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>

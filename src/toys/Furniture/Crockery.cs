@@ -20,7 +20,7 @@ static class Crockery
         mesh.In(inside).Revolve(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
-    /// <summary>Draws a mug that is filled with a drink.</summary>
+    /// <summary>Draws a mug filled with a drink.</summary>
     public static void Mug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
         mesh.In(colour).Revolve(24, .05f, new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));

@@ -67,7 +67,7 @@ static class HomeDecor
         pose.Turn(Joint.Tail, z: 13 * Swing(t, .5f));
     });
 
-    // Returns the rotation in full turns. The hand jumps by a twelfth each second and overshoots slightly.
+    // Returns the rotation of a clock's hand in full turns. The hand jumps by a twelfth each second and overshoots slightly.
     static float GetHandTurns(float t)
     {
         float fraction = t % 1;

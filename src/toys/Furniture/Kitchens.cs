@@ -3,7 +3,7 @@ using Toybox.Toys.Vehicles;
 namespace Toybox.Toys.Furniture;
 
 /// <summary>
-/// Kitchen furniture and machines. The pieces that stand on the floor are three pegs wide, so that they fit side by side.
+/// Kitchen furniture and appliances. The pieces that stand on the floor are three pegs wide, so that they fit side by side.
 /// </summary>
 static class Kitchens
 {
@@ -15,14 +15,14 @@ static class Kitchens
     internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
     internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
 
-    // Scale of parts that are invisible at rest, such as running water. It is not 0, because poses multiply it.
+    // Scale of parts that are invisible at rest, such as running water. The scale is not 0, because poses multiply it.
     internal const float Hidden = .001f;
 
-    /// <summary>Scales up a part that is hidden at rest. At a width and height of 1, it has its full size.</summary>
+    /// <summary>Scales up a part that is hidden at rest. A width and height of 1 give the part its full size.</summary>
     internal static void Show(this Pose pose, Joint joint, float width, float height) =>
         pose.Scale(joint, MathF.Max(width / Hidden, 1), MathF.Max(height / Hidden, 1), MathF.Max(width / Hidden, 1));
 
-    /// <summary>Draws a cupboard without a front, optionally with a worktop.</summary>
+    /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
     public static void Shell(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
         mesh.Paint = colour;
@@ -152,7 +152,7 @@ static class Kitchens
         };
     }
 
-    /// <summary>Creates a sink whose tap runs while the toy is open.</summary>
+    /// <summary>Creates a sink. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Sink(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig();
@@ -274,7 +274,7 @@ static class Kitchens
         mesh.In(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
     }
 
-    /// <summary>Creates a microwave oven whose plate turns while it works.</summary>
+    /// <summary>Creates a microwave oven with a plate that rotates while the oven is on.</summary>
     public static Toy Microwave(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -339,7 +339,7 @@ static class Kitchens
         };
     }
 
-    /// <summary>Creates a mixer with a spinning whisk and a head that lifts. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
+    /// <summary>Creates a mixer with a spinning whisk and a head that can be lifted. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
     public static Toy Mixer(Colour colour, Colour bowl)
     {
         var model = Bodywork.CreateStandingRig();
@@ -379,8 +379,8 @@ static class Kitchens
         };
     }
 
-    /// <summary>Returns a copy of a machine's controller that opens and closes with its own animation.</summary>
-    /// <param name="poseOpening">Sets the pose for an opening from 0 (closed) to 1 (open).</param>
+    /// <summary>Returns a copy of an appliance's controller with an animation for opening and closing.</summary>
+    /// <param name="poseOpening">Poses the appliance for an opening from 0 (closed) to 1 (open).</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
         var openingStates = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening).Layers[0].States.ToDictionary(state => state.Name);

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Small kitchen machines with moving parts.</summary>
+/// <summary>Small kitchen appliances with moving parts.</summary>
 static class Machines
 {
     public static Toy Kettle(Colour colour)

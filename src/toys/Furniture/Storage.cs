@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Furniture that opens and has something inside.</summary>
+/// <summary>Furniture that opens and has contents.</summary>
 static class Storage
 {
     static readonly Joint[] drawers = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
@@ -27,7 +27,7 @@ static class Storage
         return model;
     }
 
-    /// <summary>Pulls out the drawers of a chest. Each comes out less far than the one below it.</summary>
+    /// <summary>Pulls out the drawers of a chest. Each drawer slides out less far than the drawer below it.</summary>
     public static void SlideDrawers(Pose pose, float open)
     {
         for (int i = 0; i < drawers.Length; i++) pose.Move(drawers[i], z: -open * (1 - i * .28f));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Draws tables. Their height fits seated figures.</summary>
+/// <summary>Draws tables with the right height for seated figures.</summary>
 static class Tables
 {
     public const float Height = 1.4f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Draws small objects for the bathroom. Those with a handle stand upright on it.</summary>
+/// <summary>Draws small objects for the bathroom. Objects with a handle stand upright on it.</summary>
 static class Washing
 {
     public static void Soap(MeshBuilder mesh, Colour soap, Colour dish)

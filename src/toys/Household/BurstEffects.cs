@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Particle effects for household things that are tapped, such as drawers, lamps and plants. See also <see cref="ParticleEffect.Stars"/>
+/// Particle effects for household objects that are tapped, such as drawers, lamps and plants. See also <see cref="ParticleEffect.Stars"/>
 /// and <see cref="ParticleEffect.Splash"/>.
 /// </summary>
 public static class BurstEffects

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Window that swings open or shut when tapped. Its origin is at the bottom of the hinged edge, and its size is in toy units.
+/// Window that swings open or shut when tapped. Its origin is at the lower end of the hinged edge, and its size is in toy units.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` in front of a `WallWindow`</example>
 public sealed record Casement(float Width, float Height) : IPrefab
 {
-    /// <summary>Whether the hinges are at the right edge instead of the left.</summary>
+    /// <summary>Whether the hinges are on the right side instead of the left.</summary>
     public bool OpensRight { get; init; }
 
     string IPrefab.Name => "Casement";

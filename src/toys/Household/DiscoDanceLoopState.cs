@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Repeats the disco dance until another state begins. A tap makes the figure perform a random dance move in between, unless taps are
-/// ignored.
+/// State in which a figure repeats the disco dance until another state begins. A tap makes the figure do a random dance move in between,
+/// unless taps are ignored.
 /// </summary>
 public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {

@@ -1,4 +1,7 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Repeats the disco dance on a seat. Taps are ignored, because there is no room for other moves.</summary>
+/// <summary>
+/// State in which a seated figure repeats the disco dance until another state begins. Taps are ignored, because a seat leaves no room for
+/// other moves.
+/// </summary>
 public sealed class DiscoDanceSittingLoopState() : DiscoDanceLoopState(answersTaps: false);

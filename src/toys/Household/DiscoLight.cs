@@ -1,19 +1,19 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Changes the colour of the lighting during a disco, and turns on optional light spots.</summary>
+/// <summary>Changes the colour of the lighting during a disco dance, and turns on optional spotlights.</summary>
 public class DiscoLight : Component
 {
     public LightingZone stage = null!;
     public Projector? spots;
 
-    /// <summary>Lighting when there is no disco.</summary>
+    /// <summary>Lighting outside a disco dance.</summary>
     public LightingPreset defaultColor = null!;
 
     public LightingPreset[] colors = [];
 
     int colorIndex;
 
-    /// <summary>Fades to the next colour. Intended as a handler of <see cref="MirrorBall.OnColorChange"/>.</summary>
+    /// <summary>Fades the lighting to the next colour. Use this method as a handler of <see cref="MirrorBall.OnColorChange"/>.</summary>
     public void FlashColor()
     {
         var color = colors[colorIndex % colors.Length];

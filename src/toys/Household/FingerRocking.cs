@@ -5,23 +5,22 @@ namespace Toybox.Toys.Household;
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
 public sealed class FingerRocking(float angle, float min, float max)
 {
-    /// <summary>Change of the tilt for a drag as long as the height of the screen.</summary>
+    /// <summary>Change of the tilt for a drag as long as the height of the screen, in degrees.</summary>
     const float DegreesPerScreenHeight = 150;
 
-    /// <summary>Distance that the finger must move back to count as a change of direction, relative to the height of the screen.</summary>
+    /// <summary>Distance that the finger must move back for a change of direction, as a fraction of the screen's height.</summary>
     const float ReversalThreshold = .01f;
 
     float distanceBack;
 
-    /// <summary>Tilt in degrees, between the minimum and the maximum.</summary>
+    /// <summary>Current tilt in degrees, between the minimum and the maximum.</summary>
     public float Angle { get; private set; } = angle;
 
-    /// <summary>Direction of the drag: 1 is right, -1 is left, and 0 means that it is not known yet.</summary>
+    /// <summary>Direction of the drag: 1 for right, -1 for left, or 0 before the finger has moved.</summary>
     public int Direction { get; set; }
 
-    /// <summary>
-    /// Tilts the horse by a horizontal movement of the finger, in pixels. Returns whether the direction of the drag has changed.
-    /// </summary>
+    /// <summary>Tilts the horse by a horizontal movement of the finger. Returns whether the direction of the drag has changed.</summary>
+    /// <param name="pixels">Distance that the finger has moved to the right, in pixels.</param>
     public bool Follow(float pixels)
     {
         float movement = pixels / Screen.Height;

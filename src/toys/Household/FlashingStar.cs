@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Star above a lamp, which flash and sparkle for some seconds when they are turned on, each time in the next colours. The player can press
-/// it like a button.
+/// Flashing star on top of a lamp, which the player can press like a button. When turned on, the star and the lamp flash and sparkle for
+/// some seconds, in other colours each time.
 /// </summary>
 /// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
@@ -12,17 +12,17 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     const float ShineTime = 8;
     const float FlashSeconds = .5f;
 
-    /// <summary>Part that moves to <see cref="buttonPressedPosition"/> while it is pressed.</summary>
+    /// <summary>Part of the star that moves to <see cref="buttonPressedPosition"/> while the player presses it.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 
     public KiroPlasticMaterial[] lamps = [];
     public KiroPlasticMaterial[] stars = [];
 
-    /// <summary>Casts the colour of the lamp on nearby objects.</summary>
+    /// <summary>Light that casts the colour of the lamp on nearby objects.</summary>
     public Glow glow = null!;
 
-    /// <summary>Colour schemes, used in turn.</summary>
+    /// <summary>Colour schemes, one for each time the star is turned on. After the last scheme, the first one follows.</summary>
     public StarColours[] colours = [];
 
     Tint[] restColours = [];
@@ -32,7 +32,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     public bool IsOn => shining is { IsRunning: true };
 
-    /// <summary>Starts to flash in the next colours, even if the star is already on.</summary>
+    /// <summary>Starts to flash in the next colour scheme, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
         var scheme = colours[nextIndex];
@@ -41,7 +41,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         Restart(ref flashing, Flash(scheme));
     }
 
-    /// <summary>Stops flashing at once, and restores the colours at rest.</summary>
+    /// <summary>Stops flashing at once, and restores the initial colours.</summary>
     public void TurnOff()
     {
         shining?.Stop();

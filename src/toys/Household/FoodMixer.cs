@@ -7,7 +7,7 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Kitchen mixer that runs faster with each tap. The fourth tap splashes batter across the screen. See <see
+/// Kitchen mixer that spills more batter with each tap. The fourth tap splashes batter across the screen. See <see
 /// cref="HouseholdPrefabs.WithMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
@@ -15,10 +15,13 @@ public class FoodMixer : RoomProp
     /// <summary>Delay before the next tap is accepted, in seconds.</summary>
     const float TapCooldown = 1;
 
-    /// <summary>Delay between a splat and the cleaning, in seconds.</summary>
+    /// <summary>Delay between the splash on the screen and the cleaning, in seconds.</summary>
     const float CleaningTime = 3.5f;
 
-    /// <summary>For each tap: drops of batter per second, and also the degrees by which the bowl shakes.</summary>
+    /// <summary>
+    /// Strength of the mixer after each tap. Used for both the drops of batter per second and the angle by which the bowl shakes, in
+    /// degrees.
+    /// </summary>
     static readonly float[] strengths = [2, 4, 8, 14];
 
     /// <summary>Duration from the first tap until the mixer stops, in seconds.</summary>
@@ -32,18 +35,18 @@ public class FoodMixer : RoomProp
 
     public Transform bowl = null!;
 
-    /// <summary>Batter on the bowl, active until the mixer is clean.</summary>
+    /// <summary>Batter on the bowl, which is visible until the mixer is cleaned.</summary>
     public SceneObject bowlDirty = null!;
 
-    /// <summary>Character that is startled by the splat, or null.</summary>
+    /// <summary>Character that is startled by the splash on the screen, or null.</summary>
     public MobbiTottle? dad;
 
     public string mixingSound = "cake_mixer_loop";
 
-    /// <summary>Played at the second tap.</summary>
+    /// <summary>Sound of the second tap.</summary>
     public string worrySound = "vo_character_uh_oh";
 
-    /// <summary>Played at the third tap.</summary>
+    /// <summary>Sound of the third tap.</summary>
     public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
@@ -53,7 +56,7 @@ public class FoodMixer : RoomProp
 
     public bool IsMixing => mixing is { IsRunning: true };
 
-    /// <summary>Number of taps since the mixer was last clean.</summary>
+    /// <summary>Number of taps since the mixer was last cleaned.</summary>
     public int TouchCount { get; private set; }
 
     public void Mix()
@@ -96,7 +99,7 @@ public class FoodMixer : RoomProp
         Sound.Stop(sloppySound, Transform);
     }
 
-    /// <summary>Cleans the mixer. It accepts taps again after a short delay.</summary>
+    /// <summary>Cleans the mixer, which reacts to taps again after a short delay.</summary>
     public void ResetMixer()
     {
         bowlDirty.IsActive = false;
@@ -133,7 +136,7 @@ public class FoodMixer : RoomProp
         bowlDirty.IsActive = false;
     }
 
-    /// <summary>Cleans the mixer at once, because the coroutine that would do so has stopped.</summary>
+    /// <summary>Cleans the mixer at once, because its coroutines have stopped.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -5,7 +5,7 @@ public class HangingLamp : HangingThing, IPointerClick
 {
     public SceneObject lightGroup = null!;
 
-    /// <summary>Lit bulb and its glow, active while the lamp is on.</summary>
+    /// <summary>Lit bulb and its glow, which are active while the lamp is on.</summary>
     public SceneObject lightRays = null!;
 
     public SoundSource aSource = null!;
@@ -36,7 +36,7 @@ public class HangingLamp : HangingThing, IPointerClick
         Lower();
     }
 
-    /// <summary>Switches the lamp off and raises it out of view.</summary>
+    /// <summary>Switches the lamp off and raises it off the screen.</summary>
     public void Hide()
     {
         isActive = false;

@@ -1,18 +1,20 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Base class for things that are lowered from the ceiling into view with a bounce, and raised out of view again.</summary>
+/// <summary>
+/// Base class for objects that hang from the ceiling. They are lowered into view with a bounce, and raised off the screen again.
+/// </summary>
 public abstract class HangingThing : Component
 {
-    /// <summary>Distance from the lowered to the raised position, in world units.</summary>
+    /// <summary>Distance between the lowered and the raised position, in world units.</summary>
     public float liftHeight = 1.2f;
 
     public float lowerSeconds = .5f;
     public float raiseSeconds = .35f;
 
-    /// <summary>Vertical offset during the descent, over normalised time. Scaled by <see cref="dropBounce"/>.</summary>
+    /// <summary>Vertical offset during the descent, over normalised time, multiplied by <see cref="dropBounce"/>.</summary>
     public KeyCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
-    /// <summary>Scale of <see cref="dropDownAnimation"/>, in world units.</summary>
+    /// <summary>Factor for <see cref="dropDownAnimation"/>, in world units.</summary>
     public float dropBounce = 1;
 
     protected Vector3 downPosition;
@@ -20,7 +22,7 @@ public abstract class HangingThing : Component
 
     readonly RunToken moveToken = new();
 
-    /// <summary>Visible part of the thing, inactive while it is raised.</summary>
+    /// <summary>Visible part of the object, which is inactive while the object is raised.</summary>
     protected abstract SceneObject Group { get; }
 
     protected override void OnCreated()

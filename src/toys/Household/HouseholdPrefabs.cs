@@ -4,7 +4,9 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Makes household things interactive, such as kitchen appliances, watering cans, and lamps that hang from the ceiling.</summary>
+/// <summary>
+/// Extension methods that make household objects interactive, such as kitchen appliances, watering cans and ceiling lamps.
+/// </summary>
 public static class HouseholdPrefabs
 {
     static readonly Model cord = Model.Create(static mesh => mesh.In(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
@@ -41,7 +43,7 @@ public static class HouseholdPrefabs
         system.Lifetime = (.8f, 1.1f);
     });
 
-    /// <summary>Makes a <see cref="Toy.Mixer"/> splash batter. Its bowl shakes and gets dirty.</summary>
+    /// <summary>Makes a <see cref="Toy.Mixer"/> spill batter when tapped. Its bowl shakes and gets dirty.</summary>
     public static T WithMixer<T>(this SceneObject toy) where T : FoodMixer, new()
     {
         var bowl = toy.OverrideJoint(Joint.Scoop);
@@ -57,7 +59,7 @@ public static class HouseholdPrefabs
         });
     }
 
-    /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player holds it, tipped to the left.</summary>
+    /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player drags it. The can is tipped to the left.</summary>
     /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
     /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
@@ -98,14 +100,14 @@ public static class HouseholdPrefabs
     });
 
     /// <summary>Turns an empty object into a soap bubble that floats up and pops when touched.</summary>
-    /// <param name="width">Width before the bubble is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    /// <param name="width">Width of the bubble, before it is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
     public static T WithBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() => sceneObject.Add<T>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");
         bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
         bubble.tapCollider = sceneObject.Touchable(.6f * width);
         bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        // The wider the bubble, the larger its drops.
+        // Wider bubbles burst into larger drops.
         bubble.popParticles.Transform.LocalScale = new(.7f * width);
         bubble.popParticles.PlaysOnStart = true;
     });

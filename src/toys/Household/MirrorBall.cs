@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Disco ball that comes down from the ceiling, bobs and changes colour. Place it at its lowest position; it starts out of view. See <see
-/// cref="HouseholdPrefabs.WithMirrorBall"/>.
+/// Disco ball that is lowered from the ceiling, bobs and changes colour. Place it at its lowered position. At first, it is out of view. See
+/// <see cref="HouseholdPrefabs.WithMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingThing
 {
@@ -14,20 +14,20 @@ public class MirrorBall : HangingThing
     public SceneObject ballGroup = null!;
     public Renderer renderer = null!;
 
-    /// <summary>Light spots on the room that take the colour of the ball, or null.</summary>
+    /// <summary>Projector of light spots in the room, which take on the colour of the ball. Null for no light spots.</summary>
     public Projector? spots;
 
     public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
 
-    /// <summary>Height above the lowest position, in world units, over the normalised time of one bounce.</summary>
+    /// <summary>Height above the lowered position during a bounce, in world units, over normalised time.</summary>
     public KeyCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
     Coroutine? spinning;
 
-    /// <summary>Raised when the dance begins and at each change of colour.</summary>
+    /// <summary>Raised each time the ball changes its colour, including the first colour.</summary>
     public event Action? OnColorChange;
 
-    /// <summary>Whether the ball is in view or on its way down.</summary>
+    /// <summary>Whether the ball is lowered or on its way down.</summary>
     public bool IsActive { get; private set; }
 
     protected override SceneObject Group => ballGroup;

@@ -3,13 +3,13 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Door that is opened and closed by taps or by code, with a callback when it has finished moving. Unlike other doors, it does not close by
-/// itself.
+/// Door that is opened and closed by taps or by code, with a callback at the end of the movement. Unlike other doors, it does not close
+/// automatically.
 /// </summary>
 /// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
-    /// <summary>Duration of the swing in seconds, whatever its angle.</summary>
+    /// <summary>Duration of the movement in seconds, regardless of the angle.</summary>
     public float seconds = .5f;
 
     public string openSound = "door_open";
@@ -19,18 +19,18 @@ public class PassageDoor : TappableWindowOrDoor
 
     public PassageDoor() => doAudioClose = false;
 
-    /// <summary>Whether the door is open. Changes only when the door has finished moving.</summary>
+    /// <summary>Whether the door is open. The value changes at the end of the movement.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the door is moving.</summary>
     public bool IsSwinging => IsOpen != isOpen;
 
     /// <summary>Opens the door.</summary>
-    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before that.</param>
+    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before.</param>
     public void OpenDoor(Action? onComplete = null) => Turn(true, onComplete);
 
     /// <summary>Closes the door.</summary>
-    /// <param name="onComplete">Called when the door is shut. Not called if the door is opened before that.</param>
+    /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => Turn(false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
@@ -44,7 +44,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => Turn(!IsOpen, null);
 
-    // The field isOpen is where the door moves to, the property IsOpen where it has arrived.
+    // The field isOpen is the state that the door moves to. The property IsOpen is the state that it was last at rest in.
     void Turn(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Animator controller and particle effect that all radios share.</summary>
+/// <summary>Animator controller and particle effect of all radios.</summary>
 public static class Radios
 {
     static readonly Model note = Model.Create(static mesh =>
@@ -20,8 +20,8 @@ public static class Radios
     });
 
     /// <summary>
-    /// Animator controller of a radio. The radio dances while "Playing" is true, or to "bps" beats per second. The trigger "TurnedOn" makes
-    /// it jump, and "Wobble" prompts the player to tap it.
+    /// Animator controller of a radio. The radio dances while the parameter "Playing" is true, or with "bps" beats per second. The trigger
+    /// "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
     /// </summary>
     public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
         On("TurnedOn", Motion.ThingClips.Bounce),
@@ -35,7 +35,7 @@ public static class Radios
         Triggers = ["TurnedOn", "Wobble"],
     };
 
-    /// <summary>Coloured notes that rise from a radio. The effect does not start by itself.</summary>
+    /// <summary>Coloured notes that rise from a radio. The effect must be started by code.</summary>
     public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
         ParticleEffect.Hearts.Configure(system);

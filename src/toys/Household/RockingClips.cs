@@ -10,7 +10,7 @@ using static Joint;
 /// <summary>Animation clips and animator controllers for riding a rocking horse.</summary>
 public static class RockingClips
 {
-    /// <summary>Sits astride with both hands on the grips.</summary>
+    /// <summary>Sitting astride a rocking horse, with both hands on its grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
@@ -23,19 +23,23 @@ public static class RockingClips
     /// <summary>Pose while the horse is tilted back.</summary>
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>Rocks to and fro once, starting forward, until the movement dies away.</summary>
+    /// <summary>Rocking that starts forward and dies away.</summary>
     public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t)));
 
-    /// <summary>Rocks to and fro once, starting backward, until the movement dies away.</summary>
+    /// <summary>Rocking that starts backward and dies away.</summary>
     public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
 
-    /// <summary>Animator controller of small figures with two more triggers, "RockingHorseForward" and "RockingHorseBackwards".</summary>
+    /// <summary>
+    /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
+    /// "RockingHorseBackwards".
+    /// </summary>
     public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",
         On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
     /// <summary>
-    /// Animator controller of four-legged animals with the triggers of <see cref="Rider"/>. The animals ride sitting on their haunches.
+    /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
+    /// cref="Rider"/>.
     /// </summary>
     public static readonly AnimatorController QuadrupedRider = FigureMoves.Quadruped.With("Four-legged rider",
         On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Drawer that slides out when tapped, and back in at the next tap. It moves along its local z axis.</summary>
+/// <summary>Drawer that slides out when tapped, and back in with the next tap. It moves along its local z axis.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
     public const float MinZ = .05f;
@@ -10,13 +10,13 @@ public class SlidingDrawer : Component, IPointerClick
 
     public Transform drawer = null!;
 
-    /// <summary>Local z of the closed drawer.</summary>
+    /// <summary>Local z position of the closed drawer.</summary>
     public float shutZ = MinZ;
 
-    /// <summary>Local z of the open drawer.</summary>
+    /// <summary>Local z position of the open drawer.</summary>
     public float openZ = MaxZ;
 
-    /// <summary>Easing function of the movement, or null for linear movement.</summary>
+    /// <summary>Easing function of the movement, or null for a linear movement.</summary>
     public Func<float, float>? ease;
 
     public string sound = "drawer";

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Two flowers that spin when tapped, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
+/// <summary>Two flowers that spin when tapped. The upper flower spins twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
 public class SpinningFlowers : AbstractTappable
 {
     public Transform topFlower = null!;
@@ -23,6 +23,7 @@ public class SpinningFlowers : AbstractTappable
 
     protected override void HandleTap() => HandleOnTouchFlower();
 
-    // The rotation is relative: toward an absolute angle, a flower that has stopped just short of 360 degrees would hardly move.
+    // Spin relative to the current rotation. An absolute target would be reached too early by a flower whose last spin ended slightly short
+    // of a full turn.
     static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
 }

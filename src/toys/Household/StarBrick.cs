@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Prefab of a star on a round lamp on a brick, with a <see cref="FlashingStar"/> that is off at first.</summary>
+/// <summary>Prefab of a brick with a round lamp and a star on top. Its <see cref="FlashingStar"/> is off at first.</summary>
 public static class StarBrick
 {
-    /// <summary>Height of the centre of the star, in toy units.</summary>
+    /// <summary>Height of the star's centre, in toy units.</summary>
     const float StarHeight = 2.35f;
 
     static readonly Model foot = Model.Create(static mesh =>
@@ -25,7 +25,7 @@ public static class StarBrick
         var button = sceneObject.AddChild("Button");
         var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
         var top = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
-        // Two separate colliders, because a single box would also cover figures that stand behind the star.
+        // Use two separate colliders, because a single box would also cover figures behind the star.
         sceneObject.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
         sceneObject.Touchable(1.1f, new(0, StarHeight, 0));
         sceneObject.Add<FlashingStar>(flashing =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>Colour scheme of a <see cref="FlashingStar"/>.</summary>
-/// <param name="Sparks">Active while the star is on.</param>
+/// <param name="Sparks">Particle system that is active while the star flashes in these colours.</param>
 public sealed record StarColours(Colour Lamp, Colour Star, ParticleSystem Sparks)
 {
     /// <summary>Creates a colour scheme with sparks in the colour of the lamp.</summary>

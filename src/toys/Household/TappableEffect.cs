@@ -3,33 +3,35 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Furniture that plays a sound and particle effects when tapped. An optional drawer slides out and closes again by itself.
+/// Furniture that plays a sound and particle effects when tapped. Optionally, a drawer slides out and closes again automatically.
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
-    /// <summary>Duration of the drawer's movement in each direction, relative to <see cref="restartVFXTime"/>.</summary>
+    /// <summary>Duration of opening the drawer, and of closing it, relative to <see cref="restartVFXTime"/>.</summary>
     const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
 
-    /// <summary>Duration of the particle effects, in seconds. They do not start again before they have ended.</summary>
+    /// <summary>Duration of the particle effects, in seconds. During this time, a tap does not restart them.</summary>
     public float restartVFXTime = 2;
 
-    /// <summary>Empty for no sound.</summary>
+    /// <summary>Name of the sound that plays when the furniture is tapped. Empty for no sound.</summary>
     public string tapSound = "";
 
     public Transform? drawer;
 
-    /// <summary>Local z of the open drawer.</summary>
+    /// <summary>Local z position of the open drawer.</summary>
     public float maxOpenZ = .2f;
 
-    /// <summary>Time for which the drawer stays open, in seconds.</summary>
+    /// <summary>Duration for which the drawer stays open, in seconds.</summary>
     public float waitOpenTime;
 
     public string openSound = "";
     public string closeSound = "";
 
-    /// <summary>Whether taps are ignored until the drawer is shut. Otherwise, a tap opens it again from its current position.</summary>
+    /// <summary>
+    /// Whether taps are ignored until the drawer is closed. Otherwise, a tap opens the drawer again from its current position.
+    /// </summary>
     public bool ignoresTapsWhileOpen;
 
     float shutZ;
@@ -55,14 +57,14 @@ public class TappableEffect : AbstractTappable
         shutZ = drawer?.LocalPosition.Z ?? 0;
     }
 
-    /// <summary>Resets the state, because the coroutines that would do so have stopped.</summary>
+    /// <summary>Resets the effects and closes the drawer, because the coroutines have stopped.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;
         if (drawer.IsAlive()) drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
     }
 
-    /// <summary>Plays <see cref="tapSound"/>. Override it to choose the sound by the state of the furniture.</summary>
+    /// <summary>Plays <see cref="tapSound"/>. Override this method to choose the sound by the state of the furniture.</summary>
     protected virtual void PlaySound() => Sound.PlayIfIdle(tapSound, Transform);
 
     void React()

@@ -4,42 +4,42 @@ using Mobbi.Props;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Watering can that pours water while it is dragged. When tapped, it waters along a path by itself and comes back. See <see
+/// Watering can that pours water while it is dragged. When tapped, it moves along a path, watering on its own, and returns. See <see
 /// cref="HouseholdPrefabs.WithWater"/>.
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>Rotation of the animation that draws attention to the can, in degrees.</summary>
+    /// <summary>Amplitude of the rotation that draws attention to the can, in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <summary>Duration of the animation that draws attention to the can, in seconds.</summary>
+    /// <summary>Duration of the rotation that draws attention to the can, in seconds.</summary>
     public float duration = .5f;
 
     public WaterStream waterStream = null!;
 
-    /// <summary>The spout. Water flows along its z axis.</summary>
+    /// <summary>Tip of the spout. Water flows along its z axis.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Positions and rotations that the can passes when it waters by itself. It pauses at the last one.</summary>
+    /// <summary>Poses of the can along its path when it waters on its own. It pauses at the last pose.</summary>
     public Transform[] autoWaterPath = [];
 
-    /// <summary>Time from the resting place to the first position of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Duration of the movement from the resting place to the first pose of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float startDuration = .5f;
 
-    /// <summary>Time between two positions of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Duration of the movement between two poses of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float stepDuration = 3;
 
-    /// <summary>Pause at the last position of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Pause at the last pose of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float finishAutoWetIn = 2.5f;
 
-    /// <summary>Time from the last position of <see cref="autoWaterPath"/> back to the resting place, in seconds.</summary>
+    /// <summary>Duration of the movement from the last pose of <see cref="autoWaterPath"/> back to the resting place, in seconds.</summary>
     public float returnDuration = .5f;
 
-    /// <summary>Minimum and maximum x between which <see cref="offset"/> applies to the dragged can.</summary>
+    /// <summary>Range of x positions, as minimum and maximum, in which <see cref="offset"/> is added to the dragged can.</summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
-    /// Added to the z position of the dragged can within <see cref="bounds"/>, for example to carry it behind a row of pots.
+    /// Offset added to the z position of the dragged can within <see cref="bounds"/>, for example to drag it behind a row of pots.
     /// </summary>
     public float offset = 1.5f;
 
@@ -55,7 +55,7 @@ public class WateringCan : RoomProp
 
     public bool IsWatering => waterStream.IsActive;
 
-    /// <summary>Whether the can waters by itself. It cannot be dragged meanwhile.</summary>
+    /// <summary>Whether the can is watering on its own. Meanwhile, it cannot be dragged.</summary>
     public bool IsWateringAlone => tour is { IsRunning: true };
 
     public void AutoWater()
@@ -72,7 +72,7 @@ public class WateringCan : RoomProp
         else Sound.Stop(wateringSound, Transform);
     }
 
-    /// <summary>Draws the attention of an idle player to the can.</summary>
+    /// <summary>Rotates the can briefly to draw the attention of an idle player to it.</summary>
     public void Signal()
     {
         if (IsWateringAlone || IsDragging) return;
@@ -98,7 +98,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // The coroutine that would return the can has stopped.
+        // The coroutine that would have returned the can has stopped.
         if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsLongPressable = true;
         IsDraggable = true;

@@ -5,13 +5,16 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Base class for the controllers of maze games. Handles the choice of a vehicle, the maze, the input by finger, tile and arrow button,
-/// hints, the reward star and the next choice. Activities play their own sounds in <see cref="HandleCue"/>.
+/// Base class for the controllers of maze games. Runs the whole game: the choice of a vehicle, the maze, all ways to steer the vehicle,
+/// hints and the reward star. Activities play their own sounds in <see cref="HandleCue"/>.
 /// </summary>
 /// <typeparam name="T">The derived class itself.</typeparam>
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
 {
-    /// <summary>Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell.</summary>
+    /// <summary>
+    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell, and a longer press until the button
+    /// is released.
+    /// </summary>
     const float ClickTime = .12f;
 
     const float StarScale = 6;
@@ -19,23 +22,23 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     const float StarGrowthSeconds = 1.5f;
     const float StarShrinkSeconds = 1;
 
-    /// <summary>Height of the star's flight in cells, where <see cref="rewardStarCurve"/> is 1.</summary>
+    /// <summary>Height of the star's flight for a <see cref="rewardStarCurve"/> of 1, in cells.</summary>
     const float StarFlightHeight = 1.5f;
 
-    /// <summary>Number of walls that appear with each <see cref="MazeCue.WallsAppear"/>.</summary>
+    /// <summary>Number of walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
     const int WallsPerCue = 6;
 
     public MazeBoardView board = null!;
     public MazeArrowPanel buttonPanel = null!;
     public MazeChoiceScreen selectionScreenContainer = null!;
 
-    /// <summary>Parent of the maze, active while a maze is played.</summary>
+    /// <summary>Parent of the maze, which is active while a maze is played.</summary>
     public SceneObject mazeContainer = null!;
 
-    /// <summary>Star that flies from the goal to the position at which the scene has placed it.</summary>
+    /// <summary>Star that flies up from the goal. The scene places it at the position where the flight ends.</summary>
     public SceneObject rewardStar = null!;
 
-    /// <summary>Height of the star's flight over normalised time.</summary>
+    /// <summary>Height of the star's flight, over normalised time.</summary>
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
     /// <summary>Scenery that is hidden while a maze is played.</summary>
@@ -43,25 +46,25 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     public MazeWallLayout wallLayout = null!;
 
-    /// <summary>Points the way when the player gets a hint.</summary>
+    /// <summary>Arrow that shows the way as a hint.</summary>
     public MazePointer pointer = null!;
 
-    /// <summary>Plays while the reward star is visible.</summary>
+    /// <summary>Particle effect that plays while the reward star is visible.</summary>
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Delay between the arrival at the goal and the reward star, in seconds.</summary>
+    /// <summary>Delay between the arrival at the goal and the appearance of the reward star, in seconds.</summary>
     public float starDelay;
 
     /// <summary>Pause between two movements of the reward star, in seconds.</summary>
     public float celebrationPause = 1.4f;
 
-    /// <summary>Delay between the reward star and the next choice of a vehicle, in seconds.</summary>
+    /// <summary>Delay between the disappearance of the reward star and the next choice of a vehicle, in seconds.</summary>
     public float smokeDelay = 2.25f;
 
     /// <summary>Duration of a hint, in seconds.</summary>
     public float hintTime = 1;
 
-    /// <summary>Delay between two walls that appear, in seconds.</summary>
+    /// <summary>Delay between the appearance of two walls, in seconds.</summary>
     public float wallDelay = .01f;
 
     MazeSequence sequence = null!;
@@ -72,12 +75,10 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>
-    /// Whether a maze has been shown since the app started. The first maze is a straight corridor. Each activity has its own value.
-    /// </summary>
+    /// <summary>Whether a maze of this activity has been shown since the app started. The first maze is a straight corridor.</summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Whether there is a maze on the board that is not solved yet.</summary>
+    /// <summary>Whether the maze on the board is still to be solved. False if there is no maze.</summary>
     public bool IsPlaying { get; private set; }
 
     protected MobbiDraggableMazePiece Player => board.Player;
@@ -85,7 +86,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // A vehicle may have been chosen while the scene was being left.
+        // The player may have chosen a vehicle while leaving the scene.
         EndPlay();
         selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = false;
@@ -142,7 +143,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected abstract void HandleCue(MazeCue cue);
 
-    /// <summary>Shows the choice of vehicles. Override it to replace the vehicles first.</summary>
+    /// <summary>Shows the vehicles to choose from. Override this method to replace the vehicles before they appear.</summary>
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
@@ -221,7 +222,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (IsPlaying) Run(ArriveIfBesideGoal());
     }
 
-    // A vehicle is larger than its cell, so it already covers the goal from the cell beside it. Released there, it moves on to the goal.
+    // The vehicle is larger than its cell, so it already covers the goal from a neighbouring cell. If the player releases it there, it
+    // moves on to the goal.
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);

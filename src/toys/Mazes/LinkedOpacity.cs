@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Copies the opacity of another image in each frame. Used for lights and shadows that fade together with their object.</summary>
+/// <summary>Copies the opacity of another image in each frame, so that a light or shadow fades together with its object.</summary>
 public sealed class LinkedOpacity : Component
 {
     public UiImage with = null!;

@@ -3,7 +3,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Panel with the four arrow buttons of a maze game. It stays off the screen until the vehicle is on the board.</summary>
+/// <summary>Panel with the four arrow buttons of a maze game. The panel is off the screen until the vehicle is on the board.</summary>
 public class MazeArrowPanel : Component
 {
     public Transform buttonRight = null!;
@@ -11,7 +11,7 @@ public class MazeArrowPanel : Component
     public Transform buttonUp = null!;
     public Transform buttonDown = null!;
 
-    /// <summary>Anchored x position at which the panel is off the screen.</summary>
+    /// <summary>Anchored x position of the panel while it is off the screen.</summary>
     public float OffscreenX = 575;
 
     public Ease slideEase = Ease.OutQuad;

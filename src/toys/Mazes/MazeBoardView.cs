@@ -3,10 +3,10 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Board of a maze game. Its tiles come from an object pool and are laid out anew for each maze.</summary>
+/// <summary>Board of a maze game. Its tiles come from an object pool and are arranged anew for each maze.</summary>
 public sealed class MazeBoardView : MobbiMazeSettings
 {
-    /// <summary>Width that is kept free for the arrow buttons on narrow screens, in canvas units.</summary>
+    /// <summary>Width of the space for the arrow buttons on narrow screens, in canvas units.</summary>
     const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
@@ -32,14 +32,14 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>The vehicle. All mazes use the same piece.</summary>
+    /// <summary>Piece of the player's vehicle. All mazes use the same piece.</summary>
     public MobbiDraggableMazePiece Player { get; private set; } = null!;
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;
 
     public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;
 
-    /// <summary>The wall tiles. They start inactive, so that they can appear one by one.</summary>
+    /// <summary>Wall tiles of the maze. They are inactive at first, so that they can appear one by one.</summary>
     public IReadOnlyList<MobbiMazePiece> WallPieces => wallPieces;
 
     public void Init()
@@ -72,8 +72,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
     }
 
     /// <summary>
-    /// Returns the path tile next to the player that is closest to the goal, or null if the goal itself is next to the player. Where
-    /// several ways are equally short, following the returned tiles never leads back and forth.
+    /// Returns the next path tile on the shortest way from the player to the goal, or null if the goal is next to the player. Following the
+    /// returned tiles always leads to the goal, even if several ways are equally short.
     /// </summary>
     public MobbiMazePiece? NextStep()
     {
@@ -110,7 +110,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     void PositionLayout()
     {
-        // Pieces detect walls in world units, so a cell must measure one world unit in a window of any shape.
+        // The pieces detect walls in world units, so a cell must measure one world unit, whatever the size of the window.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
@@ -131,7 +131,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
             case CellType.Wall:
                 var wall = piecePool.GetWall();
                 wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
-                // The board is seen from above at an angle, so each row covers the bottom of the row behind it.
+                // The board is seen from above at an angle, so each row must be drawn over the row behind it.
                 wall.Transform.SiblingIndex = 0;
                 wall.Object.IsActive = false;
                 wallPieces.Add(wall);

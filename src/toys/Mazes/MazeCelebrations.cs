@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Plays random celebration effects across the whole screen, never the same one twice in a row.</summary>
+/// <summary>Plays random celebration effects across the whole screen, without repeating the last effect.</summary>
 public class MazeCelebrations : Component
 {
     public enum CelebrationOptions { Null, Bubbles, Stars, Fireworks, Confetti }
@@ -19,7 +19,7 @@ public class MazeCelebrations : Component
     CelebrationOptions previousCelebrationChoice;
 
     /// <summary>Plays a random celebration effect.</summary>
-    /// <returns>The effect that was chosen, so that the caller can play its sound.</returns>
+    /// <returns>Chosen effect, so that the caller can play the matching sound.</returns>
     public CelebrationOptions RandomConfettiCelebration()
     {
         var choice = Chance.Pick(Array.FindAll(baseCelebrationOptions, option => option != previousCelebrationChoice));

@@ -3,16 +3,16 @@ using Mobbi;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Lets the player choose a vehicle before each maze. The vehicles drop in one after another and wiggle. The chosen one drives off to the
-/// right, and the others vanish in dust. Activities play their sounds by overriding the handlers.
+/// Screen on which the player chooses a vehicle before each maze. The vehicles drop in one after another and wiggle. The chosen vehicle
+/// drives off to the right, and the others vanish in dust. Override the handlers to play sounds.
 /// </summary>
 public class MazeChoiceScreen : Component
 {
-    /// <summary>Height above its final position at which a falling button raises dust, in canvas units.</summary>
+    /// <summary>Height above its final position at which a falling vehicle raises dust, in canvas units.</summary>
     const float LandingHeight = 100;
 
     /// <summary>
-    /// One button for each vehicle. Each has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose texture is used in the maze.
+    /// Buttons of the vehicles. Each button has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose texture is used in the maze.
     /// </summary>
     public UiRect[] buttons = [];
 
@@ -28,7 +28,7 @@ public class MazeChoiceScreen : Component
 
     Vector2[] targetPositions = [];
 
-    /// <summary>Raised when the chosen vehicle has driven off. The argument is its texture.</summary>
+    /// <summary>Raised when the chosen vehicle has left the screen. The argument is its texture.</summary>
     public event Action<Texture>? OnPlayerSelection;
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
@@ -80,12 +80,13 @@ public class MazeChoiceScreen : Component
 
     protected virtual void HandleLanding(int index) { }
 
-    /// <summary>Called when the last button has started to drop.</summary>
+    /// <summary>Called when the last vehicle has started to drop.</summary>
     protected virtual void HandleAllDropped() { }
 
     protected virtual void HandleWiggle() { }
 
-    /// <summary>Called when the player has chosen a vehicle, right before it drives off.</summary>
+    /// <summary>Called when the player has chosen a vehicle, before it drives off.</summary>
+    /// <param name="index">Index of the vehicle in <see cref="buttons"/>.</param>
     protected virtual void HandleChoice(int index) { }
 
     protected virtual void HandleDrivenOff() { }

@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Moments of a maze game at which an activity can play a sound.</summary>
+/// <summary>Events of a maze game for which an activity can play a sound.</summary>
 public enum MazeCue
 {
-    /// <summary>The first wall has appeared. Repeated for every sixth wall after it.</summary>
+    /// <summary>The first wall has appeared, or another six walls have appeared.</summary>
     WallsAppear,
     WallsShown,
     /// <summary>The vehicle has driven onto the board.</summary>
     Arrived,
     ButtonPressed,
     ButtonReleased,
-    /// <summary>The vehicle has started to move, by a drag, a tap on a tile or an arrow button.</summary>
+    /// <summary>The vehicle has started to move because of a drag, a tap on a tile, or an arrow button.</summary>
     MoveStarted,
     MoveEnded,
     VehicleTapped,
-    /// <summary>The vehicle has hit a wall while it moves by itself. Dragged vehicles cause no such cue.</summary>
+    /// <summary>The vehicle has hit a wall without being dragged.</summary>
     WallHit,
     Hint,
     Won,

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Lets the image of the goal hop twice every few seconds, to attract the player's attention.</summary>
+/// <summary>Makes the image of the goal hop twice every few seconds, to attract the player's attention.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Time from one pair of hops to the next.</summary>
+    /// <summary>Interval between two pairs of hops, in seconds.</summary>
     const float IntervalSeconds = 2.4f;
     const float HopSeconds = .4f;
 

@@ -3,24 +3,25 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Shows the image of the player's piece. The piece jumps from cell to cell, and the image follows smoothly, faces the direction of travel
-/// and rumbles.
+/// Shows the image of the player's vehicle. Its piece jumps from cell to cell, while the image follows smoothly, turns into the direction
+/// of travel and vibrates.
 /// </summary>
 sealed class MazePlayerView : Component
 {
     const float SmoothTime = .06f;
 
     /// <summary>
-    /// Maximum jump of the piece to which the image drives, in board units. After a longer jump, the image appears at the new position.
+    /// Maximum jump of the piece that the image follows smoothly, in board units. After a longer jump, the image appears at the new
+    /// position at once.
     /// </summary>
     const float MaxDriveDistance = 400;
 
     /// <summary>
-    /// Minimum jump of the piece that counts as driving, in board units. A shorter one only aligns the piece with its cell.
+    /// Minimum jump of the piece that counts as driving, in board units. Shorter jumps only align the piece with its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
-    /// <summary>Minimum speed at which the image turns, in board units per second.</summary>
+    /// <summary>Minimum speed at which the image turns into the direction of travel, in board units per second.</summary>
     const float MinSpeed = 100;
 
     MobbiDraggableMazePiece piece = null!;
@@ -29,7 +30,7 @@ sealed class MazePlayerView : Component
     Vector3 velocity;
     float facing = 1;
 
-    /// <summary>Velocity in board units per second, or zero if the vehicle is not driving.</summary>
+    /// <summary>Velocity of the vehicle in board units per second, or zero while it stands.</summary>
     public Vector3 Drive { get; private set; }
 
     protected override void OnCreated()

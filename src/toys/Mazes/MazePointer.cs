@@ -3,7 +3,9 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Arrow that hops toward the next tile as a hint. It starts beside the vehicle, which covers half of that tile.</summary>
+/// <summary>
+/// Arrow that hops toward the next tile as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
+/// </summary>
 public sealed class MazePointer : Component
 {
     const float Duration = 1.6f;
@@ -27,6 +29,6 @@ public sealed class MazePointer : Component
 
     protected override void OnCreated() => arrow = this.Require<UiImage>();
 
-    // Hides the arrow if its last animation was interrupted.
+    // Hides the arrow, whose last animation may have been interrupted.
     protected override void OnEnabled() => arrow.Alpha = 0;
 }

@@ -2,22 +2,24 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Road of a maze. Its tiles appear one after another, from the street on the left to the farthest corner.</summary>
+/// <summary>
+/// Road of a maze. Its tiles appear one after another, from the left edge of the screen to the farthest corner of the maze.
+/// </summary>
 public sealed class MazeRoad : Component
 {
-    /// <summary>Index of a straight road from left to right in <see cref="pictures"/>.</summary>
+    /// <summary>Index of the image of a horizontal road in <see cref="pictures"/>.</summary>
     public const int Straight = 1 | 4;
 
-    /// <summary>Size of a tile's image, in cells. Adjacent images overlap a little.</summary>
+    /// <summary>Size of a tile's image, in cells. Neighbouring images overlap slightly.</summary>
     public const float PictureSize = 1.04f;
 
-    /// <summary>Number of tiles from the board to beyond the left edge of the widest screen.</summary>
+    /// <summary>Number of road tiles between the board and the left edge of the widest screen.</summary>
     const int StreetTiles = 12;
 
     /// <summary>Number of tiles that start to appear per second.</summary>
     const float TilesPerSecond = 30;
 
-    /// <summary>Time in which a tile grows to its full size.</summary>
+    /// <summary>Duration of a tile's growth to its full size, in seconds.</summary>
     const float TileSeconds = .3f;
 
     static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
@@ -25,14 +27,14 @@ public sealed class MazeRoad : Component
     public MazeBoardView board = null!;
 
     /// <summary>
-    /// Images of the tiles. The index is the sum of the sides at which the road continues: 1 for right, 2 for up, 4 for left and 8 for
-    /// down.
+    /// Images of the road tiles. Each index is the sum of the sides on which the road continues: 1 for right, 2 for up, 4 for left and 8
+    /// for down.
     /// </summary>
     public IReadOnlyList<Texture> pictures = [];
 
     readonly List<UiImage> tiles = [];
 
-    /// <summary>Lays out the road for the maze on the board.</summary>
+    /// <summary>Builds the road for the current maze of the board.</summary>
     public void Build()
     {
         StopCoroutines();
@@ -41,7 +43,7 @@ public sealed class MazeRoad : Component
             [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
         for (int i = 1; i <= StreetTiles; i++) road.Add((-i, first.Y));
 
-        // A breadth-first search from the street orders the tiles by their distance.
+        // A breadth-first search from the entrance orders the tiles by their distance from it.
         var distances = new List<int>();
         var frontier = new Queue<((int X, int Y) Cell, int Distance)>([((-StreetTiles, first.Y), -StreetTiles)]);
         HashSet<(int X, int Y)> visited = [(-StreetTiles, first.Y)];

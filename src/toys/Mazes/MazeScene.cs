@@ -5,8 +5,8 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Base class for scenes with a maze game. The camera looks straight along the z axis at the origin, where the view is 17 units high. The
-/// board hangs in front of the origin, and derived scenes decorate the space behind it.
+/// Base class for scenes with a maze game. The camera looks along the z axis at the origin, where the view is 17 units high. The board is
+/// in front of the origin, and derived scenes decorate the space behind it.
 /// </summary>
 /// <example section="Games" seen="Cars/Maze">See [Mazes](mazes.md)</example>
 public abstract class MazeScene : SubScene
@@ -16,10 +16,10 @@ public abstract class MazeScene : SubScene
 
     const float CameraDistance = 30;
 
-    /// <summary>Size of the reward star before it grows, in cells.</summary>
+    /// <summary>Initial size of the reward star, in cells.</summary>
     const float StarSize = .6f;
 
-    /// <summary>Size of an obstacle's image, in cells. Only the part within its own cell receives touches.</summary>
+    /// <summary>Size of an obstacle's image, in cells. Only the part within the obstacle's own cell receives touches.</summary>
     const float WallSize = 1.3f;
 
     /// <summary>Size of the vehicle's image, in cells.</summary>
@@ -50,7 +50,7 @@ public abstract class MazeScene : SubScene
         system.Lifetime = (.5f, .8f);
     });
 
-    /// <summary>Adds a complete maze game. The scene itself must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
+    /// <summary>Adds a complete maze game. The derived scene must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle look)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
@@ -82,8 +82,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds the ground behind the board: an upright panel that looks as if seen from above. Touches in the lower half of the screen stir up
-    /// particles.
+    /// Adds the ground behind the board. The ground is an upright panel, with a pattern that makes it look as if seen from above. Touches
+    /// in the lower half of the screen stir up particles.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
@@ -96,9 +96,9 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds a toy on the ground behind the board, tilted toward the viewer as if seen from above. Tapping it plays a sound.
+    /// Adds a toy on the ground behind the board, tilted to look as if seen from above. The toy plays a sound when tapped.
     /// </summary>
-    /// <param name="with">Parent that shows and hides the toy, or null if the toy is always visible.</param>
+    /// <param name="with">Parent whose activation shows and hides the toy, or null for a toy that is always visible.</param>
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
@@ -108,7 +108,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds an image behind the vehicles to choose from, such as a light or a shadow. It fades together with their panel.
+    /// Adds an image behind the vehicles to choose from, such as a light or a shadow. The image fades together with the panel of the
+    /// vehicles.
     /// </summary>
     protected static void AddBehindVehicle(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
@@ -156,7 +157,7 @@ public abstract class MazeScene : SubScene
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
         GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
-        // The collider is small, so that the vehicle stops at the centre of the goal.
+        // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
         board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
@@ -179,7 +180,7 @@ public abstract class MazeScene : SubScene
         return board;
     }
 
-    // Returns the parent of a tile's image, with an image of its own that is drawn below the other one.
+    // Returns the parent of a tile's image. The parent has an image of its own, which is drawn below the tile's image.
     static UiRect GetHolder(SceneObject tile, float size)
     {
         var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
@@ -193,7 +194,7 @@ public abstract class MazeScene : SubScene
         var road = board.mazeParent.Add("Roads").Fill().Add<MazeRoad>();
         road.board = board;
         road.pictures = look.Road;
-        // Hidden images make these textures load with the scene, and not when the first maze is shown.
+        // Hidden images load these textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
         foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down])
             if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var layout = road.Add<MazeWallLayout>();
@@ -214,7 +215,7 @@ public abstract class MazeScene : SubScene
         return arrow.Add<MazePointer>();
     }
 
-    /// <summary>Adds an inactive template for the tiles of the board.</summary>
+    /// <summary>Adds an inactive template for one kind of tile on the board.</summary>
     /// <param name="look">Width of the image, in cells.</param>
     /// <param name="touch">Width of the area that receives touches, in cells.</param>
     /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>
@@ -242,7 +243,7 @@ public abstract class MazeScene : SubScene
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
-        // Close enough to the edge that the buttons never cover the goal.
+        // The buttons are close enough to the edge that they never cover the goal.
         const float Button = 170, Spread = 138;
         var pad = container.Add("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
         var panel = pad.Add<TPanel>();

@@ -2,9 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// Sequence of mazes for one visit to a scene: two easy, two medium and two hard ones, followed by any number of random ones.
-/// </summary>
+/// <summary>Sequence of mazes for one visit to a scene: two easy, two medium and two hard mazes, followed by random ones.</summary>
 public sealed class MazeSequence
 {
     readonly MobbiMazeGenerator mazeGenerator;

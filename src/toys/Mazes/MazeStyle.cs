@@ -6,17 +6,17 @@ public sealed record MazeStyle
     /// <summary>Images of all vehicles. The player can choose from the first three.</summary>
     public required IReadOnlyList<MazeVehicleSprites> Vehicles { get; init; }
 
-    /// <summary>Image under the vehicle, for example its shadow or the beam of its lamps.</summary>
+    /// <summary>Images that are drawn under the vehicle, such as its shadow or the beam of its lamps.</summary>
     public required MazeVehicleSprites UnderVehicle { get; init; }
 
     public required MazeTheme[] Themes { get; init; }
 
     public required Texture Goal { get; init; }
 
-    /// <summary>Distance from the centre of the goal's tile up to the centre of its image, in cells.</summary>
+    /// <summary>Height of the image's centre above the centre of the goal's tile, in cells.</summary>
     public float GoalHeight { get; init; }
 
-    /// <summary>Images of the road, in the order of <see cref="MazeRoad.pictures"/>.</summary>
+    /// <summary>Images of the road tiles, in the order of <see cref="MazeRoad.pictures"/>.</summary>
     public required IReadOnlyList<Texture> Road { get; init; }
 
     /// <summary>Shadow under the obstacles on the walls.</summary>
@@ -28,10 +28,10 @@ public sealed record MazeStyle
     /// <summary>Light on the ground around a large obstacle, or null for none.</summary>
     public Texture? LightPool { get; init; }
 
-    /// <summary>Arrow for hints, pointing to the right.</summary>
+    /// <summary>Arrow for hints, which must point to the right.</summary>
     public required Texture Arrow { get; init; }
 
-    /// <summary>Background of the vehicles to choose from.</summary>
+    /// <summary>Background behind the vehicles to choose from.</summary>
     public required Texture Panel { get; init; }
 
     /// <summary>Colour of the arrow buttons.</summary>

@@ -2,9 +2,9 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Obstacles that stand on the walls of a maze, with their probabilities.</summary>
-/// <param name="Rest">Obstacle that gets the rest of 100 percent.</param>
-/// <param name="Obstacles">Other obstacles, with their probabilities in percent.</param>
+/// <summary>Obstacles that stand on the wall tiles of a maze, with their probabilities.</summary>
+/// <param name="Rest">Obstacle with the remaining probability.</param>
+/// <param name="Obstacles">All other obstacles, with their probabilities in percent.</param>
 public sealed record MazeTheme(string Name, MazeObstacle Rest, params (int Weight, MazeObstacle Thing)[] Obstacles)
 {
     public IEnumerable<MazeObstacle> All => Obstacles.Select(static obstacle => obstacle.Thing).Append(Rest);

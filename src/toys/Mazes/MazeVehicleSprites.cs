@@ -1,11 +1,12 @@
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Images of a vehicle, or of what is drawn under it, for each direction of travel. The image for the right is mirrored for the left.
+/// Images of a vehicle, or of its shadow or lights, for each direction of travel. For the direction to the left, the image for the right is
+/// mirrored.
 /// </summary>
 public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
 {
-    /// <summary>Renders a vehicle from three sides.</summary>
+    /// <summary>Renders a vehicle from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites Of(Portrait portrait) => new(
         (portrait with { Yaw = 108, Pitch = 18 }).Take(),
         (portrait with { Yaw = 7, Pitch = 34 }).Take(),

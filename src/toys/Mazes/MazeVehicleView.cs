@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Shows the image of the player's vehicle that matches its direction of travel, and the matching image under it.</summary>
+/// <summary>Shows the images of the player's vehicle and its shadow or lights that match the direction of travel.</summary>
 sealed class MazeVehicleView : Component
 {
     public IReadOnlyList<MazeVehicleSprites> vehicles = [];
@@ -29,7 +29,7 @@ sealed class MazeVehicleView : Component
         if (!isUpright) Show(vehicle.Right, underVehicle.Right);
         else if (velocity.Y > 0) Show(vehicle.Up, underVehicle.Up);
         else if (velocity.Y < 0) Show(vehicle.Down, underVehicle.Down);
-        // Seen from the front or the back, the vehicle does not tilt.
+        // The images from the front and from behind are not rotated.
         if (isUpright) Transform.LocalAngles = default;
     }
 

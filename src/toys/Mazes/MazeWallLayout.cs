@@ -3,10 +3,12 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Places the obstacles on the walls of a maze. Some squares of four walls get one large obstacle.</summary>
+/// <summary>
+/// Places the obstacles on the wall tiles of a maze. Large obstacles replace the obstacles on some squares of four tiles.
+/// </summary>
 public sealed class MazeWallLayout : Component
 {
-    /// <summary>Duration of the fade-in of lights, in seconds.</summary>
+    /// <summary>Duration of the fade-in of the lights, in seconds.</summary>
     const float LightFadeSeconds = 1.2f;
 
     public MazeBoardView board = null!;
@@ -24,14 +26,14 @@ public sealed class MazeWallLayout : Component
     readonly Dictionary<Texture, MazeObstacle> obstacleOf = [];
     readonly List<UiImage> pools = [];
 
-    /// <summary>Places the obstacles for the maze on the board, and lays out its road.</summary>
+    /// <summary>Places the obstacles for the current maze of the board, and builds its road.</summary>
     public void Arrange()
     {
         var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
         foreach (var wall in walls.Values) ViewOf(wall).Stand(ObstacleOn(wall).IsFlat);
         foreach (var image in pools) image.Object.IsActive = false;
         PlaceLargeObstacles(walls);
-        // Everything else stands on the road.
+        // Draw the road below everything else.
         Transform.SiblingIndex = 0;
         road.Build();
     }
@@ -42,7 +44,7 @@ public sealed class MazeWallLayout : Component
     {
         foreach (var obstacle in things)
         {
-            // Both variants can share a texture. It stands for the small one then, which also knows the large one.
+            // If both variants share a texture, the texture must map to the small obstacle, which refers to the large one.
             if (obstacle.Large is { } large) obstacleOf[large.Picture] = large;
             obstacleOf[obstacle.Picture] = obstacle;
         }
@@ -54,7 +56,7 @@ public sealed class MazeWallLayout : Component
         Chance.Shuffle(cells);
         int count = 0;
         var countOf = new Dictionary<MazeObstacle, int>();
-        // There is one of each kind at first, and a second one only if there is still room.
+        // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
         foreach (int maxOfKind in (int[])[1, 2])
             foreach (var (x, y) in cells)
             {
@@ -73,13 +75,13 @@ public sealed class MazeWallLayout : Component
             }
     }
 
-    // A large obstacle beside the goal would hide it, or be hidden by it.
+    // Next to the goal, a large obstacle would cover the goal or be covered by it.
     bool IsNearGoal(int x, int y) => Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2;
 
     static MazeWallView ViewOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 
     /// <summary>Shows the light around a large obstacle.</summary>
-    /// <param name="position">In cells, from the lower left corner of the board.</param>
+    /// <param name="position">Position in cells, from the lower left corner of the board.</param>
     void ShowLight(int index, Vector2 position)
     {
         var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);

@@ -10,7 +10,7 @@ sealed class MazeWallView : Component
     /// <summary>Height from which obstacles fall onto the board, in board units.</summary>
     const float FallHeight = 260;
 
-    /// <summary>Shadow under all obstacles that are not flat.</summary>
+    /// <summary>Texture of the shadow under all obstacles that are not flat.</summary>
     public Texture shade = null!;
 
     UiImage shadow = null!;
@@ -18,7 +18,7 @@ sealed class MazeWallView : Component
     double startTime;
     MazeWallView? neighbour;
 
-    /// <summary>Obstacle that covers the tile. It can belong to a neighbouring tile.</summary>
+    /// <summary>Transform of the obstacle that covers the tile. The obstacle can belong to a neighbouring tile.</summary>
     public Transform VisibleTransform => neighbour?.obstacle ?? obstacle;
 
     /// <summary>Shows an obstacle that covers only its own tile.</summary>
@@ -29,14 +29,14 @@ sealed class MazeWallView : Component
         Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Range(0, 360f) : 0);
     }
 
-    /// <summary>Shows an obstacle that covers four tiles, of which its own is the lower left one.</summary>
+    /// <summary>Shows a large obstacle, which covers this tile and its neighbours to the right and above.</summary>
     public void StandLarge()
     {
         CoverTiles(2, shade);
         Transform.Children[0].LocalAngles = default;
     }
 
-    /// <summary>Hides the obstacle, because a large neighbour covers its tile.</summary>
+    /// <summary>Hides the obstacle, because the large obstacle of a neighbouring tile covers this tile.</summary>
     public void YieldTo(MazeWallView large)
     {
         neighbour = large;

@@ -2,28 +2,28 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Colours of a road, from which its tiles are drawn, one for each combination of sides at which the road continues.</summary>
-/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
+/// <summary>Colours of a road, from which the images of all its tiles are drawn.</summary>
 /// <param name="Rim">Colour of the edge, as 0xRRGGBB.</param>
 /// <param name="Ground">Colour of the surface, as 0xRRGGBB.</param>
 /// <param name="Line">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
+/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
-    // In hundredths of a cell.
+    // Half the size of a tile, in hundredths of a cell.
     const float HalfSize = 50;
     const float RimWidth = 88;
     const float GroundWidth = 74;
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
-    /// <summary>Draws the tiles in the order of <see cref="MazeRoad.pictures"/>.</summary>
+    /// <summary>Draws the images of all tiles, in the order of <see cref="MazeRoad.pictures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
         [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
 
     /// <summary>
     /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
     /// </summary>
-    /// <param name="centreY">Distance from the upper edge to the centre of the shadow.</param>
+    /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
     public static Texture ShadowTexture(float centreY, float width, float height) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
@@ -63,7 +63,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         }
     }
 
-    // Bends are round. On other tiles, straight arms meet in the middle. All lines extend a little beyond their tile.
+    // Bends are round. On other tiles, the straight arms meet in the middle. All lines extend slightly beyond their tile.
     static SKPath CreateCentreLine(SKPoint[] openSides)
     {
         using var path = new SKPathBuilder();

@@ -4,8 +4,8 @@ using static Toybox.Joint;
 using static Toybox.Curves;
 
 /// <summary>
-/// Animation clips of animals. They suit all body plans: each clip moves the joints of four-legged animals, birds, fish and snakes, and an
-/// animal uses those that it has.
+/// Animation clips of animals. They suit all body plans: each clip moves the joints of four-legged animals, birds, fish and snakes, and
+/// animals ignore the joints that they do not have.
 /// </summary>
 public static class AnimalClips
 {
@@ -128,7 +128,7 @@ public static class AnimalClips
         pose.TurnBoth(ArmRight, z: 24 * up);
     });
 
-    /// <summary>Hop on the spot, for rabbits, frogs and happy animals. In the air from .12 to .42 seconds.</summary>
+    /// <summary>Hop on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42 seconds.</summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
         float air = Arc(t, .12f, .42f);
@@ -150,10 +150,12 @@ public static class AnimalClips
         Shut(pose, 1);
     });
 
-    /// <summary>Meal from the ground. Like <see cref="Eating"/>, but plays once.</summary>
+    /// <summary>Eating from the ground, like <see cref="Eating"/>, but only once.</summary>
     public static readonly Clip Meal = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
-    /// <summary>Meal from a table: a seated animal only bows its head a little, so that a trunk does not pass through the seat.</summary>
+    /// <summary>
+    /// Eating from a table. The seated animal only lowers its head a little, so that a trunk does not pass through the seat.
+    /// </summary>
     public static readonly Clip MealAtTable = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, .2f));
 
     /// <summary>Happy dance that rocks from the forelegs to the hind legs.</summary>
@@ -253,7 +255,8 @@ public static class AnimalClips
         [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
         Flying, Blink, EarFlick];
 
-    /// <param name="depth">How far the head goes down: 1 reaches the ground.</param>
+    /// <summary>Poses an animal that eats.</summary>
+    /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
         float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0);
@@ -281,7 +284,7 @@ public static class AnimalClips
         pose.Turn(Tail, y: 40 * amount);
     }
 
-    /// <summary>Wags the tail. Its middle and its tip follow with a delay.</summary>
+    /// <summary>Wags the tail. The middle and the tip of the tail follow with a delay.</summary>
     /// <param name="angle">Amplitude in degrees.</param>
     /// <param name="frequency">Wags per second.</param>
     public static void WagTail(Pose pose, float t, float angle, float frequency)

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Motion;
 /// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
 public static class AnimalMoves
 {
-    /// <summary>Layer that blinks and keeps the eyes shut, on top of any other animation.</summary>
+    /// <summary>Layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
     public static readonly AnimatorLayer Eyelids = new("Lids",
         On("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
@@ -18,10 +18,12 @@ public static class AnimalMoves
     const string SeatedCondition = "isSitting | isDriving";
     const string CarriedCondition = "isDragged | isInAir";
 
-    /// <summary>Condition that ends a gesture, since a character must not slide along in the middle of it.</summary>
+    /// <summary>
+    /// Condition that ends a gesture. A gesture must end when the character starts to walk, or the character would slide along the ground.
+    /// </summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
-    /// <summary>Transitions that activity code queries by name to find out whether a walk has just begun.</summary>
+    /// <summary>Transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
     static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
@@ -29,8 +31,8 @@ public static class AnimalMoves
         On("EarFlick", EarFlick), On("EarFlickRight", EarFlick), On("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
 
     /// <summary>
-    /// Controller of animals. Each trigger plays the state of the same name. Layer 1 opens the mouth by the parameter "openMouth" when its
-    /// weight is above 0.
+    /// Animator controller of animals. Each trigger plays the state of the same name. If layer 1 has a weight, it opens the mouth as far as
+    /// the parameter "openMouth" says.
     /// </summary>
     public static readonly AnimatorController Animal = Table("Animal",
         [
@@ -68,8 +70,8 @@ public static class AnimalMoves
         .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     /// <summary>
-    /// Controller of round people. Each trigger plays the state of the same name, standing or seated. Layer 1 keeps the arms around an
-    /// object while "Holding" is true, when its weight is above 0. Layer 2 waves while the legs walk.
+    /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
+    /// keeps the arms around an object while "Holding" is true. Layer 2 waves with an arm while the person walks.
     /// </summary>
     public static readonly AnimatorController Person = Table("Person",
         [
@@ -107,7 +109,7 @@ public static class AnimalMoves
             .. Gesture("Shake", OutingClips.Shaking),
             .. Gesture("NeedToPee", OutingClips.NeedingToPee.Once()),
             .. Gesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
-            // Activity code waits for the events and the end of these.
+            // These gestures do not end when the person walks, because activity code waits for their events and their end.
             .. Gesture("Eat", HandClips.Eating, until: CarriedCondition),
             .. Gesture("Drink", HandClips.Drinking, until: CarriedCondition),
             .. Gesture("Throw", HandClips.Throwing, until: CarriedCondition),
@@ -122,7 +124,7 @@ public static class AnimalMoves
 
             While("isSliding", RompClips.Sliding),
             While("isClimbing", RompClips.Climbing),
-            // A rider stays seated while the mount stands still.
+            // A rider stays seated even if the parameter is 0, because the animal stands still.
             While("rodeoSpeed > .05", PersonClips.Riding)
                 with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkSpeed, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
@@ -141,7 +143,7 @@ public static class AnimalMoves
             While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
             While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
             While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
-            // Transitions use the first state of a name, so the plain ones come first.
+            // Transitions use the first state with a given name, so the states without conditions on objects come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
             While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
                 with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed },
@@ -158,7 +160,7 @@ public static class AnimalMoves
             .. RompClips.All],
     };
 
-    /// <summary>Controller of the rabbit that hides: it hops on a trigger, eats and waits.</summary>
+    /// <summary>Animator controller of the rabbit that hides. It hops and eats when triggered, and otherwise waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
         new("Whole body", On("Hop", Hop), On("Eat", Eating), On("ToIdle", Idle), Else(Idle)),
         Eyelids)
@@ -168,13 +170,13 @@ public static class AnimalMoves
         FallbackClips = All,
     };
 
-    /// <summary>Returns the seated and the standing state of a gesture. Both have the name of their trigger.</summary>
+    /// <summary>Returns the seated and the standing state of a gesture. Both states are named after their trigger.</summary>
     public static AnimatorState[] Gesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [On(trigger, clip.Seated(), SeatedCondition, trigger) with { Until = until }, OnTrigger(trigger, clip) with { Until = until }];
 
     /// <summary>
-    /// Returns the seated and the standing state of an animation that plays while a condition holds. It stops when the person walks or is
-    /// carried.
+    /// Returns the seated and the standing state of an animation that plays while a condition holds. The animation stops when the person
+    /// walks or is carried.
     /// </summary>
     public static AnimatorState[] StatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
@@ -183,7 +185,8 @@ public static class AnimalMoves
 
     static AnimatorController Table(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
     {
-        // "Sit" only exists for the name: "isSitting" does the work. "Unused" stands for names that need no animation.
+        // The trigger "Sit" has no effect and exists for code that sets it, since the parameter "isSitting" starts the animation. "Unused"
+        // stands for parameters that need no animation.
         var empty = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
         return empty.With(new AnimatorLayer("Whole body", rows) { Until = CarriedCondition, Transitions = transitions })
             .With(first).With(second).With(Eyelids).With(ears);

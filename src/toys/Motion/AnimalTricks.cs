@@ -67,7 +67,7 @@ public static class AnimalTricks
         pose.Turn(Tail, y: -44 * look + 14 * Swing(t, 5) * look);
     });
 
-    /// <summary>Somersault, with a proud look afterwards. In the air from .2 to .85 seconds.</summary>
+    /// <summary>Somersault, with a proud look afterwards. The animal is in the air from .2 to .85 seconds.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
         float air = Arc(t, .2f, .85f);
@@ -148,7 +148,7 @@ public static class AnimalTricks
         WagTail(pose, t, 42 * amount, 4);
     });
 
-    /// <summary>Three bites from the ground and a gulp, with events for each bite.</summary>
+    /// <summary>Three bites from the ground and a gulp, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
         float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
@@ -191,7 +191,7 @@ public static class AnimalTricks
         WagTail(pose, t, 24, 2);
     });
 
-    /// <summary>Sleepiness, which is added to the animation that plays: half-closed eyes and a nodding head.</summary>
+    /// <summary>Drowsiness with half-closed eyes and a nodding head, which is added to any other animation.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
     {
         float nod = Keys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
@@ -200,13 +200,13 @@ public static class AnimalTricks
         Shut(pose, .45f + .4f * nod);
     });
 
-    /// <summary>Opening mouth. The clip's time is how far it is open, from 0 to 1.</summary>
+    /// <summary>Opening of the mouth. The clip's time is the degree of opening, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Turn(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
 
-    /// <summary>Returns the clip for an animal that sits on its haunches, without its leg movements and jumps.</summary>
+    /// <summary>Returns a variant of the clip for an animal that sits on its haunches, without leg movements and jumps.</summary>
     public static Clip OnHaunches(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -233,7 +233,7 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 24 * amount);
     }
 
-    // Raises the body on the hind legs, which stay below it.
+    // Raises the body on the hind legs, which stay vertical.
     static void Rear(Pose pose, float amount)
     {
         pose.Turn(Hips, x: -48 * amount);

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Extension methods that play animations on scene objects and make them respond to taps.</summary>
+/// <summary>Extension methods that play animations on scene objects, or make the objects respond to taps.</summary>
 public static class AnimationExtensions
 {
     /// <summary>
-    /// Plays an animation by its trigger: <c>carrot.Animate("Wobble")</c>. An object without an animator gets one with the animations of
-    /// <see cref="ThingMoves.Default"/>.
+    /// Plays an animation of an object by its trigger: <c>carrot.Animate("Wobble")</c>. Adds an animator with the animations of <see
+    /// cref="ThingMoves.Default"/> if the object has none.
     /// </summary>
     public static Animator Animate(this SceneObject sceneObject, string movement)
     {
@@ -17,18 +17,18 @@ public static class AnimationExtensions
     /// <summary>
     /// Makes a toy respond to a tap with a sound and an animation: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.
     /// </summary>
-    /// <param name="movement">Trigger of the animation. Null for the usual one.</param>
+    /// <param name="movement">Trigger of the animation, or null for the default animation.</param>
     /// <example section="Touch reactions" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
     public static TapResponse WithTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
         sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
 
     /// <summary>
-    /// Adds a collider to a person's head. The collider of the whole person stays upright, so it misses the face of a person who lies in
-    /// bed.
+    /// Adds a collider to a person's head, for people who lie in a bed. The collider of the whole body stays upright and misses their
+    /// faces.
     /// </summary>
     public static void AddFaceCollider(this SceneObject person) => person.Require(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
 
-    /// <summary>Gives an animal a sad or its normal face.</summary>
+    /// <summary>Gives an animal a sad face, or its normal face again.</summary>
     public static void SetSad(this SceneObject animal, string species, bool isSad = true) =>
         animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? Species.GetSad(species) : Species.Get(species));
 }

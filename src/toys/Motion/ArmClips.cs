@@ -3,8 +3,8 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Animation clips and layers that lift one arm, with what it holds, on top of any other animation. The clip's time is the height of the
-/// arm: 0 hangs down, 1 points straight up.
+/// Animation clips and layers that raise one arm, with the object in its hand, in addition to any other animation. The clip's time is the
+/// height of the arm, from 0 for hanging down to 1 for straight up.
 /// </summary>
 public static class ArmClips
 {
@@ -15,10 +15,10 @@ public static class ArmClips
     public static readonly Clip LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
 
     /// <summary>
-    /// Returns a layer that lifts the right arm as far as a parameter says: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>.
-    /// Its weight is 0 at first. Raise it, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
+    /// Returns a layer that raises the right arm by a parameter: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>. The weight
+    /// of the layer is 0 at first. Increase the weight, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
     /// </summary>
-    /// <param name="amount">Name of the parameter, which goes from 0 to 1.</param>
+    /// <param name="amount">Name of the parameter, whose value is the height of the arm from 0 to 1.</param>
     public static AnimatorLayer RightArm(string amount) => Arm("Right arm", LiftRight, Right, amount);
 
     /// <inheritdoc cref="RightArm"/>

@@ -10,7 +10,9 @@ public static class BedtimeClips
     /// <summary>Falling asleep on a seat, with a long yawn and two nods.</summary>
     public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1));
 
-    /// <summary>Falling asleep from standing: the figure sits down on the ground first. See <see cref="SittingFallingAsleep"/>.</summary>
+    /// <summary>
+    /// Falling asleep from a standing pose. The figure sits down on the ground first. See <see cref="SittingFallingAsleep"/>.
+    /// </summary>
     public static readonly Clip FallingAsleep =
         Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
 
@@ -80,7 +82,7 @@ public static class BedtimeClips
     }
 
     /// <summary>Poses a sleeping figure that sits with its chin on its chest.</summary>
-    /// <param name="amount">How deeply the figure sleeps, from 0 to 1.</param>
+    /// <param name="amount">Depth of the sleep, from 0 to 1.</param>
     /// <param name="seated">How far the figure has sat down, from 0 to 1.</param>
     static void Doze(Pose pose, float t, float amount, float seated = 1)
     {

@@ -10,7 +10,7 @@ public static class CarolClips
     /// <summary>Length of a bar of the carol, in seconds.</summary>
     const float Bar = 2.22f;
 
-    /// <summary>Ringing a bell in the right hand, with a sway in time.</summary>
+    /// <summary>Ringing a bell in the right hand, while swaying to the beat.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
         float shake = Swing(t, 4 / Bar);

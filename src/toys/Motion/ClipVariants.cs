@@ -2,10 +2,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Creates variants of animation clips.</summary>
+/// <summary>Extension methods that create variants of animation clips.</summary>
 public static class ClipVariants
 {
-    /// <summary>Returns the clip for a seated figure, without its leg movements and jumps.</summary>
+    /// <summary>Returns a variant of a clip for a seated figure, without leg movements and jumps.</summary>
     public static Clip Seated(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -17,7 +17,7 @@ public static class ClipVariants
         },
     };
 
-    /// <summary>Returns a looping variant of a clip whose end matches its start.</summary>
+    /// <summary>Returns a looping variant of a clip. Use it for clips whose last pose matches the first.</summary>
     public static Clip Looped(this Clip clip) => clip with { Loops = true };
 
     /// <summary>Returns a variant of a looping clip that plays once.</summary>

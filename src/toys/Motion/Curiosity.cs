@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Chooses at random when and where a toy looks: to the left, to the right or at the camera.</summary>
+/// <summary>Makes a toy look to the left, to the right or at the camera, at random intervals.</summary>
 sealed class Curiosity
 {
     uint randomState;
@@ -9,22 +9,22 @@ sealed class Curiosity
     bool looksAtCamera;
     Vector3 direction;
 
-    /// <summary>Returns the next number from 0 to 1 in the toy's own random sequence, from a linear congruential generator.</summary>
+    /// <summary>Returns the next number from 0 to 1 in the toy's own random sequence. Uses a linear congruential generator.</summary>
     public float NextValue()
     {
         randomState = randomState * 1664525 + 1013904223;
         return (randomState >> 8) / (float)0x1000000;
     }
 
-    /// <summary>Seeds the random sequence from the toy's place, so that toys differ and a run can be repeated.</summary>
-    /// <param name="number">Distinguishes toys at the same position.</param>
+    /// <summary>Seeds the random sequence by the toy's position, so that toys behave differently, but the same in each run.</summary>
+    /// <param name="number">Number that distinguishes toys at the same position.</param>
     public void Begin(Vector3 position, int number)
     {
         randomState = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
         secondsLeft = 1 + 4 * NextValue();
     }
 
-    /// <summary>Returns the world position that the toy currently looks at, or null to look straight ahead.</summary>
+    /// <summary>Returns the world position to look at, or null to look straight ahead.</summary>
     public Vector3? LookPointFor(RiggedModelRenderer toy, float seconds)
     {
         secondsLeft -= seconds;

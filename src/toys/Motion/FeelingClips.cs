@@ -81,7 +81,7 @@ public static class FeelingClips
         pose.Face = t < 1.7f ? Face.Silly : t < 2.1f ? Face.Surprised : null;
     });
 
-    /// <summary>First degree of impatience: hands on the hips and a tapping foot.</summary>
+    /// <summary>Slight impatience: hands on the hips and a tapping foot.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
@@ -96,7 +96,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Second degree of impatience: waving with both arms on tiptoe.</summary>
+    /// <summary>Stronger impatience: waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
@@ -114,7 +114,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
-    /// <summary>Third degree of impatience: stamping with each foot, then with both.</summary>
+    /// <summary>Strongest impatience: stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
@@ -205,7 +205,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
-    /// <summary>Loss of balance: the person tips back and forth with flailing arms, and stays on its feet.</summary>
+    /// <summary>Loss of balance: the person tips back and forth with flailing arms, without falling.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
@@ -240,22 +240,25 @@ public static class FeelingClips
         [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad, Refusing, Shrugging, Scolding, LosingBalance,
             Singing];
 
-    /// <summary>Impact of a landing: rises to 1 within three frames, then oscillates and dies away.</summary>
-    /// <param name="since">Seconds since the landing.</param>
+    /// <summary>
+    /// Returns the deflection after an impact, such as a landing. The deflection rises to 1 within three frames, then oscillates and dies
+    /// away.
+    /// </summary>
+    /// <param name="since">Time since the impact, in seconds.</param>
     public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);
 
-    /// <summary>Enlarges an arm during a gesture, since short arms are hard to see beside a large head.</summary>
+    /// <summary>Enlarges an arm during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void Reach(Pose pose, Joint arm, float amount) =>
         pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
-    /// <summary>Enlarges both arms during a gesture.</summary>
+    /// <summary>Enlarges both arms during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void Reach(Pose pose, float amount)
     {
         Reach(pose, ArmRight, amount);
         Reach(pose, ArmLeft, amount);
     }
 
-    /// <summary>Puts a fist on the hip.</summary>
+    /// <summary>Puts a hand on the hip.</summary>
     public static void Akimbo(Pose pose, float amount, bool left)
     {
         float side = left ? -1 : 1;

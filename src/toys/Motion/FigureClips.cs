@@ -96,7 +96,7 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1);
     public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
-    /// <summary>Waving with an object in both arms, which rocks from side to side.</summary>
+    /// <summary>Waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
@@ -218,7 +218,7 @@ public static class FigureClips
         pose.Squash(Root, .10f * lean - .13f * Settle(t - .56f, 3, 8));
     });
 
-    /// <summary>Hop on the spot. In the air from .18 to .55 seconds.</summary>
+    /// <summary>Hop on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
     {
         float air = Arc(t, .18f, .55f);
@@ -229,7 +229,7 @@ public static class FigureClips
         pose.Turn(Head, x: 8 * Settle(t - .55f, 3, 9));
     });
 
-    /// <summary>Jump: the figure crouches during the first fifth. The pose in the air is then held until the jump ends.</summary>
+    /// <summary>Jump that starts with a crouch during the first fifth. The pose in the air is then held until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0);
@@ -354,7 +354,7 @@ public static class FigureClips
         SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
 
-    // The hand stays far enough from the head to be seen beside large heads and helmets.
+    // The hand stays far enough from the head to be visible beside large heads and helmets.
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
@@ -369,7 +369,7 @@ public static class FigureClips
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
-    /// <summary>Returns the clip for a figure that treads water.</summary>
+    /// <summary>Returns a variant of a clip for a figure that treads water.</summary>
     internal static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
@@ -392,7 +392,7 @@ public static class FigureClips
         pose.Turn(LegLeft, x: 37 * stride);
         pose.Turn(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
         pose.Turn(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
-        // The legs have no knees: the hips tip sideways to let the free foot pass, and sink while the legs are apart.
+        // The legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
         pose.Turn(Hips, z: 5 * pass);
         pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
         pose.Turn(Body, x: 3, y: -8 * stride);
@@ -411,7 +411,7 @@ public static class FigureClips
         pose.TurnBoth(FootRight, x: 4 + 5 * Swing(t, .5f));
     }
 
-    /// <summary>Puts both arms around an object in front of the belly.</summary>
+    /// <summary>Poses the arms around an object in front of the belly.</summary>
     /// <param name="sway">Additional angle of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
@@ -436,8 +436,8 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     }
 
-    /// <summary>Moves the right hand toward the mouth.</summary>
-    /// <param name="up">0 at rest, 1 at the mouth.</param>
+    /// <summary>Poses the right arm so that the hand moves to the mouth.</summary>
+    /// <param name="up">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
     public static void ToMouth(Pose pose, float up)
     {
         pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);

@@ -4,8 +4,8 @@ using static Toybox.Toys.Motion.FigureClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animator controllers of the small figures, with the triggers and parameters that start their animations. The first state whose condition
-/// holds is played.
+/// Animator controllers of the small figures, with the triggers and parameters that start their animations. If several states are possible,
+/// the first one in the list plays.
 /// </summary>
 public static class FigureMoves
 {
@@ -16,14 +16,14 @@ public static class FigureMoves
         On("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
         On("StandUp", StandingUp) with { BlendSeconds = .1f },
         On("Hop", Hopping) with { BlendSeconds = .08f },
-        // The code that starts a jump decides how long it lasts.
+        // The code that starts the jump also ends it.
         On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f, HoldSeconds = 2 },
         On("Splash", SwimmingSplash),
         On("Wave", SwimmingWave, "IsSwimming"),
         On("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
         On("Wave", SittingWaving, "IsSitting"),
         On("Wave", WavingHolding, "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", called: "Waving"),
-        // While the right arm holds something up, the figure waves with the left.
+        // If the right hand holds up an object, the figure waves with the left.
         On("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
         On("Wave", Waving),
         On("Laugh", SwimmingLaugh, "IsSwimming"),
@@ -45,7 +45,7 @@ public static class FigureMoves
         On("Throw", HandClips.Throwing, called: "ThrowItem") with { Speed = 2 },
         On("Happy", FeelingClips.Happy.Seated(), "IsSitting", called: "Happy"),
         On("Happy", FeelingClips.Happy),
-        // Only another command ends a meal.
+        // Eating ends only when another animation is requested.
         On("Eat", SittingEating, "IsSitting") with { Until = "IsIdle" },
         On("Eat", Eating) with { Until = "IsIdle" },
         On("Drink", Drinking) with { Until = "IsIdle" },
@@ -75,7 +75,7 @@ public static class FigureMoves
         While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
         While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
         While(SeatedCondition, Sitting),
-        // An idle figure may still be moved by code. "WalkSpeed" is then in units per second.
+        // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
         While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         While("IsIdle, WalkSpeed < .1", Idling),
         While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
@@ -112,18 +112,21 @@ public static class FigureMoves
         FallbackClips = FigureClips.All,
     };
 
-    /// <summary>Controller of figures with wings or a cape: they hover while idle in the air, and fly while they move.</summary>
+    /// <summary>Animator controller of figures with wings or a cape. They hover while idle in the air, and fly while they move.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
         While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
         While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
 
-    /// <summary>Controller of figures that lie in a bed, with their feet in the direction they face.</summary>
+    /// <summary>Animator controller of figures that lie in a bed. Their feet point in the direction that their object faces.</summary>
     public static readonly AnimatorController InBed = Figure.With("Figure in bed",
         On("Sleep", BedtimeClips.LyingFallingAsleep),
         On("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },
         While("IsSleeping", Sleeping));
 
-    /// <summary>Controller of animals that take part as figures. It has the same triggers and parameters, but plays animal clips.</summary>
+    /// <summary>
+    /// Animator controller of animals that are used like figures. It has the triggers and parameters of <see cref="Figure"/>, but plays
+    /// animal clips.
+    /// </summary>
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
     {
         "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,

@@ -5,22 +5,22 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Animation clips of people who handle an object with both hands.</summary>
+/// <summary>Animation clips of people who use an object with both hands.</summary>
 public static class HandClips
 {
-    /// <summary>Event of a bite or a gulp. Its number counts the bites from 1.</summary>
+    /// <summary>Name of the clip event for a bite or a gulp. The event's number counts the bites, starting with 1.</summary>
     public const string Bite = "Bite";
 
-    /// <summary>Event of chewing. Its number is the number of crumbs.</summary>
+    /// <summary>Name of the clip event for chewing. The event's number is the number of crumbs.</summary>
     public const string Chew = "Chew";
 
-    /// <summary>Event at the end of a meal.</summary>
+    /// <summary>Name of the clip event for the end of a meal.</summary>
     public const string Eaten = "Eaten";
 
-    /// <summary>Event when the hands close on an object.</summary>
+    /// <summary>Name of the clip event for the moment when the hands close on an object.</summary>
     public const string Grab = "Grab";
 
-    /// <summary>Event when the hands let go of an object.</summary>
+    /// <summary>Name of the clip event for the moment when the hands let go of an object.</summary>
     public const string Release = "Release";
 
     /// <summary>Three bites with full cheeks, followed by a happy wriggle.</summary>
@@ -128,7 +128,7 @@ public static class HandClips
     public static IReadOnlyList<Clip> All { get; } = [Lifting, Throwing, AwaitingCatch, Catching];
 
     /// <summary>Raises an object in both hands.</summary>
-    /// <param name="up">0 holds the object in front of the belly, 1 in front of the mouth.</param>
+    /// <param name="up">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
     static void Raise(Pose pose, float up)
     {
         pose.TurnBoth(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);

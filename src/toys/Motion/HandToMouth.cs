@@ -6,15 +6,16 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Moves the hand that holds a meal to the mouth, while an eating or drinking clip plays. The clips are made for the right hand, and for an
-/// arm that hangs down at first.
+/// Moves the hand with a meal to the mouth while an eating or drinking clip plays. Needed because the clips only move the right hand, and
+/// start with an arm that hangs down.
 /// </summary>
 sealed class HandToMouth
 {
-    // Duration of the movement to the mouth, and of the movement back.
+    // Duration of the movement to the mouth and of the movement back, in seconds.
     const float ReachSeconds = .3f;
 
-    // Height of the point that touches the mouth, as a fraction of the object's height: the middle of food, and the rim of a cup.
+    // Height of the point that touches the mouth, as a fraction of the object's height. The middle touches it for food, and the rim for
+    // drinks.
     const float Middle = .5f;
     const float RimHeight = .75f;
 
@@ -42,7 +43,7 @@ sealed class HandToMouth
             if (isRight) Turn(toy[joint], rotation);
             else
             {
-                // The clip moves the right hand. Mirror its pose for the left one, and let an empty right hand rest.
+                // The clip moves the right hand. Mirror its pose for the left hand, and keep an empty right hand at rest.
                 Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
                 if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.Find(joint).Rest);
             }
@@ -55,7 +56,7 @@ sealed class HandToMouth
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }
 
-    // Objects stand on the palm, so the hand must stay lower for a tall one.
+    // Lowers the arm for tall objects, because they stand on the palm and would reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
         float excessHeight = float.Lerp(meal.Min.Y, meal.Max.Y, contactHeight) - mouth.Y;

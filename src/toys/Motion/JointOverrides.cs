@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Lets activity code rotate a joint that is also animated. The code rotates a handle above the joint, and the animation continues below
-/// it.
+/// Lets code rotate a joint that is also animated. The code rotates an additional parent, the handle, and the animation continues to rotate
+/// the joint itself.
 /// </summary>
 public static class JointOverrides
 {
     /// <summary>
-    /// Inserts a handle above a joint, at the same position and with the toy's rotation, and returns it. Later calls return the same
-    /// handle.
+    /// Inserts a handle above a joint in the hierarchy, and returns it. The handle has the position of the joint and the rotation of the
+    /// toy. Later calls return the same handle.
     /// </summary>
     public static Transform OverrideJoint(this SceneObject toy, Joint joint)
     {

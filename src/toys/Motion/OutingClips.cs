@@ -163,7 +163,7 @@ public static class OutingClips
     public static IReadOnlyList<Clip> All { get; } =
         [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];
 
-    /// <summary>Poses a figure on a moving seat, which bounces with the rails.</summary>
+    /// <summary>Poses a figure on a train seat that shakes.</summary>
     static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);

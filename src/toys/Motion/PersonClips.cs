@@ -4,10 +4,12 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Animation clips in which round people differ from the small figures. All others come from <see cref="FigureClips"/>.</summary>
+/// <summary>
+/// Animation clips of round people that differ from those of the small figures. All others are in <see cref="FigureClips"/>.
+/// </summary>
 public static class PersonClips
 {
-    /// <summary>Fast walk, which round people do instead of running.</summary>
+    /// <summary>Fast walk, which replaces running for round people.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
     /// <summary>Waddling walk with short legs and a large belly.</summary>
@@ -23,7 +25,7 @@ public static class PersonClips
         FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
-    /// <summary>Riding an animal. While the mount stands, the rider sits still.</summary>
+    /// <summary>Riding an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(Swing(t, 1.25f));
@@ -61,8 +63,9 @@ public static class PersonClips
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * Settle(t - .9f, 3, 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
-    /// <param name="frequency">Steps with the same foot, per second.</param>
-    /// <param name="amplitude">Length of the steps: 1 for a normal walk.</param>
+    /// <summary>Poses a person who walks with a waddle.</summary>
+    /// <param name="frequency">Number of double steps per second.</param>
+    /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
         float stride = Swing(t, frequency);

@@ -4,8 +4,9 @@ using static Toybox.Toys.Faces.Face;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Adds procedural motion to a jointed toy, on top of its clips: the toy blinks, looks around, swings its hair, ears and tail, and keeps
-/// the objects in its hands upright. Runs after all other components that rotate the joints, and pauses while no camera sees the toy.
+/// Adds procedural motion to a toy with joints, on top of its clips: the toy blinks, looks around, swings its hair, ears and tail, and
+/// keeps the objects in its hands upright. Updates after all other components that rotate the joints, and pauses while no camera sees the
+/// toy.
 /// </summary>
 public sealed class ProceduralAnimation : Component, IGreeter
 {
@@ -29,20 +30,20 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     protected override int Order => 100;
 
-    /// <summary>World position that the toy looks at. Null lets it look around at random.</summary>
+    /// <summary>World position that the toy looks at, or null to look around at random.</summary>
     public Vector3? LookPoint { get; set; }
 
-    /// <summary>Object that the toy looks at and follows. Has priority over <see cref="LookPoint"/>.</summary>
+    /// <summary>Object that the toy looks at and follows with its eyes, or null. Overrides <see cref="LookPoint"/>.</summary>
     public Transform? LookTarget { get; set; }
 
-    /// <summary>Facial expression that replaces those of the clips, or null.</summary>
+    /// <summary>Facial expression that overrides the expressions of the clips, or null.</summary>
     public Face? Face
     {
         get => (Face?)body?.FaceOverride;
         set => (body ?? this.Get<RiggedModelRenderer>())!.FaceOverride = (int?)value;
     }
 
-    /// <summary>Whether the toy looks around at random when it has nothing to look at.</summary>
+    /// <summary>Whether the toy looks around at random if there is no point or object to look at.</summary>
     public bool LooksAround { get; set; } = true;
 
     public bool Blinks { get; set; } = true;
@@ -56,8 +57,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
     bool IsUnhappy => (Face?)body?.FaceCell is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
     /// <summary>
-    /// Says hello. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the character has no voice or is already
-    /// speaking.
+    /// Speaks a greeting. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the character has no voice or is
+    /// already speaking.
     /// </summary>
     bool IGreeter.Greet()
     {
@@ -66,7 +67,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         double now = Sound.Now;
         string greeting = isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello";
         Sound.Play(SoundFor(greeting), Transform, volume: .7f, Voice.Pitch);
-        // A snore that already plays is not restarted, and is no greeting.
+        // A snore that was already playing does not count as a greeting.
         return Sound.HasStartedSince(Transform, now);
     }
 
@@ -76,7 +77,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         animator = this.Get<Animator>();
         if (body is null) return;
         springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
-        // The seed makes toys blink at different times, and in the same way in every run.
+        // The seed makes toys blink at different times, but at the same times in each run.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
         secondsToBlink = 4 * curiosity.NextValue();
     }
@@ -96,7 +97,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         if (body is null) return;
         UpdateBlinking();
         bool isVisible = body.IsVisible;
-        // Only an animator resets the joints, so without one the rotations would add up from frame to frame.
+        // Only an animator resets the joints. Without it, the rotations would add up from frame to frame.
         if (isVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(body, animator);
         wasVisible = isVisible;
         KeepUpright(rightHand);
@@ -132,7 +133,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     Vector3? FindLookPoint() =>
         LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
 
-    /// <summary>Keeps an object in a hand upright, however the arm is rotated, so that a cup does not spill.</summary>
+    /// <summary>Keeps an object in a hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
     static void KeepUpright(Transform? hand)
     {
         if (hand is null || hand.Children.Count == 0) return;
@@ -140,7 +141,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
     }
 
-    /// <summary>Places the anchor of an object that is held in both hands, or that lies on the belly, like a guitar.</summary>
+    /// <summary>Positions the anchor of an object that is held in both hands or that rests on the belly, such as a guitar.</summary>
     void PlaceBetweenHands(Transform anchor)
     {
         if (belly is not null && animator?.HasParameter(playsGuitar) == true && animator.GetBool(playsGuitar))

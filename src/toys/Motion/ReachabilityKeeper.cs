@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Moves loose objects back to where the player can reach them, away from the edge of the screen and from behind fixed objects.
+/// Extension methods that move loose objects back within the player's reach, away from the edge of the screen and from behind fixed
+/// objects.
 /// </summary>
 public static class ReachabilityKeeper
 {
@@ -9,8 +10,8 @@ public static class ReachabilityKeeper
     const float Speed = .9f;
 
     /// <summary>
-    /// Steers a loose object back if it is out of reach. Call in every frame. An object that leaves the screen faster than it could return
-    /// is let go.
+    /// Steers a physics body back within the player's reach. Call this method in each frame. An object that moves off the screen too fast
+    /// is not stopped.
     /// </summary>
     /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     public static void KeepReachable(this PhysicsBody body, float edge)
@@ -19,7 +20,7 @@ public static class ReachabilityKeeper
         var position = body.Transform.Position;
         var velocity = body.Velocity;
         var wanted = camera.KeepReachable(position, velocity, edge);
-        // A body at rest has been checked already, and a fast one will land elsewhere.
+        // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
         if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
         {
             int direction = position.X < camera.Transform.Position.X ? 1 : -1;
@@ -29,16 +30,16 @@ public static class ReachabilityKeeper
         if (wanted != velocity) body.Velocity = wanted;
     }
 
-    /// <summary>Returns the velocity that brings an object without a physics body back from the edge of the screen.</summary>
+    /// <summary>Returns the velocity that moves an object without a physics body away from the edge of the screen.</summary>
     /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
-    /// <returns>The given velocity if the object is within reach.</returns>
+    /// <returns>Corrected velocity, or the given velocity if the object is within reach.</returns>
     public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float edge)
     {
         int side = MathF.Sign(camera.ClampToView(position, edge).X - position.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 
-    // Whether a tap on the centre of the body would hit an object in front of it that cannot be dragged away.
+    // Returns whether a tap on the centre of the body would hit an object in front of it that cannot be dragged away.
     static bool IsHidden(PhysicsBody body, Camera camera)
     {
         if (body.GetBelow<Collider>() is not { } collider) return false;

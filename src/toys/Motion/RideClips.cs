@@ -4,13 +4,13 @@ using static Toybox.Joint;
 using static Toybox.Curves;
 
 /// <summary>
-/// Animation clips of vehicles and playground rides. Wheels need none: they turn with the distance that the vehicle moves.
+/// Animation clips of vehicles and playground rides. Wheels need no clips, because they rotate by the distance that the vehicle moves.
 /// </summary>
 public static class RideClips
 {
     public static readonly Clip Parked = Clip.Loop("Parked", 1, (_, _) => { });
 
-    /// <summary>Running engine: the body vibrates and sways slightly.</summary>
+    /// <summary>Running engine that makes the vehicle vibrate and sway slightly.</summary>
     public static readonly Clip Chugging = Clip.Loop("Chugging", 1, (pose, t) =>
     {
         pose.Squash(Body, .012f * Swing(t, 6));
@@ -23,10 +23,10 @@ public static class RideClips
         pose.Turn(Body, x: 3 * Swing(t, .25f, .2f), z: 2.5f * Swing(t, .5f));
     });
 
-    /// <summary>Back-and-forth movement of a hanging ride.</summary>
+    /// <summary>Back-and-forth movement of a hanging ride, such as a swing.</summary>
     public static readonly Clip Swinging = Clip.Loop("Swinging", 2.4f, (pose, t) => pose.Turn(Body, x: -32 * Swing(t, 1 / 2.4f)));
 
-    /// <summary>Up-and-down movement of a ride on a hinge, with a bump at each end.</summary>
+    /// <summary>Up-and-down movement of a ride on a hinge, such as a seesaw, with a bump at each end.</summary>
     public static readonly Clip SeeSawing = Clip.Loop("SeeSawing", 2.4f, (pose, t) =>
         pose.Turn(Body, z: 14 * Keys(t, 0, -1, .8f, .96f, .95f, 1, 1.2f, 1, 2f, -.96f, 2.15f, -1, 2.4f, -1)));
 

@@ -8,7 +8,7 @@ using static Joint;
 /// <summary>Animation clips of people who climb, slide and dance, or sit down and get up.</summary>
 public static class RompClips
 {
-    /// <summary>Jump onto a seat. In the air until .38 seconds, while activity code moves the person to the seat.</summary>
+    /// <summary>Jump onto a seat. The person is in the air for the first .38 seconds, while code moves the person to the seat.</summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
     {
         float sit = Keys(t, .06f, 0, .36f, 1);

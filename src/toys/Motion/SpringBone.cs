@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Makes a joint trail behind when its toy moves, and swing back like a spring. For ponytails, ears and tails.</summary>
+/// <summary>Makes a joint lag behind when its toy moves, and swing back like a spring. Used for ponytails, ears and tails.</summary>
 /// <param name="tipOffset">Offset from the joint to its tip at rest, in the joint's space.</param>
 sealed class SpringBone(Joint joint, Vector3 tipOffset)
 {
     const float Stiffness = 160;
     const float Damping = 9;
 
-    /// <summary>Largest deflection, in radians.</summary>
+    /// <summary>Maximum deflection, in radians.</summary>
     const float MaxAngle = 1;
 
     Vector3 tip;
     Vector3 velocity;
     bool isInitialised;
 
-    /// <summary>Starts again from rest. Call when the toy becomes visible.</summary>
+    /// <summary>Restarts the simulation from the rest position. Call this method when the toy becomes visible.</summary>
     public void Reset() => isInitialised = false;
 
     public void Apply(RiggedModelRenderer toy, float seconds)

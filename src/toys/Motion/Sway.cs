@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Makes a toy react to being moved: a toy that is carried swings like a pendulum, and a toy on a moving seat leans back when the seat
-/// starts and forward when it stops.
+/// Makes a toy react when it is moved. A toy that is carried swings like a pendulum. A toy on a moving seat leans back when the seat
+/// starts, and forward when it stops.
 /// </summary>
 sealed class Sway
 {
-    // Degrees.
+    // Maximum angles, in degrees.
     const float MaxAngle = 38;
     const float MaxSeatedAngle = 14;
 
@@ -29,7 +29,7 @@ sealed class Sway
     public void Reset() => isInitialised = false;
 
     /// <summary>Rotates the toy by one frame of the simulation.</summary>
-    /// <param name="hangs">Whether the toy is held from above.</param>
+    /// <param name="hangs">Whether the toy is carried, held from above.</param>
     public void Apply(RiggedModelRenderer toy, bool hangs, bool sits, float seconds)
     {
         bool isMoved = hangs || sits;
@@ -59,12 +59,12 @@ sealed class Sway
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
         if (!wasHanging) return;
-        // The root joint is at the feet, so the rotation must be moved up to the grip.
+        // The root joint is at the feet, but the toy must rotate about the point where it is held.
         var grip = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
         root.LocalPosition += grip - Vector3.Transform(grip, rotation);
     }
 
-    /// <summary>Moves the bob of the pendulum, which springs back to its rest position.</summary>
+    /// <summary>Simulates the bob of the pendulum, which springs back to its rest position.</summary>
     void Simulate(Vector3 position, Vector3 rest, float seconds)
     {
         if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
@@ -76,7 +76,8 @@ sealed class Sway
         }
         var pivotVelocity = (position - pivot) / seconds;
         pivot = position;
-        // Damping slows a hanging toy down to rest, but a seated one to the velocity of its seat: it stays upright on an even ride.
+        // Damping is relative to the world for a hanging toy, but relative to the seat for a seated one, which therefore stays upright at a
+        // constant speed.
         velocity += wasHanging
             ? ((rest - bob) * HangingStiffness - velocity * HangingDamping) * seconds
             : ((rest - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Animation clips of things. Lids, doors and jaws open on their own joints. Things without joints move as a whole, on the body joint.
+/// Animation clips of objects. Lids, doors and jaws open on their own joints. Objects without joints move as a whole, by the body joint.
 /// </summary>
 public static class ThingClips
 {
@@ -19,7 +19,7 @@ public static class ThingClips
     public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
         Gape(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
 
-    /// <summary>Wobble of a thing that is tapped but has no animation of its own.</summary>
+    /// <summary>Default wobble of an object that is tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
     {
         float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
@@ -48,7 +48,7 @@ public static class ThingClips
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Turn(Body, y: 360 * t));
 
-    /// <summary>Rotation in the plane of a flat thing, such as a sun, a wheel or a star.</summary>
+    /// <summary>Rotation of a flat object in its own plane, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Turn(Body, z: -90 * t));
 
     public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) =>
@@ -71,7 +71,7 @@ public static class ThingClips
 
     public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => Grow(pose, .001f));
 
-    /// <summary>Lively jump of a thing that does what it is made for, such as a music box.</summary>
+    /// <summary>Lively jump of an object in action, such as a music box.</summary>
     public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
     {
         float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
@@ -104,11 +104,11 @@ public static class ThingClips
         pose.Turn(Body, y: -5 * Swing(t, 4) * amount);
     });
 
-    /// <summary>Thing that is squeezed between two fingers, and trembles.</summary>
+    /// <summary>Object that is squeezed between two fingers and trembles.</summary>
     public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
         pose.Scale(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
 
-    /// <summary>Thing that springs back after it was squeezed.</summary>
+    /// <summary>Object that springs back after it was squeezed.</summary>
     public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
 
     public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
@@ -117,10 +117,12 @@ public static class ThingClips
         pose.Turn(Body, z: 5 * Swing(t, 1 / .6f));
     });
 
-    /// <summary>Filling balloon. The clip's time is how full it is, from 0 to 1.</summary>
+    /// <summary>Balloon that is inflated. The clip's time is the fill level, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", 1, (pose, t) => Grow(pose, .1f + .9f * t));
 
-    /// <summary>Balloon that bends in the wind. The clip's time is the bend: .5 is upright, 0 and 1 are the two sides.</summary>
+    /// <summary>
+    /// Balloon that bends in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other side.
+    /// </summary>
     public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Turn(Root, z: 34 * (1 - 2 * t)));
 
     public static IReadOnlyList<Clip> All { get; } =

@@ -5,13 +5,13 @@ using static Toybox.Toys.Motion.ThingClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animator controllers of things. <see cref="Default"/> suits any object in a scene. The others have parameters of their own.
+/// Animator controllers of objects. <see cref="Default"/> suits any object in a scene. The others have parameters of their own.
 /// </summary>
 public static class ThingMoves
 {
     const float Forever = float.PositiveInfinity;
 
-    /// <summary>Objects with a larger radius move less. See <see cref="AnimatorState.FullMotionRadius"/>.</summary>
+    /// <summary>Radius above which objects move less, in units. See <see cref="AnimatorState.FullMotionRadius"/>.</summary>
     const float Large = 2.5f;
 
     public static readonly AnimatorController Default = new("Thing",
@@ -42,7 +42,8 @@ public static class ThingMoves
     static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
 
     /// <summary>
-    /// Returns the default controller with a clip that plays whenever nothing else does, such as a running engine or a boat on the waves.
+    /// Returns the default controller with an additional clip that plays while the object is idle, such as a running engine or a boat on
+    /// the waves.
     /// </summary>
     public static AnimatorController Looping(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
     {
@@ -51,8 +52,8 @@ public static class ThingMoves
     });
 
     /// <summary>
-    /// Controller of the arrow to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. Both may be set for one frame
-    /// only.
+    /// Animator controller of the arrow that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. A single
+    /// frame is enough for both parameters.
     /// </summary>
     public static readonly AnimatorController NextArrow = new("Next arrow",
         new AnimatorLayer("All",
@@ -78,7 +79,7 @@ public static class ThingMoves
         Triggers = ["Pulse", "Spin"],
     };
 
-    /// <summary>Controller of a splash of water, which is invisible until it is triggered.</summary>
+    /// <summary>Animator controller of a splash of water, which is invisible until triggered.</summary>
     public static readonly AnimatorController Splashing = new("Splashing",
         new AnimatorLayer("All", On("Splash", Splash) with { BlendSeconds = 0 }, Else(Gone) with { BlendSeconds = 0 }))
     {
@@ -86,8 +87,8 @@ public static class ThingMoves
     };
 
     /// <summary>
-    /// Controller of a balloon. "FillAmount" goes from 0 for empty to 1 for full. "BendAmount" is .5 for upright, and 0 or 1 for bent to a
-    /// side.
+    /// Animator controller of a balloon. "FillAmount" is the fill level from 0 to 1. "BendAmount" is .5 for an upright balloon, and 0 or 1
+    /// for a balloon that is bent to one side.
     /// </summary>
     public static readonly AnimatorController Balloon = new("Balloon",
         new("Filling", Else(Filling) with { TimeParameter = "FillAmount" }),
@@ -96,14 +97,14 @@ public static class ThingMoves
         Floats = ["FillAmount = 1", "BendAmount = .5"],
     };
 
-    /// <summary>Controller of a maze piece. "IsIdling" is true while the piece moves.</summary>
+    /// <summary>Animator controller of a maze piece. Despite its name, "IsIdling" is true while the piece moves.</summary>
     public static readonly AnimatorController MazePiece = new("Maze piece",
         new AnimatorLayer("All", While("IsIdling", Bobbing), Else(Resting)))
     {
         Bools = ["IsIdling"],
     };
 
-    /// <summary>Controller of a battery that fills, and of a plug that prompts the player to connect it.</summary>
+    /// <summary>Animator controller of a battery that is being charged, and of a plug that prompts the player to connect it.</summary>
     public static readonly AnimatorController ChargePanel = new("Charge panel",
         new("All", On("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
         new("Level", Else(Filling) with { TimeParameter = "chargeLevel" }) { Joints = [Joint.Jaw] })

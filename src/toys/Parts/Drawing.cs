@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Extension methods that shorten the code which draws toys.</summary>
+/// <summary>Extension methods for drawing toys that combine frequent calls of the mesh builder.</summary>
 public static class Drawing
 {
-    /// <summary>Sets the paint of the shapes that follow, and returns the builder.</summary>
+    /// <summary>Sets the paint of all shapes that are drawn next, and returns the mesh builder.</summary>
     public static MeshBuilder In(this MeshBuilder mesh, Paint paint)
     {
         mesh.Paint = paint;
@@ -35,33 +35,34 @@ public static class Drawing
         builder.IsTrimming = false;
     }
 
-    /// <summary>Draws a box that is centred on a position.</summary>
+    /// <summary>Draws a box whose centre is at a position.</summary>
     public static void Box(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(x, y, z)) mesh.AddBox(size, edge, steps);
     }
 
-    /// <summary>Draws a box that stands on a position.</summary>
+    /// <summary>Draws a box whose underside is at a position.</summary>
     public static void Block(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(x, y, z)) mesh.AddBlock(size, edge, steps);
     }
 
-    /// <summary>Draws a surface of revolution that stands on a position.</summary>
-    /// <param name="edge">Radius with which the corners of the profile are rounded.</param>
+    /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
+    /// <param name="edge">Radius of the rounded corners of the profile.</param>
     public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
     {
         using (mesh.At(position)) mesh.Revolve(segments, edge, profile);
     }
 
-    /// <summary>Draws a surface of revolution that stands on a position.</summary>
+    /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
     public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
         using (mesh.At(position)) mesh.Revolve(segments, profile);
     }
 
-    /// <summary>Calls <paramref name="draw"/> for the left side and for the right side.</summary>
-    /// <param name="sideOffset">Distance of each side from the centre. The left side is negative.</param>
+    /// <summary>Draws something on the left and on the right side.</summary>
+    /// <param name="sideOffset">Distance of each side from the centre. <paramref name="draw"/> gets the negative distance for the left
+    /// side.</param>
     public static void Both(this MeshBuilder mesh, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);
@@ -77,9 +78,9 @@ public static class Drawing
     }
 
     /// <summary>
-    /// Returns points on a Catmull-Rom spline through the given points. If the last point equals the first, the curve closes smoothly.
+    /// Returns points on a Catmull-Rom spline through the given points. If the last point equals the first, the curve is closed smoothly.
     /// </summary>
-    /// <param name="parts">Number of segments between neighbouring points.</param>
+    /// <param name="parts">Number of segments between two given points.</param>
     public static Vector3[] CatmullRom(Vector3[] points, int parts)
     {
         int last = points.Length - 1;
@@ -111,11 +112,11 @@ public static class Drawing
             mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
-    /// <summary>Draws a flat disc that stands on the origin.</summary>
+    /// <summary>Draws a flat disc whose underside is at the origin.</summary>
     public static void Coin(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
         mesh.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
-    /// <summary>Draws a disc that faces the camera. Its back is at the origin.</summary>
+    /// <summary>Draws a disc that faces the camera. The centre of its back is at the origin.</summary>
     public static void Plaque(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
     {
         using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Coin(radius, thickness, edge, segments);

@@ -26,7 +26,7 @@ static class SpecialBricks
         var bow = Angle.DirectionsBetween(0, 90, mesh.Steps(10, 5)).Select(direction =>
             new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
         Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
-        // The bow slopes down towards the camera.
+        // The bow slopes down toward the camera.
         using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.08f, side), WidthOf(width), Grid.EdgeRadius);
     }
 

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Opening in a wall of bricks. Its position and size are in cells, counted from the lower left corner of the wall.</summary>
+/// <summary>
+/// Opening in a wall of bricks, such as a window. Its position and size are in bricks, counted from the lower left corner of the wall.
+/// </summary>
 public readonly record struct WallOpening(int Left, int Low, int Width, int Height)
 {
     public bool Contains(int cell, int course) => cell >= Left && cell < Left + Width && course >= Low && course < Low + Height;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws windows and doors for walls of bricks. They face the camera. Widths are in pegs, heights in bricks.</summary>
+/// <summary>Draws windows and doors for walls of bricks. They face the camera. Widths are in pegs and heights in bricks.</summary>
 public static class WindowsAndDoors
 {
-    /// <summary>Window pane, which is pale blue by day and glows warmly when the lights are on.</summary>
+    /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
     public static readonly Paint Pane = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1);
 
     public static void Window(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
@@ -33,7 +33,7 @@ public static class WindowsAndDoors
         using (mesh.At(0, top / 2, 0)) mesh.AddBox(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
     }
 
-    /// <summary>Draws a door with a round top. A grown-up figure with a hat needs a height of four bricks.</summary>
+    /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
     public static void Door(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
         float half = width * Grid.PegSpacing / 2;

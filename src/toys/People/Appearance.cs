@@ -1,6 +1,9 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Look of a person: traits, clothes and accessories. Costumes are appearances too, see <see cref="DressedAs"/>.</summary>
+/// <summary>
+/// Appearance of a person: personal traits, clothes and accessories. Costumes are also appearances. To put one on a person, use <see
+/// cref="DressedAs"/>.
+/// </summary>
 public sealed record Appearance
 {
     public string Name { get; init; } = "Person";
@@ -8,16 +11,16 @@ public sealed record Appearance
     // Personal traits.
     public Age Age { get; init; } = Age.Grown;
 
-    /// <summary>Relative width of the body: thin below 1, stout above.</summary>
+    /// <summary>Relative width of the body: below 1 for thin people, above 1 for stout people.</summary>
     public float Girth { get; init; } = 1;
     public Colour Skin { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
 
-    /// <summary>Beard or moustache, or null.</summary>
+    /// <summary>Beard or moustache, or null for none.</summary>
     public FaceAccessory? Beard { get; init; }
 
-    /// <summary>Null for the colour of the hair.</summary>
+    /// <summary>Colour of the beard, or null for the colour of the hair.</summary>
     public Colour? BeardColour { get; init; }
 
     /// <summary>Colour of the spectacle frame, or null for no glasses.</summary>
@@ -26,13 +29,13 @@ public sealed record Appearance
     /// <summary>Colour of the hearing aids, or null for none.</summary>
     public Colour? HearingAids { get; init; }
 
-    /// <summary>Colour of the wheelchair's frame, or null for people who walk.</summary>
+    /// <summary>Colour of the wheelchair's frame, or null for no wheelchair.</summary>
     public Colour? Wheelchair { get; init; }
 
-    /// <summary>Species whose head and fur the figure has, or null for a human. For animals in clothes.</summary>
+    /// <summary>Species of an animal in clothes, or null for a human. The figure has the head and the fur of the animal.</summary>
     public string? Animal { get; init; }
 
-    /// <summary>Freckles or face paint, or null.</summary>
+    /// <summary>Freckles or face paint, or null for none.</summary>
     public FacePaint? FacePaint { get; init; }
 
     // Clothes and accessories.
@@ -57,7 +60,7 @@ public sealed record Appearance
     public Pack? Pack { get; init; }
     public Colour PackColour { get; init; } = Palette.Ocean;
 
-    /// <summary>Facial expression at rest.</summary>
+    /// <summary>Facial expression while no animation sets another.</summary>
     public Face Face { get; init; }
 
     /// <summary>

@@ -1,12 +1,14 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Large hand with all fingers, for games that show a hand in close-up.</summary>
+/// <summary>Large hand with separate fingers, for games that show a hand in close-up.</summary>
 /// <example section="Washing and doctor" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
-    /// <summary>Draws a right hand with its fingers up. The centre of the palm is the origin, and the wrist is one unit below.</summary>
+    /// <summary>
+    /// Draws a right hand with the fingers pointing up. The origin is at the centre of the palm, one unit above the wrist.
+    /// </summary>
     /// <param name="spread">Angle between neighbouring fingers, in degrees.</param>
-    /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
+    /// <param name="curl">Bend of the fingers, from 0 for straight fingers to 1 for a loose fist.</param>
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
         mesh.In(skin.Shine(.25f))

@@ -54,7 +54,7 @@ public static partial class Characters
         Face = Face.Happy,
     });
 
-    // Parents. Their children follow below and resemble them.
+    // Parents. The appearances of their children follow.
     public static Appearance Tamsa => field ??= WithName(new()
     {
         Girth = 1.1f, Skin = Skin.Cocoa, Hair = Hair.Plaits, HairColour = HairColour.Black, Garment = Garment.Dress, Cloth = Palette.Carrot,

@@ -17,13 +17,14 @@ public static partial class Characters
     public static Appearance RandomGrownUp() => Chance.Pick(GrownUps);
 
     /// <summary>
-    /// Returns a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use it for people who need a seat, a rope
-    /// or a slide.
+    /// Returns a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use this method for people who will sit on
+    /// a seat, climb or slide.
     /// </summary>
     public static Appearance RandomPerson() =>
         Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
-    /// <summary>Returns a random grown-up in the clothes of a trade.</summary>
+    /// <summary>Returns a random grown-up in work clothes.</summary>
+    /// <param name="trade">Appearance with the work clothes, such as <see cref="Firefighter"/>.</param>
     public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);
 
     static Appearance WithName(Appearance appearance, [CallerMemberName] string name = "") => appearance with { Name = name };

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Something that grows or is worn on a face, such as a beard or goggles.</summary>
+/// <summary>Beard or accessory on a face, such as goggles or a red nose.</summary>
 public sealed record FaceAccessory(Model Model)
 {
     public static FaceAccessory Beard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.09f)
@@ -89,18 +89,18 @@ public sealed record FaceAccessory(Model Model)
             mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
     }
 
-    // Draws relative to the centre of the head.
+    // Creates a model that is drawn relative to the centre of the head.
     static Model Create(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(0, FigureBuilder.Middle, 0)) draw(mesh);
     });
 
-    /// <summary>Returns an ellipse on the face, at a distance in front of the skin.</summary>
+    /// <summary>Returns the points of an ellipse on the face, at a distance in front of the skin.</summary>
     static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float distance, int steps) =>
         Angle.DirectionsBetween(0, 360, steps)
             .Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, distance));
 
-    /// <summary>Returns a point at a distance in front of the skin of the face.</summary>
+    /// <summary>Returns a point on the face, at a distance in front of the skin.</summary>
     static Vector3 PointOnFace(float x, float y, float distance)
     {
         var point = FigureBuilder.Skull.SurfacePoint(new(x, y, 0), Vector3.UnitZ);

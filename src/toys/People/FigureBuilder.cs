@@ -1,15 +1,15 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Builds the jointed model of a small figure. The figure stands at height 0 and faces the positive z axis.</summary>
+/// <summary>Builds the model of a small figure with its joints. The figure stands on the origin and faces the positive z axis.</summary>
 public static class FigureBuilder
 {
-    /// <summary>Height of the centre of the head above the neck.</summary>
+    /// <summary>Height of the head's centre above the neck joint.</summary>
     public const float Middle = .70f;
 
-    /// <summary>Shape of the bare head, relative to its centre. Hats and hair are derived from it.</summary>
+    /// <summary>Shape of the bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
     public static readonly Shape Skull = Sdf.Join(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
-    /// <summary>Shape of the torso, relative to the hips. Garments are cut from it.</summary>
+    /// <summary>Shape of the torso, relative to the hips. Clothes are parts of this shape.</summary>
     public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.Shine(.28f);
@@ -32,7 +32,7 @@ public static class FigureBuilder
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, Middle, 0));
 
-    // Created on first use, because Garment needs Torso, and may be initialised first.
+    // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
 
     public static RiggedModel Build(Appearance appearance)
@@ -69,8 +69,8 @@ public static class FigureBuilder
     /// <summary>Model of the bare head, on which faces are printed.</summary>
     public static Model Head => head;
 
-    /// <summary>Adds the badge on the chest, the neckwear and the pack of a figure.</summary>
-    /// <param name="fit">Scale that fits the accessories to a rounder body, or null.</param>
+    /// <summary>Adds the picture on the chest, the neckwear and the pack of a figure.</summary>
+    /// <param name="fit">Scale of the accessories for a body of another shape, or null for none.</param>
     internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {
         Model Fitted(Model model) => fit is { } scale ? model.Flattened(scale.X, scale.Y, scale.Z) : model;
@@ -79,7 +79,7 @@ public static class FigureBuilder
         if (appearance.Pack is { } pack) rig.Add(Joint.Body, Fitted(pack.Model), appearance.PackColour);
     }
 
-    /// <summary>Adds a person's head with hair, hat and accessories to the head joint, which is at the neck.</summary>
+    /// <summary>Adds a person's head, with hair, hat and accessories, to the head joint.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
         float size = model.Find(Joint.Head).Scale.X;

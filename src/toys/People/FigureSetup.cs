@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Extension methods that prepare objects for play: people become figures that can be dragged, seated and fed, their seats become attach
-/// points, and objects become props.
+/// Extension methods that prepare objects for play: they make people figures that can be dragged, seated and fed, turn seats into attach
+/// points, and turn objects into props.
 /// </summary>
 public static class FigureSetup
 {
@@ -16,13 +16,13 @@ public static class FigureSetup
     ];
 
     /// <summary>
-    /// Turns a person or an animal into a figure: adds its behaviour, a voice, a head that looks around, and hands. An existing head and
-    /// existing hands are kept.
+    /// Makes a person or an animal a figure: adds its behaviour, a voice, a head that looks around, and hands. Keeps a head component and
+    /// hands that already exist.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
-        // The components look each other up when they are created, so the object stays inactive until all are added.
+        // The components look for each other when they are created, so the object stays inactive until all are added.
         bool isActive = person.IsActive;
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
@@ -42,7 +42,9 @@ public static class FigureSetup
         return figure;
     }
 
-    /// <summary>Adds a hold point for a guitar in playing position: in front of the belly, with the neck up to one side.</summary>
+    /// <summary>
+    /// Adds the point at which a figure holds a guitar: in front of the belly, with the guitar's neck pointing up to one side.
+    /// </summary>
     public static PropHoldPoint WithGuitarGrip(this SceneObject person)
     {
         var rotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
@@ -53,7 +55,9 @@ public static class FigureSetup
         return grip.Add<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
     }
 
-    /// <summary>Adds an attach point to each socket marker of a kind, and returns the attach points. Figures sit down on seats.</summary>
+    /// <summary>
+    /// Adds an attach point to each socket marker of a kind, and returns the attach points. On attach points for seats, figures sit down.
+    /// </summary>
     public static List<AttachPoint> Points(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
         [.. toy.GetAllBelow<SocketMarker>(inactive: true).Where(marker => marker.Kind == kind)
             .Select(marker => marker.Add<AttachPoint>(point =>
@@ -63,14 +67,14 @@ public static class FigureSetup
             }))];
 
     /// <summary>
-    /// Cancels the scale that a transform inherits, so that objects attached to it keep their size. Hands and seats of figures already do
-    /// this.
+    /// Cancels the scale that a transform inherits, so that attached objects keep their size. Hands and seats already keep the size of
+    /// attached objects.
     /// </summary>
     public static void KeepSizes(this Transform target) => target.LocalScale *= new Vector3(target.Unit) / target.Scale;
 
-    /// <summary>Turns an object into a prop that can be dragged and held.</summary>
+    /// <summary>Makes an object a prop that can be dragged and held.</summary>
     /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
-    /// <param name="fits">Hands that can hold the prop.</param>
+    /// <param name="fits">Hands in which figures can hold the prop.</param>
     public static BaseProp WithProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
         where TKind : Component, new()
     {

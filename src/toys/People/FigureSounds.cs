@@ -3,8 +3,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Plays the sounds of a small figure in its own voice. The animator's state selects them, so that each animation has its sound, whatever
-/// behaviour plays it. Figures off the screen are silent.
+/// Plays the sounds of a small figure in its own voice. The state of the animator selects the sounds, so each animation has its sounds no
+/// matter which code starts it. Figures off the screen are silent.
 /// </summary>
 public sealed class FigureSounds : Component, IClipEventListener
 {
@@ -16,16 +16,17 @@ public sealed class FigureSounds : Component, IClipEventListener
     const string Gulp = "vo_character_drink_gulpping";
     const string Fart = "vo_character_farts";
 
-    // Below 1, because figures come in groups and hop about a lot.
+    // Volume of all voices, reduced because several figures often hop around and speak at the same time.
     const float VoiceVolume = .8f;
     const float NoiseVolume = .7f;
 
     /// <summary>
-    /// Sound at a time within an animation: an utterance in the figure's voice, or a noise that is the same for all figures.
+    /// Sound at a time within an animation: either an utterance in the figure's voice, or a noise that is the same for all figures.
     /// </summary>
     readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
 
-    /// <param name="Interval">Time after which the cues repeat, in seconds.</param>
+    /// <summary>Sounds of an animation.</summary>
+    /// <param name="Interval">Interval at which the cues repeat, in seconds. Infinite for no repetition.</param>
     sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
     static readonly Script wave = Says("wave");
@@ -66,13 +67,13 @@ public sealed class FigureSounds : Component, IClipEventListener
     float elapsed;
     int nextCue;
 
-    /// <summary>Says something in the figure's voice, unless it is already saying the same.</summary>
+    /// <summary>Says something in the figure's voice. Has no effect if the figure is already saying the same.</summary>
     /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.SoundFor"/>.</param>
     public void Say(string what)
     {
         if (!body.IsVisible) return;
         string name = voice.SoundFor(what);
-        // Figures that start the same utterance together share one sound, which follows the first of them.
+        // Figures that start the same utterance at the same time share one sound, which comes from the first of them.
         if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
         utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
     }
@@ -101,7 +102,7 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (script is null) return;
         if (animator.State() != scriptState && !animator.IsInTransition())
         {
-            // After a jump, figures land softly on their feet or on a seat.
+            // At the end of a jump, a figure lands softly on its feet or on a seat.
             if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, NoiseVolume / 2);
             script = null;
             return;
@@ -114,7 +115,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     void OnStateEntered(AnimatorState state)
     {
         if (!scripts.TryGetValue(state.Name, out var newScript)) return;
-        // Figures also hang from balloons, where they stay silent.
+        // A figure that hangs from a balloon is in the same state, but stays silent.
         if (newScript == lifted && !figure.IsDragging) return;
         scriptState = state;
         script = newScript;

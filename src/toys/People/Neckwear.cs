@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Accessory that is worn around the neck. It also hides that figures have no neck.</summary>
+/// <summary>Accessory that is worn around the neck. It also hides the missing neck of figures.</summary>
 public sealed record Neckwear(Model Model)
 {
     public static Neckwear Scarf => field ??= new(Model.Create(mesh =>
@@ -70,7 +70,7 @@ public sealed record Neckwear(Model Model)
         mesh.AddSphere(new(.16f, .69f, .58f), .035f, 2);
     }));
 
-    /// <summary>Draws a ring around the neck, where the torso is narrowest.</summary>
+    /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
     static void WrapAroundNeck(MeshBuilder mesh, float thickness) =>
         mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 9))
             .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f))]);

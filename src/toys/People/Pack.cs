@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Something that is worn on the back, such as a rucksack, a cape or wings.</summary>
+/// <summary>Accessory that is worn on the back, such as a rucksack, a cape or wings.</summary>
 public sealed record Pack(Model Model)
 {
     public static Pack Rucksack => field ??= new(Model.Create(mesh =>
@@ -39,7 +39,7 @@ public sealed record Pack(Model Model)
     public static Pack Cape => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
-        // A flat cloth that is wider at the hem, tilted away from the back.
+        // Draw a flat cloth that is wider at the hem, tilted away from the back.
         using (mesh.At(new Vector3(0, 0, -.46f), pitch: 9))
             mesh.Extrude(mesh.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
                 new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);

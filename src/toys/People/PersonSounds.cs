@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Plays the sounds of a round figure in its own voice, selected by the state of its animator.</summary>
+/// <summary>Plays the sounds of a round person in their own voice. The state of the animator selects the sounds.</summary>
 public sealed class PersonSounds : Component
 {
     static readonly Dictionary<string, string> utterances = new()

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Visitor with a camera. When the player taps him, he takes a photo, which flies out of the camera.</summary>
+/// <summary>Visitor with a camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
 /// <example section="Characters" seen="AmusementPark/Teacups">
 /// `AddFigure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for the photos
 /// </example>
@@ -12,7 +12,7 @@ public class Photographer : GreetingCameoTottle
 {
     public RenderTexturePhotoEffect photoEffect = null!;
 
-    /// <summary>Camera in his hands, from which photos fly out.</summary>
+    /// <summary>Camera in the photographer's hands, from which the photos fly out.</summary>
     public Transform cameraTransform = null!;
 
     /// <summary>Height of the left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
@@ -38,7 +38,7 @@ public class Photographer : GreetingCameoTottle
         animator.SetRightArmLiftAmount(rightArm);
     }
 
-    // Disabling cancels the timer that would reset the flag.
+    // Disabling the component cancels the timer that would reset the flag.
     protected override void OnDisabled() => isWinding = false;
 
     protected override void HandleTap()
@@ -56,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(delay, () => isWinding = false);
     }
 
-    /// <summary>Called when the player taps before the camera is ready for the next photo.</summary>
+    /// <summary>Called when the player taps the photographer before the next photo is possible.</summary>
     protected virtual void HandleHurriedTap() { }
 }

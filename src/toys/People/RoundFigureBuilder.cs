@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Builds the jointed model of a round figure: a round body on short legs, slightly taller than a small figure, which <see
-/// cref="FigureBuilder"/> builds. Both use the same appearances and joints.
+/// Builds the model of a round figure with its joints. A round figure has a round body and short legs, and is slightly taller than a small
+/// figure. Both use the same appearances and joints. See <see cref="FigureBuilder"/>.
 /// </summary>
 public static class RoundFigureBuilder
 {
@@ -12,18 +12,18 @@ public static class RoundFigureBuilder
     const float ArmThickness = .21f;
     const float Height = .95f;
 
-    /// <summary>Scale of garments, relative to those of the small figure.</summary>
+    /// <summary>Scale of clothes for round figures, relative to small figures.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
         Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
 
-    // Created on first use, because Garment needs Torso, and may be initialised first.
+    // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
     static readonly Model arm = LimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
     static readonly Model forearm = LimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
-    // Trouser leg and shoe.
+    // Models of a trouser leg and a shoe.
     static readonly Model[] leg = ShapeMesher.BuildPieces(
         Sdf.Join(.08f, Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f),
             Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f))

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Voice of a character. The speaker is part of the names of the character's sounds.</summary>
-/// <param name="Speaker">"toddler", "kid", "mum", "dad", or the species of an animal.</param>
-/// <param name="Pitch">Playback pitch, near 1. Slightly different pitches keep voices apart.</param>
+/// <summary>Voice of a character, which determines the names of the character's sounds.</summary>
+/// <param name="Speaker">Part of the names of the sounds: "toddler", "kid", "mum", "dad", or the species of an animal.</param>
+/// <param name="Pitch">Playback pitch, close to 1. Slightly different pitches make characters with the same sounds distinguishable.</param>
 public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 1)
 {
     public static Voice Of(Appearance appearance) =>
@@ -11,8 +11,7 @@ public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 
     public static Voice OfAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
 
     /// <summary>
-    /// Returns the name of the sound for an utterance, such as "laugh", "wave" or "uh_oh". For most utterances, an animal has only its
-    /// call.
+    /// Returns the name of the sound for an utterance, such as "laugh", "wave" or "uh_oh". Animals use their call for most utterances.
     /// </summary>
     public string SoundFor(string what) => !IsAnimal ? $"vo_character_{Speaker}_{what}" : what switch
     {

@@ -3,12 +3,14 @@ namespace Toybox.Toys.People;
 using static Toybox.Joint;
 using static Toybox.Curves;
 
-/// <summary>Animations of figures in a wheelchair. They are the usual ones, but seated, and the figure rolls instead of walking.</summary>
+/// <summary>
+/// Animator controller of figures in a wheelchair. The figures are seated in all animations, and roll instead of walking.
+/// </summary>
 public static class WheelchairMoves
 {
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
-    /// <summary>Pushes both wheels, and reaches back for the next push.</summary>
+    /// <summary>Pushing both wheels, then reaching back for the next push.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
     {
         float push = Keys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
@@ -21,7 +23,7 @@ public static class WheelchairMoves
     public static readonly AnimatorController Figure =
         FigureMoves.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
 
-    /// <summary>Returns the seated version of a clip: the upper body moves as in the clip, the legs stay on the footrest.</summary>
+    /// <summary>Returns the seated variant of a clip. The upper body moves as in the clip, while the legs stay on the footrest.</summary>
     static Clip Seated(Clip clip) => clip with
     {
         Evaluate = (pose, t) =>

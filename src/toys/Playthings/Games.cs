@@ -8,8 +8,8 @@ static class Games
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
-    /// <summary>Draws a wooden cube with a sign on its front and its sides.</summary>
-    /// <param name="sign">Draws the sign.</param>
+    /// <summary>Draws a wooden cube with a picture on its front and its sides.</summary>
+    /// <param name="sign">Draws the picture.</param>
     public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
@@ -71,14 +71,16 @@ static class Games
             }
     }
 
-    /// <summary>Draws a piece of a jigsaw puzzle. Each side has a knob (1), a hole (-1) or a straight edge (0).</summary>
+    /// <summary>
+    /// Draws a piece of a jigsaw puzzle. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a straight edge.
+    /// </summary>
     public static void JigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
         const float Half = .5f;
         const float Neck = .1f;
         const float Knob = .15f;
         var line = new List<Vector2>();
-        // Seen from the centre, each side runs to the right.
+        // As seen from the centre, each side is drawn from left to right.
         void Side(float angle, int kind)
         {
             var direction = Angle.Direction(angle);
@@ -103,7 +105,7 @@ static class Games
     }
 
     /// <summary>Draws a standing card with a picture.</summary>
-    /// <param name="motif">As in <see cref="Sign"/>.</param>
+    /// <param name="motif">Index of the picture. See <see cref="Sign"/>.</param>
     public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
@@ -113,7 +115,7 @@ static class Games
     }
 
     /// <summary>Draws a flat picture.</summary>
-    /// <param name="motif">0 for a heart, then star, flower, moon, drop, and 5 for a sun.</param>
+    /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static void Sign(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
@@ -150,7 +152,7 @@ static class Games
                 Sign(mesh, i, .2f);
     }
 
-    /// <summary>Spinning top that wobbles as it spins.</summary>
+    /// <summary>Creates a spinning top that wobbles as it spins.</summary>
     public static Toy SpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -175,7 +177,8 @@ static class Games
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
-                // The top stays upright except for a slow nod whose direction rotates.
+                // The angle of 14 degrees cancels the tilt at rest. While it spins, the top only nods slightly, in a direction that
+                // rotates.
                 pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
             })),
         };
@@ -206,7 +209,7 @@ static class Games
         mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
-    /// <summary>Draws a box with a hole for each shape in its lid, and the shapes beside it.</summary>
+    /// <summary>Draws a box with a lid that has a hole for each shape, and the shapes beside the box.</summary>
     public static void ShapeSorter(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Letters and digits made of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
+/// <summary>Draws letters and digits of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
 public static class Glyphs
 {
-    /// <summary>Strokes of each character, separated by "|". A stroke lists its points as x,y in a field of 10 by 10 units.</summary>
+    /// <summary>Strokes of each character, separated by "|". Each stroke is a list of points as x,y, in a grid of 10 by 10 units.</summary>
     static readonly Dictionary<char, string> strokes = new()
     {
         ['A'] = "1,0 5,10|5,10 9,0|2.4,3.4 7.6,3.4", ['B'] = "2,0 2,10|2,10 6,9.8 7.5,7.6 6,5.3 2,5.2|2,5.2 6.6,5 8.4,2.6 6.6,.2 2,0",
@@ -34,7 +34,7 @@ public static class Glyphs
 
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
-    /// <summary>Draws a letter or a digit, whose origin is at the centre of its bottom.</summary>
+    /// <summary>Draws a letter or a digit. The origin is at the centre of its lower edge.</summary>
     /// <param name="thickness">Radius of the bars, relative to the height.</param>
     public static void Glyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
     {

@@ -39,7 +39,7 @@ static class Instruments
         mesh.In(tip).AddSphere(to, .08f, 4);
     }
 
-    /// <summary>Drum with two sticks that play while "IsWorking" is true.</summary>
+    /// <summary>Creates a drum with two sticks that play while "IsWorking" is true.</summary>
     public static Toy Drum(Colour shell, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
@@ -63,7 +63,7 @@ static class Instruments
         mesh.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
             new(0, .17f));
 
-    /// <summary>Drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
+    /// <summary>Creates a drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
     public static Toy DrumKit(Colour shell)
     {
         var model = Bodywork.CreateStandingRig();
@@ -130,10 +130,10 @@ static class Instruments
         }
     }
 
-    /// <summary>Indices of the white keys within an octave that have a black key on their right.</summary>
+    /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    /// <summary>Each of these joints moves every fourth white key.</summary>
+    /// <summary>Joints that move the keys. Each joint moves every fourth white key.</summary>
     static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
     static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
@@ -149,7 +149,7 @@ static class Instruments
                     new(keyWidth * .56f, .12f, depth * .6f), .03f, 1);
     }
 
-    /// <summary>Piano that plays by itself while "IsWorking" is true.</summary>
+    /// <summary>Creates a piano that plays by itself while "IsWorking" is true.</summary>
     public static Toy Piano(Colour colour)
     {
         const int Keys = 15;
@@ -305,7 +305,7 @@ static class Instruments
         mesh.Box(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
     }
 
-    /// <summary>Accordion whose bellows move while "IsWorking" is true.</summary>
+    /// <summary>Creates an accordion whose bellows move while "IsWorking" is true.</summary>
     public static Toy Accordion(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -336,7 +336,7 @@ static class Instruments
         });
     }
 
-    /// <summary>Music box with a dancer who rises as the lid opens, and turns.</summary>
+    /// <summary>Creates a music box with a dancer, who rises as the lid opens and spins.</summary>
     public static Toy MusicBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -371,7 +371,7 @@ static class Instruments
         return new()
         {
             Name = "Music box", Puppet = model,
-            // While the lid is closed, the dancer is small enough to fit below it.
+            // While the lid is closed, the dancer is scaled down to fit below it.
             Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
                 pose.Turn(Joint.HandRight, x: 90 * t); pose.Scale(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
@@ -412,7 +412,7 @@ static class Instruments
             }
     }
 
-    /// <summary>Hand bell that rings while "IsWorking" is true.</summary>
+    /// <summary>Creates a hand bell that rings while "IsWorking" is true.</summary>
     public static Toy Bell(Colour handle)
     {
         var model = new RiggedModel { UnitSize = 1 };

@@ -65,7 +65,7 @@ static class Nursery
         mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
     }
 
-    /// <summary>Rocking horse that rocks while "IsWorking" is true. It faces along the z axis.</summary>
+    /// <summary>Creates a rocking horse that rocks while "IsWorking" is true. It faces along the z axis.</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {
         var model = Bodywork.CreateStandingRig();
@@ -102,7 +102,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Jack-in-the-box that jumps out when the lid opens.</summary>
+    /// <summary>Creates a jack-in-the-box that jumps out when the lid opens.</summary>
     public static Toy JackInTheBox(Colour box, Colour hat)
     {
         var model = Bodywork.CreateStandingRig();
@@ -145,7 +145,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Duck on wheels that is pulled along the z axis.</summary>
+    /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>
     public static Toy PullDuck(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -183,7 +183,7 @@ static class Nursery
         mesh.In(walls).Cutout(mesh.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f,
             new Vector3(0, 0, Depth / 2 - .08f));
         mesh.In(Palette.Poppy).Block(.85f, 2.9f, .2f, new(.26f, .75f, .26f), .05f);
-        // A bed, a table, a lamp and a bath.
+        // Draw a bed, a table, a lamp and a bath.
         mesh.In(Palette.Sky).Block(-.82f, 1.27f, 0, new(.85f, .24f, .5f), .07f);
         mesh.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
         mesh.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
@@ -201,7 +201,7 @@ static class Nursery
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Doll's pram with a folding hood. It rolls along the z axis.</summary>
+    /// <summary>Creates a doll's pram with a folding hood. It rolls along the z axis.</summary>
     public static Toy Pram(Colour colour, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
@@ -244,7 +244,7 @@ static class Nursery
         };
     }
 
-    // Draws a segment of the hood: the part of a sphere between two half circles that meet at the sides.
+    // Draws a segment of the hood: the part of a sphere between two semicircles that meet at the sides.
     static void Segment(MeshBuilder mesh, float startAngle, float sweep)
     {
         int columns = mesh.Steps(12, 5);

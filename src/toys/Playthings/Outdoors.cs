@@ -28,14 +28,14 @@ static class Outdoors
         mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0),
             new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0), new(Half, Height, 0));
         mesh.In(Palette.Milk);
-        // A net to climb up in front.
+        // Draw a climbing net at the front.
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < 5; i++) mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
         for (int i = 0; i < 4; i++)
             mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f), new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
     }
 
-    /// <summary>Trampoline whose sheet moves while "IsWorking" is true.</summary>
+    /// <summary>Creates a trampoline whose sheet moves while "IsWorking" is true.</summary>
     public static Toy Trampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
@@ -83,7 +83,7 @@ static class Outdoors
         });
         mesh.AddTube(.06f, 8, new(-.82f, 2.28f, 1.23f), new(.82f, 2.28f, 1.23f));
         mesh.AddTube(.06f, 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
-        // Cloth that hangs from bar to bar.
+        // The cloth hangs from bar to bar.
         Vector3[] line = [new(0, 1.13f, -.85f), new(0, .82f, -.45f), new(0, .66f, .05f), new(0, .95f, .5f), new(0, 1.6f, .85f),
             new(0, 2.28f, 1.2f)];
         int parts = mesh.Level == DetailLevel.Far ? 3 : 7;
@@ -95,7 +95,7 @@ static class Outdoors
         }
     }
 
-    /// <summary>Hammock between two posts that swings while "IsWorking" is true.</summary>
+    /// <summary>Creates a hammock between two posts that swings while "IsWorking" is true.</summary>
     public static Toy Hammock(Colour colour, Colour other)
     {
         const float Half = 2.6f;
@@ -182,7 +182,7 @@ static class Outdoors
                 .Revolve(24, mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
-    /// <summary>Campfire with stones, logs and flickering flames.</summary>
+    /// <summary>Creates a campfire with stones, logs and flickering flames.</summary>
     public static Toy Campfire()
     {
         var model = Bodywork.CreateStandingRig();
@@ -297,7 +297,7 @@ static class Outdoors
     }
 
     /// <summary>Draws a seashell.</summary>
-    /// <param name="kind">0 for a snail shell, anything else for a long, pointed one.</param>
+    /// <param name="kind">0 for a snail shell, any other number for a long, pointed shell.</param>
     public static void Shell(MeshBuilder mesh, Colour colour, int kind)
     {
         if (kind == 0)
@@ -404,7 +404,7 @@ static class Outdoors
                 Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
 
-    /// <summary>Pinwheel that turns in the wind.</summary>
+    /// <summary>Creates a pinwheel that turns in the wind.</summary>
     public static Toy Pinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -452,7 +452,7 @@ static class Outdoors
     }
 
     /// <summary>Draws a seedling.</summary>
-    /// <param name="stage">From 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
+    /// <param name="stage">Stage of growth, from 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
     public static void Seedling(MeshBuilder mesh, int stage, Colour bud)
     {
         mesh.In(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);

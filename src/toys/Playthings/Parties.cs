@@ -10,7 +10,7 @@ static class Parties
 
     const float StringLength = 1.25f;
 
-    /// <summary>Balloon on a string. The origin is at the lower end of the string, where a figure holds it.</summary>
+    /// <summary>Creates a balloon on a string. Its origin is at the lower end of the string, where a figure holds it.</summary>
     /// <param name="shape">Draws the balloon without its string.</param>
     public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
@@ -80,7 +80,7 @@ static class Parties
         }
     }
 
-    /// <summary>Present whose lid jumps off when it opens.</summary>
+    /// <summary>Creates a present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour paper, Colour ribbon, Vector3 size)
     {
         var model = Bodywork.CreateStandingRig();
@@ -180,7 +180,7 @@ static class Parties
         foreach (var direction in Angle.Directions(14)) mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
     }
 
-    /// <summary>Party blower that rolls out while "IsWorking" is true.</summary>
+    /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
     public static Toy Blower(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -222,7 +222,7 @@ static class Parties
         };
     }
 
-    /// <summary>Party popper that shoots out paper while "IsWorking" is true.</summary>
+    /// <summary>Creates a party popper that shoots out paper while "IsWorking" is true.</summary>
     public static Toy Popper(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -256,7 +256,7 @@ static class Parties
         };
     }
 
-    /// <summary>Rotating disco ball that hangs down from its origin.</summary>
+    /// <summary>Creates a rotating disco ball that hangs down from its origin.</summary>
     public static Toy DiscoBall(Colour colour)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -288,7 +288,7 @@ static class Parties
             pose.Turn(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
     }
 
-    /// <summary>Kite at the end of a line. The origin is at the lower end of the line.</summary>
+    /// <summary>Creates a kite on a line. Its origin is at the lower end of the line.</summary>
     public static Toy Kite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -373,7 +373,7 @@ static class Parties
     public static void FestiveTree(MeshBuilder mesh)
     {
         mesh.RingTree(Palette.Pine, Palette.Leaf);
-        // Each decoration is on the sloping part of a ring, which is neither rounded nor covered by the next ring.
+        // Each decoration is on the sloping part of a ring, which is neither rounded nor covered by the ring above.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
             int ring = i * 4 / 30;
@@ -391,7 +391,7 @@ static class Parties
         using (mesh.At(0, 4.35f, 0)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(mesh, .42f), .18f, .07f);
     }
 
-    /// <summary>Draws a bauble that hangs down from its loop.</summary>
+    /// <summary>Draws a bauble whose loop is at the origin.</summary>
     public static void Bauble(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
@@ -429,7 +429,7 @@ static class Parties
         }
     }
 
-    /// <summary>Draws the foot and the contents of a snow globe, without the glass.</summary>
+    /// <summary>Draws the base and the contents of a snow globe, without the glass.</summary>
     public static void SnowGlobe(MeshBuilder mesh, Colour foot)
     {
         mesh.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
@@ -451,7 +451,7 @@ static class Parties
 
     public static void Globe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
 
-    /// <summary>Pumpkin lantern with a glowing grin.</summary>
+    /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
     public static Model PumpkinLantern()
     {
         Shape Prism(params ReadOnlySpan<Vector3> sides)
@@ -461,7 +461,7 @@ static class Parties
             return prism;
         }
         var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
-        // A grin with one tooth above and two below.
+        // The grin has one tooth above and two below.
         var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Subtract(0,
             Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))

@@ -121,7 +121,7 @@ static class Robots
         }
     }
 
-    /// <summary>Complete robot that dances while "IsWorking" is true.</summary>
+    /// <summary>Creates a complete robot that dances while "IsWorking" is true.</summary>
     public static Toy Whole(Colour colour, Colour trim)
     {
         const float BodyHeight = .82f;

@@ -7,7 +7,7 @@ static class Sports
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    // Corners of an icosahedron, which are the centres of a football's dark pentagons.
+    // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
     static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
     {
         float one = sign.Item1;
@@ -15,7 +15,7 @@ static class Sports
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>Football with dark pentagons.</summary>
+    /// <summary>Returns a football with dark pentagons.</summary>
     public static Model Football(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
         var direction = Vector3.Normalize(p);
@@ -30,19 +30,20 @@ static class Sports
         return edge - .27f;
     }, patchColour)], .08f);
 
-    /// <summary>Basketball with two crossed seams and two curved ones.</summary>
+    /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
     public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
         Palette.Night.Shine(.3f))], .06f);
 
-    /// <summary>Tennis ball with a single winding seam.</summary>
+    /// <summary>Returns a tennis ball with a single winding seam.</summary>
     public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
     public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
-    // Divides a ball like the six sides of a cube. Each side has three stripes, at right angles to those of its neighbours.
+    // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
+    // at right angles to those of its neighbours.
     static float Stripe(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
@@ -189,7 +190,7 @@ static class Sports
         }
     }
 
-    /// <summary>Roller skate that faces along the z axis.</summary>
+    /// <summary>Creates a roller skate that faces along the z axis.</summary>
     public static Toy RollerSkate(Colour boot, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();

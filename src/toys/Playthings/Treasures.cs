@@ -10,7 +10,7 @@ static class Treasures
 
     static readonly Colour oak = Palette.Cocoa.Mix(Palette.Carrot, .3f);
 
-    /// <summary>Treasure chest full of gold and jewels.</summary>
+    /// <summary>Creates a treasure chest full of gold and jewels.</summary>
     public static Toy Chest(Colour wood)
     {
         const float Half = .95f, Depth = 1.2f;
@@ -73,7 +73,7 @@ static class Treasures
         using (mesh.At(0, 0, -.14f)) mesh.Hoop(.41f, .025f, 28);
     }
 
-    /// <summary>Draws a gem like a cut diamond, with facets of different brightness.</summary>
+    /// <summary>Draws a gem that is cut like a diamond, with facets of different brightness.</summary>
     public static void Gem(MeshBuilder mesh, Colour colour)
     {
         const int Sides = 8;
@@ -112,7 +112,7 @@ static class Treasures
         mesh.Box(.12f, .34f, 0, new(.2f, .11f, .11f), .04f);
     }
 
-    /// <summary>Padlock whose shackle springs up when it opens.</summary>
+    /// <summary>Creates a padlock whose shackle springs up when it opens.</summary>
     public static Toy Padlock(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -170,7 +170,7 @@ static class Treasures
             using (mesh.At(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.AddBox(new(.36f, .04f, .08f), .015f, 1);
     }
 
-    /// <summary>Compass whose needle swings while "IsWorking" is true.</summary>
+    /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
     public static Toy Compass(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -199,7 +199,7 @@ static class Treasures
             Clip.Loop("Compass", 3, (pose, t) => pose.Turn(Joint.Boom, y: 55 * Swing(t, 1 / 3f) + 14 * Swing(t, 1)))) };
     }
 
-    /// <summary>Draws a telescope of three tubes that points to the left.</summary>
+    /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
     public static void Telescope(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(.85f, .24f, 0), roll: 90);
@@ -226,7 +226,7 @@ static class Treasures
     }
 
     /// <summary>Draws a medal with its ribbon.</summary>
-    /// <param name="place">Character on the medal, usually the place that it stands for.</param>
+    /// <param name="place">Character on the medal, usually the winner's place.</param>
     public static void Medal(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
         mesh.Both(.2f, x =>
@@ -262,7 +262,7 @@ static class Treasures
         using (mesh.At(0, .6f, 0)) mesh.In(colour).Extrude(Symbols.Heart(mesh, .72f), .42f, .2f);
     }
 
-    /// <summary>Flag that flutters on a pole.</summary>
+    /// <summary>Creates a flag that flutters on a pole.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
     public static Toy Flag(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
@@ -272,7 +272,7 @@ static class Treasures
             mesh.In(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
             mesh.In(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
-        // The cloth has three parts, each attached to the previous one, so that it can wave.
+        // The cloth consists of three parts, each of which is attached to the previous one, so that it can wave.
         Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)

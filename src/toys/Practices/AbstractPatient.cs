@@ -3,15 +3,15 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the patients of treatment games. A patient is a flat picture with images for each ailment, and slots on which treatments
-/// land. Each slot belongs to the ailment image with the same index.
+/// Base class for the patients of treatment games. A patient is a flat picture with images of all ailments, and with slots to which
+/// treatments are applied. Each slot belongs to the ailment image with the same index.
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    /// <summary>Distance within which treatments land on a slot, in steps (<see cref="CanvasPictures.Step"/>).</summary>
+    /// <summary>Maximum distance at which a treatment is applied to a slot, in steps (<see cref="CanvasPictures.Step"/>).</summary>
     const float TreatmentRange = 1.1f;
 
-    /// <summary>Distance within which bandages land on a slot, in steps.</summary>
+    /// <summary>Maximum distance at which a bandage is applied to a slot, in steps.</summary>
     const float BandageRange = 2.2f;
 
     const float OffscreenY = 1750;
@@ -30,7 +30,7 @@ public abstract class AbstractPatient : Component
     public UiImage mouthOpen = null!;
     public UiImage mouthClosed = null!;
 
-    /// <summary>Time in which a spot fades under cream.</summary>
+    /// <summary>Duration in which a spot fades under cream, in seconds.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
@@ -52,8 +52,8 @@ public abstract class AbstractPatient : Component
         _ => !breaks.Exists(CanvasPictures.IsShown),
     };
 
-    /// <summary>Returns the index of the image closest to the pointer, or -1 if none is in range.</summary>
-    /// <param name="active">Whether to consider only visible images.</param>
+    /// <summary>Returns the index of the image closest to the pointer, or -1 if no image is in range.</summary>
+    /// <param name="active">Whether to ignore hidden images.</param>
     /// <param name="checkRange">Maximum distance, in steps.</param>
     public static int Closest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
@@ -71,7 +71,7 @@ public abstract class AbstractPatient : Component
         return closest;
     }
 
-    /// <summary>Removes all ailments and treatments, including those that are still fading or flying.</summary>
+    /// <summary>Removes all ailments and treatments, including treatments that are fading or flying away.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -115,7 +115,7 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Applies a treatment at its current position.</summary>
-    /// <returns>Whether the treatment has landed on a slot.</returns>
+    /// <returns>Whether the treatment was applied to a slot.</returns>
     public bool TreatWith(Treatment item) => item.Id switch
     {
         Ailment.Eyes => TreatWithDrops(item),
@@ -132,7 +132,7 @@ public abstract class AbstractPatient : Component
         return plasters[i];
     }
 
-    /// <summary>Lets the vacuum cleaner pull off all bandages and plasters. The injuries below them stay healed.</summary>
+    /// <summary>Makes the vacuum cleaner pull off all bandages and plasters. The injuries below them stay healed.</summary>
     public void RemoveDressings()
     {
         foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown))
@@ -154,7 +154,7 @@ public abstract class AbstractPatient : Component
         }
     }
 
-    /// <summary>Returns the images that show an ailment.</summary>
+    /// <summary>Returns the images to show for an ailment. Some of them are chosen at random.</summary>
     protected virtual IEnumerable<UiImage> MarksOf(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [Chance.Pick(eyes)],
@@ -164,13 +164,14 @@ public abstract class AbstractPatient : Component
         _ => [Chance.Pick(breaks)],
     };
 
-    /// <summary>Returns whether the patient swallows medicine that has landed on a slot.</summary>
+    /// <summary>Returns whether the patient swallows the medicine in a slot. If not, the medicine has no effect.</summary>
     protected virtual bool CanSwallow(int slot) => true;
 
-    /// <summary>Called when drops have fallen into an eye.</summary>
+    /// <summary>Called when eye drops have been applied.</summary>
     protected abstract void HandleDrops();
 
-    /// <summary>Called when a bandage has been applied. It has the same index as the image of its injury.</summary>
+    /// <summary>Called when a bandage has been applied.</summary>
+    /// <param name="bandage">Image of the bandage. It has the same index as the image of the injury.</param>
     protected virtual void HandleBandage(UiImage bandage) { }
 
     protected bool IsFading(UiImage image) => fades.GetValueOrDefault(image) is { IsRunning: true };
@@ -199,7 +200,7 @@ public abstract class AbstractPatient : Component
         dressing.Transform.LocalRotation = rotation;
     }
 
-    /// <summary>Shows an image in the slot closest to a position. Returns false if no slot is in range.</summary>
+    /// <summary>Shows a treatment in the slot closest to a position. Returns false if no slot is in range.</summary>
     static bool Land(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
     {
         i = Closest(position, slots, active: false, range);
@@ -247,7 +248,7 @@ public abstract class AbstractPatient : Component
         return true;
     }
 
-    // Poured treatments land a little below the spout.
+    // Returns the position at which a poured treatment lands, slightly below the spout.
     static Vector2 PourTarget(Treatment item) => item.TippingOrigin - new Vector2(0, .2f);
 
     bool TreatWithMedicine(Treatment item)

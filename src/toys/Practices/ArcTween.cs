@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Tweens along an arc: a linear interpolation plus half a sine wave.</summary>
+/// <summary>Tweens along an arc: linear interpolation plus half a sine wave.</summary>
 public static class ArcTween
 {
     public static float HalfSine(float t) => MathF.Sin(MathF.PI * t);
@@ -10,15 +10,15 @@ public static class ArcTween
     public static Vector2 Lerp(Vector2 from, Vector2 to, Vector2 arc, float t) => Blend.Lerp(from, to, t) + arc * HalfSine(t);
 
     /// <summary>Moves a rectangle along an arc from its current position to another one.</summary>
-    /// <param name="arc">Offset from the straight line at half time.</param>
+    /// <param name="arc">Offset from the straight line at the middle of the movement.</param>
     public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 arc, float seconds, Action? onComplete = null)
     {
         var from = rect.AnchoredPosition;
         yield return rect.Over(seconds, t => rect.AnchoredPosition = Lerp(from, to, arc, t), onComplete);
     }
 
-    /// <summary>Changes the scale of a component, with an additional rise or dip in between.</summary>
-    /// <param name="arc">Additional scale at half time.</param>
+    /// <summary>Changes the scale of a component, with an additional increase or decrease in between.</summary>
+    /// <param name="arc">Additional scale at the middle of the animation.</param>
     public static IEnumerator<Wait> Grow(this Component component, float from, float to, float arc, float seconds,
         Action? onComplete = null, Func<float, float>? ease = null)
     {

@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Doctor who comes in and shows which patient is next.</summary>
+/// <summary>Doctor who enters the waiting room and shows which patient is next.</summary>
 public class CallingDoctor : PracticeFigure
 {
     public CallingBubble SpeechBubble = null!;
@@ -16,7 +16,7 @@ public class CallingDoctor : PracticeFigure
         Do(task => WalkOut(task, doctorRespawnPoint));
     }
 
-    // While the doctor calls, other figures must not push them aside, so that the bubble stays within reach.
+    // While the speech bubble is visible, other figures must not push the doctor aside, so that the player can reach the bubble.
     protected override bool IsOnFloor => !SpeechBubble.IsShown && base.IsOnFloor;
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform exit)

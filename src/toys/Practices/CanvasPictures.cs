@@ -4,10 +4,10 @@ using Toybox.Toys.Scenery;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Extension methods for flat games, whose pictures are user interface images on a canvas.</summary>
+/// <summary>Extension methods for flat games, which consist of user interface images on a canvas.</summary>
 public static class CanvasPictures
 {
-    /// <summary>Number of canvas units in a step, the unit in which flat games measure distances. The canvas is 11.5 steps high.</summary>
+    /// <summary>Length of a step, in canvas units. Flat games measure distances in steps. The canvas is 11.5 steps high.</summary>
     public const float Step = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
@@ -19,7 +19,7 @@ public static class CanvasPictures
     }
 
     /// <summary>
-    /// Sets a uniform scale. The scale never becomes zero, because positions relative to the component could not be computed then.
+    /// Sets a uniform scale. The minimum is slightly above 0, because positions relative to a component without size cannot be computed.
     /// </summary>
     public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
@@ -27,11 +27,12 @@ public static class CanvasPictures
     public static void Tilt(this Component component, float degrees) => component.Transform.LocalAngles = new(0, 0, degrees);
     public static float RandomSign() => Chance.Happens(.5f) ? 1 : -1;
 
-    /// <summary>Rocks a component to attract the player's attention.</summary>
+    /// <summary>Rocks a component from side to side to attract the player's attention.</summary>
+    /// <param name="degrees">Amplitude, in degrees.</param>
     public static void ShakeForAttention(this Component component, float degrees, int vibrato = 4) =>
         component.Transform.PunchRotation(new(0, 0, degrees), 1, vibrato);
 
-    /// <summary>Returns the position of a component in the local space of another one.</summary>
+    /// <summary>Returns the position of a component in the local space of another component.</summary>
     public static Vector2 PositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
@@ -40,7 +41,7 @@ public static class CanvasPictures
 
     public static UiRect Holder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 
-    /// <summary>Adds an image that does not receive touches.</summary>
+    /// <summary>Adds an image that ignores touches.</summary>
     public static UiImage Show(this UiRect parent, string name, Texture? texture, Vector2 size, Vector2 position = default) =>
         parent.Add(name, size, position).Add<UiImage>(image =>
         {
@@ -48,7 +49,7 @@ public static class CanvasPictures
             image.ReceivesTouches = false;
         });
 
-    /// <summary>Lets a joint of an animator move the rectangle.</summary>
+    /// <summary>Makes a rectangle follow a joint of an animator.</summary>
     public static void Follow(this UiRect rect, Animator animator, Joint joint = FlatMoves.Whole) => rect.Add<AnimatedRect>(posed =>
     {
         posed.animator = animator;
@@ -62,11 +63,11 @@ public static class CanvasPictures
         return animator;
     }
 
-    /// <summary>Adds a particle effect in front of the canvas. The effect is measured in steps.</summary>
+    /// <summary>Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps.</summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, Step * scale, new(position, -60)).Require<ParticleSystem>();
 
-    /// <summary>Adds sparkles for touches that hit nothing else in the lower half of the screen.</summary>
+    /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the screen.</summary>
     public static void AddSparkles(this UiRect sheet)
     {
         const float Height = 6, Large = 2;
@@ -83,7 +84,7 @@ public static class CanvasPictures
         input.isLongPressable = false;
     });
 
-    /// <summary>Continues a drag with this object that has begun on another one.</summary>
+    /// <summary>Makes an object take over a drag that began on another object.</summary>
     public static void TransferDrag(this AbstractTouchable touchable, PointerEvent pointer)
     {
         var input = touchable.Require<MobbiTouchInput>();

@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Extension methods that let figures walk around without walking into each other.</summary>
+/// <summary>Extension methods that make figures avoid each other while they walk around.</summary>
 public static class CrowdSetup
 {
     public static void AddSteering(this SceneObject figure, AgentBounds floor) => figure.Add<SteeredAiAgent>(agent =>
@@ -14,7 +14,7 @@ public static class CrowdSetup
         agent.TurnSpeed = 10;
     });
 
-    /// <summary>Lets a figure run aside when another one comes too close.</summary>
+    /// <summary>Makes a figure run away when another figure comes too close.</summary>
     public static T WithAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.AddSteering(floor);

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Two figures that have come to the practice together, for example a parent and a child, or a child and a pet.</summary>
-/// <param name="Charge">The patient.</param>
+/// <summary>Two figures that visit the practice together, for example a parent with a child, or a child with a pet.</summary>
+/// <param name="Keeper">Figure that accompanies the patient.</param>
+/// <param name="Charge">Figure that is the patient.</param>
 public sealed record Family<TFigure>(TFigure Keeper, TFigure Charge) where TFigure : WaitingFigure
 {
     public bool IsLeaving { get; internal set; }

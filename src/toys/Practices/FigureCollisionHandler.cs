@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Lets an idle figure run away from another one that walks into it. Figures that merely overlap do not need this component: <see
+/// Makes an idle figure run away from a figure that walks into it. Figures that only overlap do not need this component, because <see
 /// cref="CrowdAvoidance"/> separates them.
 /// </summary>
 public class FigureCollisionHandler : TottleCollisionHandler

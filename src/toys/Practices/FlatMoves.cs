@@ -7,7 +7,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Animation clips and animator controllers for flat games. Distances are in canvas units.</summary>
 public static class FlatMoves
 {
-    /// <summary>Joint that stands for an object without other joints.</summary>
+    /// <summary>Joint that moves an object as a whole, for objects without other joints.</summary>
     public const Joint Whole = Joint.Lid;
 
     public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });

@@ -2,12 +2,12 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Thing in a playroom that stays in its place, and that figures come to for playing.</summary>
+/// <summary>Ride or other object in a playroom on which a figure can play. It cannot be dragged.</summary>
 public interface IPlaything
 {
     bool IsAvailable { get; }
 
-    /// <summary>Attaches a figure while it plays.</summary>
+    /// <summary>Point to which a figure is attached while it plays.</summary>
     AttachPoint AttachPoint { get; }
 
     void Play(WaitingFigure figure);

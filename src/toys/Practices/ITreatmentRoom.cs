@@ -2,27 +2,27 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface through which patients, treatments and the reward use their treatment room.</summary>
+/// <summary>Interface of a treatment room for its patients, treatments and reward.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
-    /// <summary>Bottles near this point are tipped and pour.</summary>
+    /// <summary>Point near which bottles tip over and pour.</summary>
     UiRect TippingPoint { get; }
 
     float PlayAudio(string id);
 
-    /// <summary>Plays a sound in response to the player, and restarts the idle timer.</summary>
+    /// <summary>Plays a sound in response to a touch, and restarts the idle timer.</summary>
     void PlayResponse(string sound);
 
-    /// <summary>Called when the player has tapped the star. The current patient needs no more treatment.</summary>
+    /// <summary>Called when the player has tapped the reward star. From now on, the current patient needs no treatment.</summary>
     void HandleCelebration();
 
-    /// <summary>Called when the patient has received a treat.</summary>
+    /// <summary>Called when the patient has received a treat as a reward.</summary>
     void HandleTreat();
 
-    /// <summary>Lets the patient slide out.</summary>
+    /// <summary>Makes the patient slide off the screen.</summary>
     void Outro();
 
-    /// <summary>Lets the next patient slide in.</summary>
-    /// <param name="first">Whether the patient is the first one of this visit.</param>
+    /// <summary>Makes the next patient slide onto the screen.</summary>
+    /// <param name="first">Whether this is the first patient since the player entered the scene.</param>
     void ResetScene(bool first);
 }

@@ -2,20 +2,20 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface through which waiting figures and playthings use their waiting room.</summary>
+/// <summary>Interface of a waiting room for its figures and playthings.</summary>
 public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 {
     WaitingPlaces Places { get; }
 
     Playroom Playroom { get; }
 
-    /// <summary>Start of the free floor in front of the toys.</summary>
+    /// <summary>Point at which the free floor in front of the toys begins.</summary>
     Transform Aisle { get; }
 
     float PlayAudio(string id);
 
-    /// <summary>Sends a family to the doctor if the doctor has called it.</summary>
-    /// <param name="figure">Any figure of the family.</param>
-    /// <returns>Whether the family of the figure has been sent in.</returns>
+    /// <summary>Sends the family of a figure to the doctor, provided that the doctor has called it.</summary>
+    /// <param name="figure">Any member of the family.</param>
+    /// <returns>Whether the family has been sent to the doctor.</returns>
     bool SendIn(WaitingFigure figure);
 }

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Lets a patient breathe and blink, and laugh when tickled.</summary>
+/// <summary>Makes a patient breathe and blink, and laugh when tickled.</summary>
 public sealed class PatientAnimation : Component
 {
     const float BlinkSeconds = .14f;
     const float LaughSeconds = 1.1f;
 
-    /// <summary>Closed eyes, one pair for each face.</summary>
+    /// <summary>Images of closed eyes, one for each face.</summary>
     public readonly List<UiImage> lids = [];
 
     public UiImage laughingFace = null!;
@@ -16,12 +16,12 @@ public sealed class PatientAnimation : Component
     float timeUntilBlink;
     float laughTimeLeft;
 
-    /// <summary>Set by the room itself.</summary>
+    /// <summary>Room of the patient. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public void Tickle()
     {
-        // Unlike a treatment, tickling does not restart the idle timer.
+        // Unlike a treatment, tickling does not restart the idle timer, so the sound is played directly.
         Room.PlayAudio(laughSound);
         laughTimeLeft = LaughSeconds;
     }

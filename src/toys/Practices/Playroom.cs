@@ -2,13 +2,15 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Sends figures that want to play to the first free plaything, or to a place where they can watch.</summary>
+/// <summary>
+/// Assigns figures that want to play to the first free plaything. If all are taken, sends them to a place from which they can watch.
+/// </summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Places for watching, used in turn.</summary>
+    /// <summary>Places from which figures watch, assigned in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;

@@ -15,7 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
-    /// <summary>Whether the bottom of the slide is free and no figure is on its way there.</summary>
+    /// <summary>Whether the bottom of the slide is free and no figure is on its way to it.</summary>
     bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
@@ -24,7 +24,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
         Play(figure);
     }
 
-    /// <summary>Lets a figure that waits at the top wave, so that the player taps it.</summary>
+    /// <summary>Makes a figure that waits at the top wave, to prompt the player to tap it.</summary>
     public void HandleTimeout()
     {
         if (topAttachpoint.Attached is not WaitingFigure figure) return;
@@ -36,7 +36,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         topAttachpoint.OnItemAttached += HandleItemAttached;
         bottomAttachpoint.OnItemAttached += HandleItemAttached;
-        // The next figure gets the place at the top, unless the last one is put back immediately.
+        // The next figure climbs up after a delay, because the player may put the last one back immediately.
         topAttachpoint.OnItemDetached += (_, _) => After(2, SlideQueue);
     }
 

@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Base class for the figures in a practice. They can hop onto seats of any height and down again.</summary>
+/// <summary>Base class for the figures in a doctor's practice. They can hop onto seats of any height, and down again.</summary>
 public abstract class PracticeFigure : MobbiTottle
 {
     public KeyCurve jumpCurve = new((0, 0), (.25f, .70710677f), (.5f, 1), (.75f, .70710677f), (1, 0));
@@ -14,7 +14,7 @@ public abstract class PracticeFigure : MobbiTottle
 
     public static Transform Viewer => Camera.Main!.Transform;
 
-    /// <summary>Target of jumps, which is moved to where the figure jumps.</summary>
+    /// <summary>Target of the current jump. The transform is moved to the position to which the figure jumps.</summary>
     Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>
@@ -32,7 +32,7 @@ public abstract class PracticeFigure : MobbiTottle
     /// <summary>Returns a point on the floor, at an offset from the figure's position.</summary>
     public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
-    /// <summary>Shows the figure at a position, without a task.</summary>
+    /// <summary>Shows the figure at a position and cancels its task.</summary>
     public void AppearAt(Vector3 position)
     {
         Object.IsActive = true;

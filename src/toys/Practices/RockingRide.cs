@@ -4,7 +4,9 @@ using Toybox.Toys.Household;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Ride that rocks forward or back when tapped, in turn, or follows a drag. Its rider leans with it.</summary>
+/// <summary>
+/// Rocking ride on which a figure can play. It follows a drag, and each tap makes it rock forward or back in turn. Its rider leans with it.
+/// </summary>
 public sealed class RockingRide : Component, IPlaything
 {
     const float MaxTilt = 15;
@@ -21,7 +23,7 @@ public sealed class RockingRide : Component, IPlaything
     bool isAnimating;
     int tapCounter;
 
-    /// <summary>Set by the room itself.</summary>
+    /// <summary>Room of the ride. The room sets this property itself.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     /// <summary>Whether the ride is free and no figure is on its way to it.</summary>
@@ -29,7 +31,7 @@ public sealed class RockingRide : Component, IPlaything
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
-    /// <summary>Tilt in degrees. Negative values are forward.</summary>
+    /// <summary>Tilt of the ride, in degrees. Negative values tilt it forward.</summary>
     float Tilt
     {
         get;

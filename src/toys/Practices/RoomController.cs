@@ -2,14 +2,14 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Base class for the controllers of rooms. Sounds are only played while their room is active, and windows have sounds.</summary>
+/// <summary>Base class for the controllers of rooms with windows. Sounds are only played while the room's scene is active.</summary>
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open";
     public string windowCloseSound = "heartbeat_window_close";
 
-    /// <summary>Whether sounds that are already playing are not started again.</summary>
+    /// <summary>Whether a sound that is already playing is left alone instead of being started again.</summary>
     public bool playsIfIdle;
 
     public override float PlayAudio(string id)
@@ -19,7 +19,7 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
         return 0;
     }
 
-    /// <summary>Plays a sound in response to the player, and restarts the idle timer.</summary>
+    /// <summary>Plays a sound in response to a touch, and restarts the idle timer.</summary>
     public void PlayResponse(string sound)
     {
         ResetTimeout();

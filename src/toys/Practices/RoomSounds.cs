@@ -3,13 +3,13 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Recipes for the ambient sounds of quiet rooms.</summary>
+/// <summary>Creates the ambient sounds of quiet rooms.</summary>
 public static class RoomSounds
 {
-    /// <summary>Creates an ambience of soft noise with a quiet sound at regular intervals. The loop is nine seconds long.</summary>
-    /// <param name="word">Middle part of the name "ambience_WORD_loop".</param>
-    /// <param name="sound">Generates a quiet sound by its index in the loop.</param>
+    /// <summary>Returns a recipe for a nine-second loop of soft noise, with quiet sounds at regular intervals.</summary>
+    /// <param name="word">Middle part of the sound's name, "ambience_WORD_loop".</param>
     /// <param name="times">Number of quiet sounds in the loop.</param>
+    /// <param name="sound">Generates a quiet sound. The argument is its index in the loop.</param>
     public static SoundRecipe AmbienceWith(string word, int times, Func<int, Audio> sound)
     {
         const double Seconds = 9;
@@ -23,6 +23,6 @@ public static class RoomSounds
         }
     }
 
-    /// <summary>Generates a sound of the shared sound books.</summary>
+    /// <summary>Generates a sound that is defined in the shared sound books.</summary>
     public static Audio SharedSound(string sound, int take) => SoundRecipe.Alias("", sound).Generate(new(sound, take));
 }

@@ -6,9 +6,9 @@ public static class SvgPictures
     public const string Ink = "#25305C";
     public const string Milk = "#FFFAEE";
 
-    /// <summary>Renders SVG elements. The drawing is 100 units wide, and its lines have round ends.</summary>
-    /// <param name="pixels">Width of the texture.</param>
-    /// <param name="height">Height of the drawing, in its own units.</param>
+    /// <summary>Renders SVG elements as a texture. The view box is 100 units wide, and lines have round ends.</summary>
+    /// <param name="pixels">Width of the texture, in pixels.</param>
+    /// <param name="height">Height of the view box.</param>
     public static Texture RenderToy(int pixels, string shapes, int height = 100) => Texture.FromSvg(
         $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='{height}' viewBox='0 0 100 {height}'>"
         + $"<g stroke-linecap='round' stroke-linejoin='round'>{shapes}</g></svg>", pixels, pixels * height / 100);

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Item in the medicine case. It follows the finger and pours if it is a bottle. After a miss it flies back, and after a hit a fresh one
-/// takes its place.
+/// Treatment in the medicine case, such as a plaster or a bottle of medicine. It follows the finger, and bottles pour. After it is applied,
+/// a new one appears in the case. If it misses the patient, it flies back.
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {
-    /// <summary>Distance from the tipping point within which a bottle pours, in steps (<see cref="CanvasPictures.Step"/>).</summary>
+    /// <summary>Maximum distance from the tipping point at which a bottle pours, in steps (<see cref="CanvasPictures.Step"/>).</summary>
     const float tippingTrigger = 11.25f;
 
     static readonly Tint inActiveColour = new(.7843137f, .7843137f, .7843137f);
@@ -19,7 +19,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture[] varietySplats = [];
     public Colour[] varietyColours = [];
 
-    /// <summary>Particles at the spout of a bottle. Null for other items.</summary>
+    /// <summary>Particle system at the spout of a bottle, or null for other treatments.</summary>
     public ParticleSystem? tippingTreatments;
 
     public float pourRate = 24;
@@ -31,7 +31,7 @@ public sealed class Treatment : AbstractTouchable
 
     Coroutine? flight;
 
-    /// <summary>Set by the room itself.</summary>
+    /// <summary>Room of the treatment. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool isTipper => tippingTreatments is not null;
@@ -39,7 +39,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
-    /// <summary>Position of the spout, in steps.</summary>
+    /// <summary>Position of the bottle's spout, in steps.</summary>
     public Vector2 TippingOrigin => tippingTreatments!.PositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
@@ -59,7 +59,7 @@ public sealed class Treatment : AbstractTouchable
         SetActive();
     }
 
-    /// <summary>Puts the item back into the case without an animation.</summary>
+    /// <summary>Puts the treatment back into the case at once, without an animation.</summary>
     public void ResetTreatmentLocation()
     {
         flight?.Stop();
@@ -68,7 +68,8 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.Texture = idleSprite;
     }
 
-    /// <summary>Moves the item to a position on the screen, in pixels. A bottle near the tipping point pours.</summary>
+    /// <summary>Moves the treatment to a position on the screen. A bottle near the tipping point starts to pour.</summary>
+    /// <param name="pixel">Position on the screen, in pixels.</param>
     public void SetToPosition(Vector2 pixel)
     {
         if (treatmentRect.Holder().ToLocal(pixel) is not { } point) return;
@@ -83,7 +84,7 @@ public sealed class Treatment : AbstractTouchable
     public void NewTreatment()
     {
         SetRandomVariety();
-        // Plasters lie in the case as they will stick.
+        // A plaster in the case looks as it will look on the patient.
         if (Id == Ailment.Scrapes)
         {
             idleSprite = DraggingSprite;

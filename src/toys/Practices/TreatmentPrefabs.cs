@@ -2,10 +2,10 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates the parts of treatment games: the items in the medicine case, and the reward.</summary>
+/// <summary>Adds the objects of treatment games: the treatments in the medicine case, and the reward.</summary>
 public static class TreatmentPrefabs
 {
-    // In canvas units.
+    // Size of a treatment's image, in canvas units.
     const float ItemSize = 250;
 
     static readonly ParticleEffect pouring = new("Pouring", static system =>
@@ -27,8 +27,10 @@ public static class TreatmentPrefabs
         system.Speed = (7, 20);
     });
 
-    /// <summary>Adds an item to its compartment in the case, with a pale image of the item below.</summary>
-    /// <param name="varieties">Images of the item while it is dragged, one of which is chosen at random.</param>
+    /// <summary>
+    /// Adds a treatment to its compartment in the medicine case. A pale image of the treatment marks the compartment while it is empty.
+    /// </summary>
+    /// <param name="varieties">Images for the dragged treatment, one of which is chosen at random.</param>
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
@@ -40,7 +42,7 @@ public static class TreatmentPrefabs
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
-        // An invisible image makes the item easier to grab.
+        // An additional invisible image makes the treatment easier to touch.
         item.Require<UiRect>().Add("Around it", new(285, 330)).Add<UiImage>(static area => area.Colour = Tint.Clear);
         item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
         return item;

@@ -18,7 +18,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>The plaster in the case. It takes the place of a plaster that is peeled off the patient.</summary>
+    /// <summary>Plaster in the medicine case. When the player peels a plaster off the patient, this one is dragged in its place.</summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
@@ -36,7 +36,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TPatient Ailed { get; private set; } = null!;
     public Treatment? ActiveTreatment { get; private set; }
 
-    /// <summary>Whether there is a patient who is not cured yet, and who has stopped moving.</summary>
+    /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
     public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !healed;
 
     protected virtual string PromptSound => "default_prompt";
@@ -110,7 +110,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         reward.Room = this;
         foreach (var figure in patients) figure.life.Room = this;
         foreach (var treatment in treatments) treatment.Room = this;
-        // While the scene still scrolls into view, a second finger can already reach the case, so there must be a patient.
+        // The first patient must exist before the player arrives, because a second finger can reach the medicine case while the scene is
+        // still scrolling into view.
         Ailed = patients[0];
         Ailed.Init();
         patient.AnchoredPosition = patientOutroPosition;
@@ -128,7 +129,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract TPatient NextPatient(bool first);
     protected abstract Ailment PickAilment();
 
-    /// <summary>Called when a patient starts to slide in.</summary>
+    /// <summary>Called when a patient starts to slide onto the screen.</summary>
     protected abstract void HandlePatientComing();
 
     /// <summary>Called when a patient has stopped in the middle of the screen.</summary>
@@ -137,23 +138,23 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandleHealed();
     protected abstract void HandleHoover();
 
-    /// <summary>Called when the player has picked up an item.</summary>
-    /// <param name="isDragged">Whether the item is dragged. Otherwise, it has been tapped.</param>
+    /// <summary>Called when the player has picked up a treatment.</summary>
+    /// <param name="isDragged">Whether the player drags the treatment. False if the player has selected it with a tap.</param>
     protected abstract void HandleTaken(Treatment treatment, bool isDragged);
 
-    /// <summary>Called when an item is put down. Any looping sound of the item must end.</summary>
+    /// <summary>Called when a treatment is put down. Stop its looping sounds here.</summary>
     protected abstract void HandlePutDown(Treatment treatment);
 
-    /// <summary>Called when an item has landed on a slot.</summary>
+    /// <summary>Called when a treatment has been applied to the patient.</summary>
     protected abstract void HandleApplied(Treatment treatment);
 
-    /// <summary>Called at each application of an item that is held over the patient.</summary>
-    /// <param name="hasLanded">Whether the item has landed on a slot.</param>
+    /// <summary>Called at regular intervals while a treatment is held over the patient.</summary>
+    /// <param name="hasLanded">Whether the treatment has just been applied to the patient.</param>
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
     /// <summary>
-    /// Returns the time between two applications of an item that is held over the patient, in seconds. Null if the item is only applied
-    /// when it is released.
+    /// Returns the interval at which a treatment is applied while it is held over the patient, in seconds. Null if it is only applied when
+    /// the player releases it.
     /// </summary>
     protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
@@ -166,14 +167,16 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>Returns whether the vacuum cleaner can remove the treatment.</summary>
     protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
-    /// <summary>Called when the player taps the patient while an item is selected by an earlier tap.</summary>
+    /// <summary>Called when the player taps the patient after selecting a treatment with a tap.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
     {
         if (treatment.Id != Ailment.Eyes && !Apply(treatment) && treatment.Id == Ailment.Spots) PutDownTapped();
     }
 
-    /// <summary>Applies an item to the patient. A fresh item takes its place after a hit, and it flies back after a miss.</summary>
-    /// <returns>Whether the item has landed on a slot.</returns>
+    /// <summary>
+    /// Applies a treatment to the patient. If it hits a slot, a new one appears in the case. Otherwise, it flies back into the case.
+    /// </summary>
+    /// <returns>Whether the treatment was applied.</returns>
     protected bool Apply(Treatment treatment)
     {
         if (!Ailed.TreatWith(treatment))
@@ -206,7 +209,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     IEnumerator<Wait> ComeIn()
     {
-        // Until the portraits are loaded, only the injuries would be visible.
+        // Wait for the patient's images. Otherwise, the injuries would appear before the patient does.
         while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsPending)) yield return Wait.Frame;
         HandlePatientComing();
         yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
@@ -225,7 +228,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         foreach (var treatment in treatments) treatment.SetTransitionAwayState();
     }
 
-    /// <summary>Selects an item, or none for null. The application of the previous item ends, and its sound too.</summary>
+    /// <summary>
+    /// Selects a treatment, or none if the argument is null. Stops the application and the sounds of the previous treatment.
+    /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {
         application?.Stop();

@@ -9,14 +9,14 @@ using Toybox.Toys.Household;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the figures in a waiting room, who sit or play. A figure has one task at a time, and leaving takes precedence over all
-/// others.
+/// Base class for the figures in a waiting room, which sit or play. A figure has one task at a time, and leaving takes precedence over all
+/// other tasks.
 /// </summary>
 public abstract class WaitingFigure : PracticeFigure, IRepositionable
 {
     protected const float JumpTime = .25f;
 
-    /// <summary>Time for which a figure ignores the stools after the player has put it down.</summary>
+    /// <summary>Duration for which a figure ignores free stools after the player has put it down, in seconds.</summary>
     const float StandSeconds = 6;
 
     public float dragPlaneOffset;
@@ -26,19 +26,19 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     Coroutine? playAttempt;
     double standEndTime;
 
-    /// <summary>Set by the room when the figure comes in.</summary>
+    /// <summary>Room of the figure. The room sets this property when the figure enters.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     public bool IsLeavingScene { get; private set; }
     public IPlaything? CurrentNonDraggableProp { get; set; }
 
-    /// <summary>Whether the figure is climbing or sliding. Only the player or the doctor can interrupt it there.</summary>
+    /// <summary>Whether the figure is climbing or sliding. Only the player and the doctor can interrupt this.</summary>
     public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
-    /// <summary>Whether the figure looks for something to play with. Others look for a stool.</summary>
+    /// <summary>Whether the figure looks for a plaything. Other figures look for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
-    /// <summary>Whether the player has just put the figure down, and may still be doing something with it.</summary>
+    /// <summary>Whether the player has only just put the figure down, and may want to continue with it.</summary>
     internal bool WasJustDropped => Time.Now < standEndTime;
 
     bool IRepositionable.CanStepAside =>
@@ -46,10 +46,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public virtual bool HasTimeToPlay => true;
 
-    /// <summary>Whether a tap sends the figure to the next plaything. Others laugh or wave.</summary>
+    /// <summary>Whether a tap sends the figure to the next free plaything. Other figures laugh or wave.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
-    /// <summary>Time for which the figure looks around before it finds something to do, in seconds.</summary>
+    /// <summary>Delay before an idle figure looks for something to do, in seconds.</summary>
     protected virtual float Pause => 10;
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -59,7 +59,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Starts a task. Returns null if the figure is leaving or on the slide.</summary>
+    /// <summary>Starts a task. Returns null if the figure is leaving or on the slide, and therefore ignores the task.</summary>
     public FigureTask? Go(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
@@ -71,13 +71,15 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     internal bool IsGoingTo(IPlaything plaything) =>
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 
-    /// <summary>Starts whatever takes precedence over playing in this room, such as a dance. Returns false if there is nothing.</summary>
+    /// <summary>
+    /// Starts an activity that takes precedence over playing in this room, such as a dance. Returns false if there is none.
+    /// </summary>
     public virtual bool DoSomethingElse() => false;
 
     public void TryPlayAfterTime()
     {
         if (IsLeavingScene || playAttempt is { IsRunning: true }) return;
-        // When the time is up, the figure may still be laughing or frightened.
+        // At the end of the delay, the figure may still be laughing or frightened.
         playAttempt = After(Pause, () => WhenIdle(() =>
         {
             if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
@@ -108,7 +110,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         IsLeavingScene = true;
         IsTouchable = false;
         collisionHandler?.ShouldIgnoreCollisions = true;
-        // The exit may be outside of the bounds.
+        // The exit can be outside the area in which the figure walks.
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
@@ -154,7 +156,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
     }
 
-    /// <summary>Called when the doctor has called the figure. Override it to end actions that the doctor does not wait for.</summary>
+    /// <summary>Called when the figure leaves the room with the doctor. Override this method to end actions that would delay it.</summary>
     protected virtual void HandleCalledAway() { }
 
     /// <summary>Hops from a seat or another raised place to the floor in front of it.</summary>
@@ -225,7 +227,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         yield return task.Idle();
         yield return HopDown(task);
         Detach();
-        // The way leads along the free floor at the front, and not through the toys.
+        // Walk along the free floor at the front, and not through the toys.
         var aisle = Room.Aisle;
         if (Transform.Position.X < aisle.Position.X) yield return task.Seek(aisle);
         yield return task.Seek(finalPosition);

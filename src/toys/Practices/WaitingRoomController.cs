@@ -4,8 +4,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the controllers of waiting rooms, where families wait and play. From time to time, the doctor calls the family that has
-/// waited longest, and another one comes in.
+/// Base class for the controllers of waiting rooms, where families wait and play. At intervals, the doctor calls the family that has waited
+/// longest, and a new family enters.
 /// </summary>
 /// <example section="Washing and doctor" seen="DoctorDoctor/WaitingRoom">
 /// Derive from it, with `WaitingFigure`, `Playroom` and `RockingRide`
@@ -21,21 +21,21 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
-    /// <summary>Templates of all figures that can come in.</summary>
+    /// <summary>Templates of all figures that can enter the room.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Time from the start of a visit to the first call, in seconds.</summary>
+    /// <summary>Delay between the player's arrival and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
-    /// <summary>Time from the departure of a family to the next call, in seconds.</summary>
+    /// <summary>Delay between the departure of a family and the doctor's next call, in seconds.</summary>
     public float callInterval = 30;
 
-    /// <summary>Time after which a family that was called leaves by itself, in seconds.</summary>
+    /// <summary>Delay between the doctor's entrance and the automatic departure of the called family, in seconds.</summary>
     public float callTimeout = 12;
 
-    /// <summary>Time after which a free stool is offered again, in seconds.</summary>
+    /// <summary>Interval at which a free stool is offered to the figures, in seconds.</summary>
     public float stoolOfferDelay = 10;
 
     Coroutine? doctorEntering;
@@ -50,7 +50,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Families in the room, in the order of their arrival.</summary>
     public List<Family<TFigure>> FamiliesInScene { get; } = [];
 
-    /// <summary>Family that the doctor has called, until both of its figures have left. Null if there is none.</summary>
+    /// <summary>Family that the doctor has called. Null once both of its figures have left.</summary>
     public Family<TFigure>? CurrentFamily { get; private set; }
 
     public bool HasDoctorCalled { get; private set; }
@@ -59,7 +59,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected IEnumerable<TFigure> Charges => FamiliesInScene.Select(static family => family.Charge);
     protected IEnumerable<TFigure> Keepers => FamiliesInScene.Select(static family => family.Keeper);
 
-    /// <summary>Whether something is going on that a call would interrupt.</summary>
+    /// <summary>Whether the doctor must wait before calling the next family, because the call would interrupt something.</summary>
     protected virtual bool MustDoctorWait => false;
 
     public override void HandleTransitionInComplete()
@@ -94,7 +94,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         return true;
     }
 
-    /// <summary>Sends the two closest idle figures to a free stool.</summary>
+    /// <summary>Sends the two nearest idle figures to a free stool.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
@@ -112,16 +112,16 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
     }
 
-    /// <summary>Returns the templates of the next two figures.</summary>
+    /// <summary>Returns the templates for the figures of the next family.</summary>
     protected abstract (TFigure Keeper, TFigure Charge) NextFamily();
 
-    /// <summary>Called when a family has come in. Gives its figures something to do.</summary>
+    /// <summary>Called when a family has entered the room. Give its figures something to do here.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);
 
-    /// <summary>Called when the doctor sets out to call a family.</summary>
+    /// <summary>Called when the doctor enters the room to call a family.</summary>
     protected virtual void HandleCall(Family<TFigure> family) { }
 
-    /// <summary>Called when the doctor shows which family is next.</summary>
+    /// <summary>Called when the doctor has reached the calling position and shows which family is next.</summary>
     protected virtual void HandleCalled(Family<TFigure> family) { }
 
     protected virtual void HandleLeaving(Family<TFigure> family) { }
@@ -140,7 +140,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         FamilyLeaves();
     }
 
-    // A coroutine that is already running also lets in the families that others ask for, so that there are never too many.
+    // Starts to fill the room with families. Has no effect while the coroutine is running, so that there are never too many.
     void Populate()
     {
         if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
@@ -175,7 +175,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         yield return Wait.Seconds(after);
         yield return Wait.Until(() => !MustDoctorWait);
-        // If a call from the last visit is still going on, the next one follows after it.
+        // If the call of the last visit has not ended, the end of that call starts the next one.
         if (CurrentFamily is not null) yield break;
         var family = FamiliesInScene[0];
         CurrentFamily = family;
@@ -189,7 +189,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         After(ref callEnd, callTimeout, FamilyLeaves);
     }
 
-    // The figure is only hidden, and the door stays open for the other one and the doctor.
+    // Hides a figure that has reached the doctor's door. The door stays open for the other figure and the doctor.
     void GoIn(TFigure figure)
     {
         figure.Object.IsActive = false;

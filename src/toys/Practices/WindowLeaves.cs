@@ -2,12 +2,12 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates windows that open when tapped.</summary>
+/// <summary>Adds windows that open when tapped.</summary>
 public static class WindowLeaves
 {
-    /// <summary>Adds two window leaves that swing into the room.</summary>
-    /// <param name="hole">Opening in the wall.</param>
-    /// <param name="wall">Local z of the wall.</param>
+    /// <summary>Adds a window with two leaves that swing into the room when tapped.</summary>
+    /// <param name="hole">Opening of the window in the wall.</param>
+    /// <param name="wall">Local z position of the wall.</param>
     public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) =>
         ((float[])[-1, 1]).Select(side =>
     {

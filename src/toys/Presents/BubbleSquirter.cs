@@ -2,24 +2,25 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Squirts soap bubbles from nozzles. A bubble that bursts pushes the others away.</summary>
+/// <summary>Squirts soap bubbles from nozzles. Bubbles that burst push the others away.</summary>
 /// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {
-    /// <summary>Number of bursts that can be heard at the same time.</summary>
+    /// <summary>Maximum number of bursting bubbles that can be heard at the same time.</summary>
     const int PopsAtOnce = 5;
 
     /// <summary>
-    /// Minimum squared distance for the push of a bursting bubble, which would otherwise shoot close bubbles out of the scene.
+    /// Minimum squared distance that is used to compute the push of a bursting bubble. Without it, very close bubbles would be pushed too
+    /// hard.
     /// </summary>
     const float MinSquaredDistance = .15f;
 
-    /// <summary>Inactive object with a <see cref="SoapBubble"/>, which is copied for the object pool.</summary>
+    /// <summary>Inactive template of a bubble with a <see cref="SoapBubble"/>, which is copied for the object pool.</summary>
     public SceneObject bubblePrefab = null!;
 
     public int bubblePoolSize = 50;
 
-    /// <summary>Nozzles, used in turn.</summary>
+    /// <summary>Nozzles, from which the bubbles emerge in turn.</summary>
     public Transform[] squirters = [];
 
     /// <summary>Number of bubbles per second.</summary>
@@ -34,7 +35,7 @@ public sealed class BubbleSquirter : Component
 
     public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
 
-    /// <summary>Plays while bubbles are squirted, or null for no sound.</summary>
+    /// <summary>Sound that plays while bubbles are squirted, or null for no sound.</summary>
     public FadingLoop? loop;
 
     Coroutine? squirting;
@@ -45,13 +46,14 @@ public sealed class BubbleSquirter : Component
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
-    /// <summary>Squirts bubbles for a number of seconds. Replaces a previous call that has not ended yet.</summary>
+    /// <summary>Squirts bubbles for some time, and cancels a previous call that has not ended yet.</summary>
+    /// <param name="seconds">Duration, in seconds.</param>
     /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? Upwards, leadIn));
 
-    /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one starts again.</summary>
+    /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one is used again.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
         Bubbles[bubblePointer].Spawn(velocity, position);

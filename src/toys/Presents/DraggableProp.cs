@@ -2,23 +2,23 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Prop that the player can drag at a fixed depth. It follows the first finger that touches it.</summary>
+/// <summary>Prop that the player drags in a plane at a fixed depth. It follows the first finger that touches it.</summary>
 public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>World z at which the prop is dragged.</summary>
+    /// <summary>World z coordinate at which the prop is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Pointer of the finger that holds the prop, or null.</summary>
+    /// <summary>Pointer of the finger that drags the prop, or null.</summary>
     protected PointerEvent? touchEventData;
 
     public bool IsDragged => touchEventData is not null;
 
-    /// <summary>Position at the start, to which <see cref="SnapBack"/> returns the prop.</summary>
+    /// <summary>Initial position, to which <see cref="SnapBack"/> returns the prop.</summary>
     public Vector3 InitPosition { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        // A pointer that was released without an event no longer holds the prop.
+        // The pointer may have been released without an event.
         if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
@@ -41,7 +41,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
         Transform.SetPose(InitPosition, Quaternion.Identity);
     }
 
-    /// <summary>Lets the prop show what it can do without being touched.</summary>
+    /// <summary>Demonstrates what the prop can do, without a touch.</summary>
     public virtual void DelightTriggered() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;

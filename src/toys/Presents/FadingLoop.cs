@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>Looping sound that fades in while something works, and fades out afterwards.</summary>
+/// <summary>Looping sound that fades in and out, for example while a machine is running.</summary>
 public sealed class FadingLoop : Component
 {
     const float MinVolume = .1f;
@@ -10,7 +10,7 @@ public sealed class FadingLoop : Component
     /// <summary>Approximate duration of a fade, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>Target volume: 0 for silence, 1 while something works.</summary>
+    /// <summary>Volume to which the sound fades, from 0 to 1.</summary>
     public float target;
 
     float speed;

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Presents;
 
 /// <summary>
-/// Soap bubble from the pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or its time is up.
+/// Soap bubble from the object pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or its lifetime is over.
 /// </summary>
 public class SoapBubble : Component, IPointerDown
 {
@@ -9,12 +9,12 @@ public class SoapBubble : Component, IPointerDown
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Squirter that emitted the bubble, and that is notified when it bursts.</summary>
+    /// <summary>Squirter that emitted the bubble and is notified when the bubble bursts, or null.</summary>
     public BubbleSquirter? emitter;
 
     public Vector3 Velocity;
 
-    /// <summary>Constant acceleration, in units per second squared.</summary>
+    /// <summary>Constant acceleration, in units per second squared. Despite its name, it is not a velocity.</summary>
     public Vector3 ConstantVelocity;
 
     public float damp = 10;
@@ -49,7 +49,7 @@ public class SoapBubble : Component, IPointerDown
         wobbleSpeed = Chance.Range(1, 1.67f);
     }
 
-    /// <summary>Reverses the movement at the floor, from where the bubble keeps rising.</summary>
+    /// <summary>Makes the bubble bounce off the floor, from where it keeps rising.</summary>
     protected virtual void Bounce(float size)
     {
         if (Transform.Position.Y >= .3f * size || Velocity.Y >= 0) return;

@@ -2,10 +2,10 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Prefabs for soap bubbles and their bursts.</summary>
+/// <summary>Adds soap bubbles and the effect of their bursting.</summary>
 public static class SoapBubblePrefabs
 {
-    /// <summary>Ring of drops that flies apart when "Burst" is triggered.</summary>
+    /// <summary>Ring of drops that fly apart when the trigger "Burst" is set.</summary>
     public static readonly Toy Pop = new()
     {
         Name = "Pop", Puppet = Ring(), CollisionShapes = [],
@@ -15,10 +15,10 @@ public static class SoapBubblePrefabs
     };
 
     /// <summary>
-    /// Adds a bubble squirter to an object, and the template for its bubbles to the scene. The template needs a physics body if the bubbles
-    /// can hit others.
+    /// Adds a bubble squirter to an object, and the inactive template of its bubbles to the scene. Add a physics body to the template if
+    /// the bubbles should collide with other objects.
     /// </summary>
-    /// <param name="width">Width of the largest bubbles, in the units of the bubbles' parent.</param>
+    /// <param name="width">Width of the largest bubbles, in the units of their parent.</param>
     public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)
         where T : SoapBubble, new()
     {

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// Star that rewards the player at the end of a round. It rises in an arc to its position on a canvas, twinkles there, and leaves upward.
-/// All distances are in canvas units.
+/// Star that rewards the player at the end of a round. It rises in an arc to its position on a canvas, twinkles there, and leaves upward
+/// when removed. All distances are in canvas units.
 /// </summary>
 /// <example section="Rewards" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
@@ -15,17 +15,17 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>Glints, which are children of the star.</summary>
+    /// <summary>Glints on the star, which are its children.</summary>
     public Transform[] starShines = [];
 
     /// <summary>Whether the star is visible, including its arrival and departure.</summary>
     public bool IsActive => Object.IsActive;
 
-    /// <summary>Whether the star is arriving or leaving. Taps are ignored meanwhile.</summary>
+    /// <summary>Whether the star is arriving or leaving. Meanwhile, taps are ignored.</summary>
     protected bool InTransition { get; private set; }
 
-    /// <summary>Lets the star rise to its position.</summary>
-    /// <param name="startPosition">Relative to the final position.</param>
+    /// <summary>Makes the star rise to its position.</summary>
+    /// <param name="startPosition">Start of the movement, relative to the final position.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         InTransition = true;

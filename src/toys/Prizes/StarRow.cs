@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// Creates a row of stars at the upper edge of the screen, and the large star that flies there, for a <see cref="CollectableObject"/>.
+/// Adds the stars for a <see cref="CollectableObject"/>: a row at the upper edge of the screen, and the large star that flies there.
 /// </summary>
 public static class StarRow
 {
@@ -17,14 +17,16 @@ public static class StarRow
     const float Unit = 143.5f;
 
     /// <summary>
-    /// Distance between two stars of the row, in canvas units. It is reduced if the row would exceed <see cref="MaxRowWidth"/>.
+    /// Distance between two stars of the row, in canvas units. Rows that would be longer than <see cref="MaxRowWidth"/> have a smaller
+    /// distance.
     /// </summary>
     const float StarSpacing = 150;
     const float MaxRowWidth = 1150;
 
-    /// <summary>Adds stars that the player collects over several rounds.</summary>
-    /// <param name="isHere">Component that knows whether the scene is active: its <see cref="TransitionData"/> or its controller.</param>
-    /// <param name="distance">Distance of the stars from the camera. Everything else in the scene must be farther away.</param>
+    /// <summary>Adds a row of stars that the player collects over several rounds.</summary>
+    /// <param name="isHere">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
+    /// controller.</param>
+    /// <param name="distance">Distance of the stars from the camera. All other objects in the scene must be farther away.</param>
     /// <example section="Rewards" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
@@ -34,7 +36,7 @@ public static class StarRow
         canvas.Object.Add<CameraCanvas>();
         var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(layout => layout.Align = Align.Centre);
-        // CollectableObject expects slots that are 300 units wide.
+        // CollectableObject requires slots that are 300 units wide.
         float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / 300;
         row.Transform.LocalScale = new(scale);
 
@@ -76,7 +78,7 @@ public static class StarRow
             var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
             // Stars keep their size in scenes with smaller toys.
             sceneObject.Transform.Sizing = Sizing.Grid;
-            // The star must not cast a shadow on objects far behind it.
+            // The star must not cast shadows on distant objects.
             sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;
             return sceneObject;
         }
@@ -87,7 +89,7 @@ public static class StarRow
             sparkles.Shape = EmissionShape.Sphere(radius, isHollow: true);
             sparkles.Rate = rate;
             sparkles.SimulatesInWorld = false;
-            // The particles lie in the plane of the canvas.
+            // Rotate the particle system into the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;
             return sparkles;
         }

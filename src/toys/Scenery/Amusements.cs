@@ -5,7 +5,7 @@ static class Amusements
 {
     static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
-    // The cabins counter-rotate, so that they stay upright.
+    // The cabins rotate in the opposite direction, so that they stay upright.
     static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
     {
         pose.Turn(Joint.Rotor, z: t * 15);
@@ -189,7 +189,7 @@ static class Amusements
         foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, 3);
     }
 
-    /// <summary>Creates a ride with four cups that spin on a turning saucer.</summary>
+    /// <summary>Creates a ride with four cups that spin on a rotating saucer.</summary>
     public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
         var model = Bodywork.CreateStandingRig();

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Parts that many scenes share: ground tiles, hills, sun and clouds.</summary>
+/// <summary>Extension methods that add common parts of a backdrop: ground tiles, hills, sun and clouds.</summary>
 public static class Backdrops
 {
     static readonly Model plainTile = Model.Create(mesh => mesh.Tile(.45f));
     static readonly Model peggedTile = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
 
     /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
-    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for no pegs.</param>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
-    /// <param name="colour">Returns the colour of a tile from its column, its row and a random number from 0 to 1.</param>
+    /// <param name="colour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
+    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
     public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
         Func<int, int, bool>? pegged = null, Transform? parent = null)
     {
@@ -24,31 +24,31 @@ public static class Backdrops
     }
 
     /// <summary>Returns a shade of grass.</summary>
-    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
     public static Colour Grass(float variation) => Palette.Lime.Mix(Palette.Leaf, .08f + variation * .14f);
 
     /// <summary>Returns a shade of sand.</summary>
-    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
     public static Colour Sand(float variation) => Palette.Straw.Mix(Palette.Honey, .1f + variation * .12f);
 
     /// <summary>Returns a shade of snow.</summary>
-    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
     public static Colour Snow(float variation) => Palette.Milk.Mix(Palette.Sky, .06f + variation * .1f);
 
     /// <summary>Returns a shade of the sea floor.</summary>
-    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
     public static Colour SeaBed(float variation) => Palette.Straw.Mix(Palette.Sky, .35f + variation * .12f);
 
     /// <summary>Returns a shade of the moon's surface.</summary>
-    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
     public static Colour MoonDust(float variation) => Palette.Milk.Mix(Palette.Night, .26f + variation * .08f);
 
     /// <summary>
-    /// Adds three rows of hills, paler with distance, and returns their outlines. Their widths are multiples of the distance between
-    /// sub-scenes, so that adjacent scenes join.
+    /// Adds three rows of hills, which are paler with distance, and returns their outlines. The hills continue seamlessly in neighbouring
+    /// sub-scenes.
     /// </summary>
-    /// <param name="land">Colour of the nearest row, which fades into the sky towards the back. Null for green.</param>
-    /// <param name="height">Height of the row's origin above the ground.</param>
+    /// <param name="height">Height of the hills' base above the ground.</param>
+    /// <param name="land">Colour of the nearest row. The rows behind it fade into the sky. Null for green hills.</param>
     public static (Ridge Near, Ridge Middle, Ridge Far) AddHills(this Scene scene, float height = 0, Transform? parent = null,
         Colour? land = null)
     {
@@ -72,7 +72,7 @@ public static class Backdrops
         return (near, middle, far);
     }
 
-    /// <summary>Adds clouds, and a sun with a face or, at night, the moon.</summary>
+    /// <summary>Adds clouds, and a sun with a face. At night, adds the moon instead of the sun.</summary>
     public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
     {
         for (int i = 0; i < clouds.Length; i++)
@@ -84,7 +84,7 @@ public static class Backdrops
         scene.AddBackdropPart(night ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
     }
 
-    /// <summary>Adds an object that belongs to the backdrop: it is lit and receives shadows, but casts none and has no collider.</summary>
+    /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>
     public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null,
         Transform? parent = null)
     {

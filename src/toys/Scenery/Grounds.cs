@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws rocks, ice, dunes, craters and mountains, and objects of the sky such as planets.</summary>
+/// <summary>Draws rocks, ice, dunes, craters and mountains, as well as planets, stars and rainbows.</summary>
 public static class Grounds
 {
-    /// <summary>Draws a boulder that is made of several blended stones.</summary>
+    /// <summary>Draws a boulder that consists of several blended stones.</summary>
     public static void Boulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
         var random = new Random(seed);
@@ -32,18 +32,18 @@ public static class Grounds
             return shape.At(peak.Position);
         }
         var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
-        // Each peak has its own cap of snow.
+        // Each peak has its own snow cap.
         var snow = Sdf.Join(0, [.. peaks.Select(peak =>
             Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
-    /// <summary>Draws a prism with flat sides that narrows towards its top.</summary>
+    /// <summary>Draws a prism with flat sides that tapers toward its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edge">Width of the bevel at the edges.</param>
     internal static void Crystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
-        // The sides are flat, so neighbours do not share normals.
+        // The sides are flat, so neighbouring sides do not share normals.
         Vector3 At(float angle, float y, float size) =>
             new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
         for (int i = 0; i < sides; i++)
@@ -149,7 +149,7 @@ public static class Grounds
         using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
         mesh.Revolve(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
-        // Returns the radius and the height of the slope at a fraction of the volcano's height.
+        // Returns the radius and the height of a point on the slope.
         Vector2 Slope(float progress)
         {
             (float Y, float R)[] line =

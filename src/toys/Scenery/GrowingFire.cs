@@ -4,8 +4,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Fire that a tap lights. Each further tap makes it larger, until it blazes and smokes. A pot on the fire reduces it to a simmer. Removing
-/// the pot puts the fire out.
+/// Base class for fires that the player lights with a tap. Each further tap makes the fire larger, until it blazes and smokes. A pot on the
+/// fire reduces it to a simmer, and removing the pot puts it out.
 /// </summary>
 /// <example section="Scenery and effects" seen="OnTheRoad/Camp">Derive from it, and set `flame`, `smoke` and `potCookPoint`</example>
 public abstract class GrowingFire : AbstractTappable
@@ -17,21 +17,21 @@ public abstract class GrowingFire : AbstractTappable
     const float PuffSmokeRate = 40;
     const int Steam = 5;
 
-    /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
+    /// <summary>Flames of the fire, whose scale is the size of the fire.</summary>
     public Flicker flame = null!;
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Attach point for a pot, or null.</summary>
+    /// <summary>Attach point for a pot, or null if the fire has none.</summary>
     public AttachPoint? potCookPoint;
 
-    /// <summary>Scale of the flames when the fire blazes.</summary>
+    /// <summary>Maximum scale of the flames.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Time in which the flames reach their new size, in seconds.</summary>
+    /// <summary>Approximate duration in which the flames reach their new size, in seconds.</summary>
     public float fireScaleSmoothTime = .3f;
 
-    /// <summary>Time in which the flames calm down after a tap, in seconds.</summary>
+    /// <summary>Approximate duration in which the flames calm down after a tap, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     Vector3 targetFireScale;
@@ -41,21 +41,21 @@ public abstract class GrowingFire : AbstractTappable
     float smokeRateChangeSmoothTime = .2f;
     float flameSpeedVelocity;
 
-    /// <summary>Size of the fire, from 0 for out to 1 for the maximum.</summary>
+    /// <summary>Size of the fire, from 0 for no fire to 1 for the maximum.</summary>
     public float CurrentFireLevel { get; private set; }
 
     public bool IsPotAttached { get; set; }
 
-    /// <summary>Whether only a wisp of smoke rises. This ends when the fire blazes for the first time.</summary>
+    /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
     protected bool RegularSmoke { get; set; } = true;
 
-    /// <summary>Number of smoke particles per second, once a puff has settled.</summary>
+    /// <summary>Normal number of smoke particles per second after the fire has blazed. Taps increase it for a moment.</summary>
     protected virtual float TargetSmokeRate => 3;
 
-    /// <summary>Lowest level of the fire. Greater than 0 for a fire that never goes out.</summary>
+    /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that never goes out.</summary>
     protected virtual float MinFireLevel => 0;
 
-    /// <summary>Names of the sounds of the fire, of its blaze, and of a bubbling pot.</summary>
+    /// <summary>Names of the sounds for the burning fire, its blaze and a bubbling pot.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
     public void ChangeFlame(float amount)
@@ -70,17 +70,17 @@ public abstract class GrowingFire : AbstractTappable
 
     public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
 
-    /// <summary>Emits a puff of steam. Called when the player taps the fire while a pot is on it.</summary>
+    /// <summary>Emits a puff of steam. Called when the player taps the fire while there is a pot on it.</summary>
     public void LetOffSteam()
     {
         smokeParticleSystem.Emit(Steam);
         Sound.Play("sfx_steam_puff", Transform);
     }
 
-    /// <summary>Called on each interaction with the fire.</summary>
+    /// <summary>Called on each interaction with the fire or its pot.</summary>
     protected virtual void HandleTouched() { }
 
-    /// <summary>Called when a tap has fed the fire.</summary>
+    /// <summary>Called when a tap has made the fire larger.</summary>
     protected virtual void HandleStoked() { }
 
     protected virtual void PlayFireSound(string sound) => Sound.PlayIfIdle(sound, Transform);
@@ -102,7 +102,7 @@ public abstract class GrowingFire : AbstractTappable
         IsPotAttached = false;
     }
 
-    /// <summary>Stops the sounds of the fire, but not the fire itself.</summary>
+    /// <summary>Stops the sounds of the fire. The fire continues to burn.</summary>
     protected void StopFireSounds()
     {
         Sound.Stop(Sounds.Bubbling, Transform);
@@ -163,7 +163,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>Makes the flames leap for a moment, and emits a puff of smoke.</summary>
+    /// <summary>Makes the flames flicker faster for a moment, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;

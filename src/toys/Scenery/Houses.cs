@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Buildings of a small town. All of them face the camera. Buildings in which people work have an open front.</summary>
+/// <summary>Buildings of a small town, which face the camera. Buildings in which people work are open at the front.</summary>
 static class Houses
 {
     static readonly Paint white = Palette.Milk.Shine(.6f);
@@ -20,7 +20,7 @@ static class Houses
 
     static readonly Clip milling = Clip.Loop("Milling", 12, (pose, t) => pose.Turn(Joint.Rotor, z: -t * 30));
 
-    /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes towards the street.</summary>
+    /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down toward the front.</summary>
     public static void Cottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
         const float Half = 3.1f;
@@ -75,12 +75,12 @@ static class Houses
                 using (mesh.At(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddBlock(new(2 * Half, .7f, .36f), .12f);
                 mesh.Paint = white;
                 using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
-                // Counter with goods for sale.
+                // Draw the counter with the goods for sale.
                 mesh.Paint = stripe;
                 using (mesh.At(0, 0, -Depth / 2 + .2f)) mesh.AddBlock(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
                 mesh.Paint = white;
                 using (mesh.At(0, 1.02f, -Depth / 2 + .1f)) mesh.AddBlock(new(2 * Half - 1, .18f, 1), .08f);
-                // Bright and luminous, because little light reaches the interior.
+                // The interior is bright and luminous, because little light reaches it.
                 mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
                 using (mesh.At(0, .1f, Depth / 2 - .34f)) mesh.AddBlock(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
                 foreach (float side in stackalloc[] { -1.85f, 1.85f })
@@ -103,7 +103,7 @@ static class Houses
         };
     }
 
-    /// <summary>Returns a method that draws goods side by side.</summary>
+    /// <summary>Returns a method that draws goods in a row.</summary>
     static Action<MeshBuilder> Row(int count, float spacing, Action<MeshBuilder, int> drawItem) => mesh =>
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -111,8 +111,8 @@ static class Houses
             using (mesh.At((i - (count - 1) / 2f) * spacing, 0, 0)) drawItem(mesh, i);
     };
 
-    /// <summary>Creates a building for vehicles with a roller door. The door fits the largest vehicles.</summary>
-    /// <param name="extras">Draws further parts of the building.</param>
+    /// <summary>Creates a building with a roller door, which is large enough for all vehicles.</summary>
+    /// <param name="extras">Draws additional parts of the building.</param>
     public static Toy Station(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
@@ -171,7 +171,7 @@ static class Houses
 
     public static Toy FireStation() => Station("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, mesh =>
     {
-        // Tower in which the hoses dry.
+        // Draw the tower in which the hoses dry.
         using var _ = mesh.At(4.1f, 0, .6f);
         mesh.Paint = Palette.Poppy.Shine(.45f);
         mesh.AddBlock(new(2.2f, 8.6f, 2.4f), .14f);
@@ -209,7 +209,7 @@ static class Houses
                     mesh.Revolve(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
     }, mesh =>
     {
-        // A spanner.
+        // Draw a spanner.
         mesh.Paint = Palette.Honey;
         using var _ = mesh.At(Vector3.Zero, roll: 62);
         mesh.Extrude(mesh.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
@@ -430,7 +430,7 @@ static class Houses
         using (mesh.At(side * .68f, 1.35f, -.3f)) mesh.AddBox(new(.2f, .42f, .3f), .08f);
     }
 
-    /// <summary>Creates a windmill with turning sails.</summary>
+    /// <summary>Creates a windmill with rotating sails.</summary>
     public static Toy Windmill(Colour walls, Colour roof, Colour cloth)
     {
         const float Scale = 1.7f;

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Rooms of a house that is cut open towards the camera. Adjacent rooms share a wall. The origin of a room is the middle of its floor.
+/// Rooms of a house without a front wall. Neighbouring rooms share a wall. The origin of a room is the middle of its floor.
 /// </summary>
 static class Interiors
 {
@@ -53,7 +53,7 @@ static class Interiors
         };
     }
 
-    /// <summary>Creates a door in a frame. The space behind it is dark.</summary>
+    /// <summary>Creates a door with a frame. The space behind the door is dark.</summary>
     public static Toy Door(Colour leaf, Colour frame)
     {
         const float Half = 1.2f, Top = 4.3f;
@@ -175,7 +175,7 @@ static class Interiors
         using (mesh.At(0, -1.1f, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
-    // Painted landscape behind the window panes.
+    // Draws a painted landscape behind the window panes.
     static void WindowView(MeshBuilder mesh)
     {
         using var _ = mesh.At(0, 1.92f, .75f);

@@ -2,24 +2,24 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Small light of the night, such as a star or a firefly. It is faint, and shines for a while when it is tapped.</summary>
+/// <summary>Small light at night, such as a star or a firefly. It is faint until it is tapped, and then shines for a while.</summary>
 public class NightLight : AbstractTappable
 {
     const float FadeSeconds = 1;
 
     public FlatRenderer look = null!;
 
-    /// <summary>Opacity while the light is not shining, from 0 to 1.</summary>
+    /// <summary>Opacity of the light before it is tapped, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
-    /// <summary>Time from the tap until the light starts to fade, in seconds.</summary>
+    /// <summary>Delay between the tap and the moment when the light starts to fade, in seconds.</summary>
     public float shineSeconds = 10;
 
     float glow;
 
     public bool IsShining { get; private set; }
 
-    /// <summary>Called on each tap, also while the light is already shining.</summary>
+    /// <summary>Called on each tap, even if the light is already shining.</summary>
     protected virtual void HandleTouched() { }
 
     /// <summary>Called when the light starts to shine. By default, the light bounces.</summary>

@@ -23,7 +23,7 @@ static class Shelters
                     mesh.Extrude(mesh.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Depth / 4 + .01f,
                         .05f);
             }
-            // Door flap, tied back.
+            // Draw the door flap, which is tied back.
             mesh.Paint = trim.Shine(.15f);
             mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
@@ -68,7 +68,7 @@ static class Shelters
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).Shine(.3f);
         mesh.Revolve(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.Steps(10, 5), .5f, 1));
 
-        // The tunnel faces the camera.
+        // Draw the tunnel, which faces the camera.
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = WildPlants.Snow;
@@ -85,7 +85,7 @@ static class Shelters
                 .1f, .02f);
     }
 
-    // Draws a slightly raised brick of a dome, between two heights and two angles.
+    // Draws a brick of a dome, between two heights and two angles.
     static void Brick(MeshBuilder mesh, Vector2 lower, Vector2 upper, float from, float to, float raised)
     {
         int parts = mesh.Steps(3);
@@ -108,7 +108,7 @@ static class Shelters
         }
     }
 
-    /// <summary>Creates a tree house: a hut between branches with a deck, a ladder and a swing.</summary>
+    /// <summary>Creates a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float Deck = 3.6f;
@@ -130,7 +130,7 @@ static class Shelters
                     .Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f, size * .46f));
                 mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, 11);
             }
-            // Deck, hut and railing.
+            // Draw the deck, the hut and the railing.
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).Shine(.4f);
@@ -161,7 +161,7 @@ static class Shelters
             foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
             mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
             mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
-            // Ladder that leans against the deck.
+            // Draw a ladder that leans against the deck.
             using (mesh.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(mesh, 3.9f, 1, Palette.Honey);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
@@ -227,7 +227,7 @@ static class Shelters
                     using (mesh.At(0, height - 1.9f, -radius + .02f))
                         mesh.Extrude(mesh.Closed(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), .14f, .03f);
                 }
-            // Single stones that stand out from the wall.
+            // Draw single stones that stand out from the wall.
             if (mesh.Level == DetailLevel.Near)
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {

@@ -17,7 +17,7 @@ public static class SkyPrefabs
         });
 
     /// <summary>
-    /// Sun whose rays spin when it is tapped, while its smile stays upright. The sky of an activity can show and hide it.
+    /// Sun whose rays spin when it is tapped, while its face stays upright. Activities with a changing sky can show and hide it.
     /// </summary>
     public static InteractiveToy Sun { get; } = new("Sun_Group", static sceneObject =>
     {
@@ -38,7 +38,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Sun that moves along with the camera. When it is tapped, it wobbles and its rays spin.</summary>
+    /// <summary>Sun that moves with the camera. When tapped, it wobbles and its rays spin.</summary>
     public static InteractiveToy RidingSun { get; } = new("Sun", static sceneObject =>
     {
         Toy.Sun().Build(sceneObject);
@@ -52,7 +52,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Moon that moves along with the camera, and bounces when it is tapped.</summary>
+    /// <summary>Moon that moves with the camera, and bounces when it is tapped.</summary>
     public static InteractiveToy Moon { get; } = new("Moon", static sceneObject =>
     {
         Toy.Moon().Build(sceneObject);
@@ -64,7 +64,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Cloud that drifts around its place. When it is pressed and released, it rains or snows.</summary>
+    /// <summary>Cloud that drifts around its initial position. When pressed and released, it rains or snows.</summary>
     public static InteractiveToy RainCloud { get; } = new("Rain cloud", static sceneObject =>
     {
         Toy.Cloud().Build(sceneObject);
@@ -92,7 +92,7 @@ public static class SkyPrefabs
     {
         Toy.Cloud(1).Build(sceneObject);
         var rain = ParticleEffect.Rain.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        // Sized for a distant cloud.
+        // The drops are large enough to be visible on a distant cloud.
         rain.Size = (.3f, .45f);
         var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<Cloud2022>(cloud =>
@@ -103,7 +103,7 @@ public static class SkyPrefabs
     });
 
     /// <summary>
-    /// Plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight, see <see
+    /// Plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight. See <see
     /// cref="ScreenCrosser.transitionData"/>.
     /// </summary>
     public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
@@ -134,11 +134,12 @@ public static class SkyPrefabs
     });
 
     /// <summary>
-    /// Seagull that crosses the screen, squawks and bounces. The scene starts each flight, see <see cref="ScreenCrosser.transitionData"/>.
+    /// Seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see cref="ScreenCrosser.transitionData"/>.
     /// </summary>
     public static InteractiveToy Seagull { get; } = SeagullAs<ScreenCrossingSeagull>();
 
-    /// <summary>Returns a seagull with the behaviour of a subclass. Otherwise like <see cref="Seagull"/>.</summary>
+    /// <summary>Returns a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
+    /// <typeparam name="T">Component of the seagull.</typeparam>
     public static InteractiveToy SeagullAs<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
     {
         Toy.Animal("seagull").Build(sceneObject);

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Roads, rivers and paths as tiles, and objects beside them, such as signs, gates and bridges.</summary>
+/// <summary>Road, river and path tiles, and objects beside a road, such as signs, gates and bridges.</summary>
 public static class Streets
 {
     const float TileSize = Grid.TileSize;
@@ -55,7 +55,7 @@ public static class Streets
                 mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
-    /// <summary>Draws a path of flat stones in sand.</summary>
+    /// <summary>Draws a path of flat stones that lie in sand.</summary>
     public static void Path(MeshBuilder mesh, TileShape shape, Colour sand)
     {
         mesh.Paint = sand.Shine(.15f);
@@ -77,7 +77,7 @@ public static class Streets
         }
     }
 
-    // Draws the ground of a road, river or path.
+    // Draws the surface of a road, river or path, without its markings.
     static void Bed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
         using var _ = mesh.At(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
@@ -116,7 +116,7 @@ public static class Streets
     }
 
     /// <summary>
-    /// Creates a traffic light. Its lamps are parts 1 to 3 of the model, from red to green, so that scenes can recolour them.
+    /// Creates a traffic light. Its lamps are the model's parts 1 to 3, from red to green, so that scenes can recolour them.
     /// </summary>
     public static Toy TrafficLight()
     {
@@ -147,7 +147,7 @@ public static class Streets
         return new() { Name = "Traffic light", Puppet = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
     }
 
-    /// <summary>Creates a barrier with a boom that lifts and a warning lamp.</summary>
+    /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>
     public static Toy Barrier()
     {
         var model = Bodywork.CreateStandingRig();
@@ -176,7 +176,7 @@ public static class Streets
         };
     }
 
-    /// <summary>Creates a fence section with a gate of two leaves.</summary>
+    /// <summary>Creates a fence section with a double gate.</summary>
     public static Toy Gate(Colour colour)
     {
         const float Post = 1.75f;

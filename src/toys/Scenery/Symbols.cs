@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Symbols that need no reading, such as stars, hearts and drops.</summary>
+/// <summary>Draws symbols that children understand without reading, such as stars, hearts and drops.</summary>
 public static class Symbols
 {
     public static Outline Star(MeshBuilder mesh, float radius, int points = 5) =>
@@ -37,7 +37,7 @@ public static class Symbols
             .Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
 
     /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
-    /// <param name="shape">Returns the outline of the symbol for a radius.</param>
+    /// <param name="shape">Returns the outline of the symbol. The second argument is its radius.</param>
     public static void Disc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
     {
         mesh.Paint = colour;

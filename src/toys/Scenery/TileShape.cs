@@ -7,13 +7,13 @@ public enum TileShape
 {
     Straight,
 
-    /// <summary>Connects the left and the front edge.</summary>
+    /// <summary>Connects the left edge and the front edge.</summary>
     Bend,
 
-    /// <summary>Open on all four sides.</summary>
+    /// <summary>Connects all four edges.</summary>
     Crossing,
 
-    /// <summary>Open on the left side only.</summary>
+    /// <summary>Begins at the left edge and ends within the tile.</summary>
     End,
 
     /// <summary>Straight road with a zebra crossing.</summary>

@@ -9,7 +9,7 @@ public static class WaterEffects
     static readonly Model crown = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
-        // Eight tongues that lean outwards, each with a drop on its tip.
+        // Draw eight jets that lean outwards, each with a drop at its tip.
         for (int i = 0; i < 8; i++)
         {
             var direction = Angle.Direction(i * 45 + 10);
@@ -22,8 +22,8 @@ public static class WaterEffects
         mesh.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
     });
 
-    /// <summary>Creates an inactive template of a crown-shaped splash.</summary>
-    /// <param name="hides">Whether the splash deactivates itself when it ends, as <see cref="SplashController"/> requires.</param>
+    /// <summary>Creates the inactive template of a splash in the shape of a crown.</summary>
+    /// <param name="hides">Whether the splash deactivates itself at its end, as <see cref="SplashController"/> requires.</param>
     public static SceneObject SplashCrown(Transform? parent = null, bool hides = true)
     {
         var splash = new SceneObject("Splash", parent, isActive: false);
@@ -34,14 +34,14 @@ public static class WaterEffects
         return splash;
     }
 
-    /// <summary>Controller of all splashes in a scene. Each scene with water has one.</summary>
+    /// <summary>Controller of the splashes in a scene. Add one to each scene with water.</summary>
     public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
     {
         controller.splashPrefab = SplashCrown(sceneObject.Transform);
         controller.genericSplashClips = [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")];
     }));
 
-    /// <summary>Returns rings that spread on the water. They start with <see cref="WaterWave.StartWaves"/>.</summary>
+    /// <summary>Returns rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
     /// <param name="width">Width of the largest ring.</param>
     public static InteractiveToy Rings(float width) => new("Rings", sceneObject =>
     {
@@ -68,8 +68,8 @@ public static class WaterEffects
         });
     });
 
-    /// <summary>Turns an object into a cross-section of the sea: a sheet of water with a rolling upper edge.</summary>
-    /// <param name="stops">Colours from the upper edge down, as the stops of an SVG gradient.</param>
+    /// <summary>Makes an object a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
+    /// <param name="stops">Colours from the upper edge down, as stops of an SVG gradient.</param>
     public static ProceduralWater WithWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
         var water = sceneObject.Add<ProceduralWater>();
@@ -89,9 +89,9 @@ public static class WaterEffects
     }
 
     /// <summary>
-    /// Returns steam that rises from the upward-facing parts of a shape. It starts with <see cref="Mobbi.Steam.StartSteam"/>.
+    /// Returns steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start it.
     /// </summary>
-    /// <param name="mouth">Shape from which the steam rises.</param>
+    /// <param name="mouth">Model of the surface.</param>
     public static InteractiveToy Steam(Model mouth) => new("Steam", sceneObject =>
     {
         var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
@@ -110,7 +110,7 @@ public static class WaterEffects
         });
     });
 
-    /// <summary>Returns columns of soap bubbles above a tub. They start with <see cref="MobbiSuds.StartSuds"/>.</summary>
+    /// <summary>Returns columns of soap bubbles above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.</summary>
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy Suds(int columns, float width) => new("Suds", sceneObject =>
     {

@@ -15,7 +15,7 @@ public static class WildPlants
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).Shine(.5f);
             using (mesh.At(0, height, 0)) mesh.Revolve(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
-            // Snow lies on each ring and hangs over its edge.
+            // Draw snow on each ring, which hangs over its edge.
             mesh.Paint = Snow;
             using (mesh.At(0, height + thickness * .5f, 0))
                 mesh.Revolve(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
@@ -28,7 +28,7 @@ public static class WildPlants
 
     internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).Shine(.35f);
 
-    /// <summary>Draws a tall, bent tree with umbrella-shaped foliage and lianas.</summary>
+    /// <summary>Draws a tall, crooked tree with umbrella-shaped foliage and lianas.</summary>
     public static void JungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
@@ -204,7 +204,7 @@ public static class WildPlants
         foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
             (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
         {
-            // Spheres sunk into the cap, so that only a small part of each is visible.
+            // The dots are spheres that are sunk into the cap, so that only a small part of each is visible.
             Vector2 up = Angle.Direction(90 - lean);
             Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);

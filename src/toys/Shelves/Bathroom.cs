@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Bathroom. Taps run and lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
-    /// <summary>Bath with water and foam. Empty if <paramref name="full"/> is false.</summary>
+    /// <summary>Bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool full = true) => Once((nameof(Bath), colour, full), () =>
         Bathrooms.Bath(colour ?? Palette.Milk, full));
 

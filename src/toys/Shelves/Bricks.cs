@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Bricks that plug together. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
+// Bricks that plug into each other. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
 public partial class Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
@@ -13,7 +13,7 @@ public partial class Toy
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, 1, mesh => mesh.Plate(width, depth, pegs: false), pegs: false);
 
-    /// <summary>Large, thin board as a base for building.</summary>
+    /// <summary>Large, thin board on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick("Building board", colour ?? Palette.Lime, width, depth, .5f, mesh => mesh.Brick(width, depth, Grid.Layer / 2));
 
@@ -77,7 +77,7 @@ public partial class Toy
     public static Toy FlagBrick(Colour? colour = null) =>
         CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, 4, SpecialBricks.Flag, pegs: false);
 
-    /// <summary>Base with wheels. Bricks that are built on it drive along the z axis.</summary>
+    /// <summary>Base with wheels that drives along the z axis. Bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
         Once((nameof(WheelBrick), colour, rims), () => SpecialBricks.Wheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
@@ -87,8 +87,9 @@ public partial class Toy
             (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.Propeller(mesh, blades ?? Palette.Milk))), 1,
             (pose, t) => pose.Turn(Joint.Rotor, z: 720 * t % 360), [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.Brick, 0), Joint.Body)]));
 
-    /// <summary>Returns a brick from the cache. Bricks that differ only in colour share one model.</summary>
-    /// <param name="kind">Further part of the cache key, for bricks with equal names and sizes but different models. Null for none.</param>
+    /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
+    /// <param name="kind">Additional part of the cache key, for bricks with the same name and size but different models. Null for
+    /// none.</param>
     static Toy CreateBrick(string name, Colour colour, int width, int depth, float layers, Action<MeshBuilder> draw, bool pegs = true,
         object? kind = null) => Once((name, width, depth, layers, kind, colour), () => Once((name, width, depth, layers, kind), () =>
         {

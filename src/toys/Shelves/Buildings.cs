@@ -75,7 +75,7 @@ public partial class Toy
             using (mesh.At(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
         }));
 
-    /// <summary>Fire station with a roller door that is large enough for every fire engine.</summary>
+    /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
     public static Toy FireStation() => Once(nameof(FireStation), Houses.FireStation);
 
     public static Toy PoliceStation() => Once(nameof(PoliceStation), Houses.PoliceStation);
@@ -104,7 +104,7 @@ public partial class Toy
         Once((nameof(StationHouse), walls, trim, roof), () =>
         StaticToy("Station",
             mesh => mesh.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
-            // Two boxes leave the roof beside the gable free, so that figures who sit there can be tapped.
+            // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
             CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0)),
             CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing))));
 

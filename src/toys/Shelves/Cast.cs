@@ -35,7 +35,7 @@ public partial class Toy
         return Once(("Animal", name), () => CreateAnimal(name, AnimalMoves.Animal));
     }
 
-    /// <summary>Animal with the animation names of a small figure, for animals that live among people.</summary>
+    /// <summary>Animal with the triggers and parameters of a small figure, for animals that live among people.</summary>
     public static Toy AnimalFigure(string species)
     {
         string name = Species.NameOf(species);
@@ -63,7 +63,7 @@ public partial class Toy
         };
     }
 
-    /// <summary>Returns hold sockets for an animal with hands, or a seat on the back of a long animal.</summary>
+    /// <summary>Returns the hold sockets of an animal with hands, or the seat on the back of a long animal.</summary>
     static IReadOnlyList<Socket> AnimalSockets(RiggedModel model, bool isLong)
     {
         if (model.Has(Joint.HandRight)) return Hold.Spots;
@@ -72,7 +72,8 @@ public partial class Toy
     }
 
     /// <summary>
-    /// Returns a capsule around a standing figure, without its arms. A head that is far in front of the body gets its own box.
+    /// Returns the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
+    /// has an additional box.
     /// </summary>
     static CollisionShape[] UprightCollider(RiggedModel model)
     {

@@ -13,7 +13,7 @@ public partial class Toy
 
     public static Toy Bandage() => Once(nameof(Bandage), () => StaticToy("Bandage", mesh => Clinic.Bandage(mesh)));
 
-    /// <summary>Smiling syringe that contains juice.</summary>
+    /// <summary>Syringe with a smile, filled with juice.</summary>
     public static Toy Syringe(Colour? juice = null) => Once((nameof(Syringe), juice), () =>
         StaticToy("Syringe", mesh => Clinic.Syringe(mesh, juice ?? Palette.Lime)));
 
@@ -34,7 +34,7 @@ public partial class Toy
     /// <summary>Eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() => Once(nameof(EyeChart), () => StaticToy("Eye chart", mesh => Clinic.EyeChart(mesh)));
 
-    /// <summary>X-ray screen. A figure can stand behind it.</summary>
+    /// <summary>X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) => Once((nameof(XRay), frame), () =>
         StaticToy("X-ray", mesh => Clinic.XRay(mesh, frame ?? Palette.Milk))
             .With(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
@@ -50,7 +50,7 @@ public partial class Toy
         StaticToy("Examination couch", mesh => Clinic.Couch(mesh, cloth ?? Palette.Lagoon))
             .With(Seat(.6f, 1.42f, -.2f), SleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
-    /// <summary>Germ that is washed off with soap.</summary>
+    /// <summary>Germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) => Once((nameof(Germ), colour), () =>
         StaticToy("Germ", mesh => Clinic.Germ(mesh, colour ?? Palette.Lime)));
 

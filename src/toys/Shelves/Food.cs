@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Food and drinks, sized for the hands of figures. Some can be shown with up to three bites taken.
+// Food and drinks in the right size for the hands of figures. Some can be shown with up to three bites taken.
 public partial class Toy
 {
     // Fruit
@@ -163,10 +163,10 @@ public partial class Toy
 
     public static Toy Sushi() => Once(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.Sushi), .42f));
 
-    // Pizza. Six slices fill the dough, which is 1.8 units wide.
+    // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
     /// <summary>Whole pizza.</summary>
-    /// <param name="topping">Null for a mixture of all toppings.</param>
+    /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () =>
         FromModel("Pizza", Model.Create(mesh => Pizzas.Whole(mesh, topping)), .45f));
 
@@ -229,7 +229,7 @@ public partial class Toy
     // Ice cream and sweets
 
     /// <summary>Ice cream cone.</summary>
-    /// <param name="scoops">Colours of the scoops, from the bottom up. Two scoops if there are none.</param>
+    /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>
     public static Toy IceCream(params Colour[] scoops) => Once((nameof(IceCream), string.Join(' ', scoops)), () =>
         StaticToy("Ice cream", mesh => Ices.Tower(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 

@@ -2,16 +2,16 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// Furniture. Chairs fit figures, tables fit chairs, and all of it faces the camera.
+// Furniture that faces the camera. Chairs have the right size for figures, and tables for chairs.
 public partial class Toy
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .22f);
 
-    // Beds. A sleeper lies with the head on the pillow at the left.
+    // Beds. Sleeping figures lie with the head on the pillow at the left.
 
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
         Once((nameof(Bed), quilt, patches, frame), () =>
-        // Not above the quilt, so that taps reach the figure in the bed.
+        // The collider ends below the top of the quilt, so that taps reach the figure in the bed.
         StaticToy("Bed", mesh => mesh.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
             CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(SleepingSocket(-1.25f, 1.62f, -.1f)));
 
@@ -138,7 +138,7 @@ public partial class Toy
 
     // Clocks
 
-    /// <summary>Clock for a wall. <c>Joint.Boom</c> is the minute hand, <c>Joint.Stick</c> the hour hand.</summary>
+    /// <summary>Wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
     public static Toy WallClock(Colour? rim = null) => Once((nameof(WallClock), rim), () =>
         new Toy { Name = "Wall clock", Puppet = HomeDecor.WallClock(rim ?? Palette.Poppy), IdleClip = HomeDecor.Ticking });
 
@@ -166,7 +166,7 @@ public partial class Toy
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
         Once((nameof(Picture), motif, frame), () => StaticToy("Picture", mesh => HomeDecor.Picture(mesh, frame ?? Palette.Honey, motif)));
 
-    /// <summary>Curtains that hang down from their rod. The origin is the middle of the rod.</summary>
+    /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
         Once((nameof(Curtains), cloth, width, height), () =>
             StaticToy("Curtains", mesh => HomeDecor.Curtains(mesh, width, height, cloth ?? Palette.Honey)));
@@ -198,7 +198,7 @@ public partial class Toy
     public static Toy Book(Colour? cover = null, bool open = false) =>
         Once((nameof(Book), cover, open), () => StaticToy("Book", mesh => HomeDecor.Book(mesh, cover ?? Palette.Ocean, open)));
 
-    // Returns a socket for a figure that lies on its back, turned slightly towards the camera so that its face is visible.
+    // Returns a socket for a figure that lies on its back. The figure is turned slightly toward the camera, so that its face is visible.
     static Socket SleepingSocket(float x, float y, float z, Joint? joint = null) => new(SocketKind.Hold, new(x, y, z),
         Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) *
             Matrix4x4.CreateRotationZ(-.1f)).ToEuler(), joint, "Sleeper");

@@ -102,7 +102,7 @@ public partial class Toy
     public static Toy Anchor(Colour? colour = null) => Once((nameof(Anchor), colour), () =>
         StaticToy("Anchor", mesh => Outdoors.Anchor(mesh, colour ?? Palette.Night)));
 
-    /// <summary>Snail shell or long, pointed shell. <see cref="Shell"/> is a fan-shaped one.</summary>
+    /// <summary>Snail shell or long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
     public static Toy SeaShell(int kind = 0, Colour? colour = null) => Once((nameof(SeaShell), kind, colour), () =>
         StaticToy("Sea shell", mesh => Outdoors.Shell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind)));
 

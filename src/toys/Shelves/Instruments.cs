@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Musical instruments. Those with moving parts play while the animator parameter "IsWorking" is set.
+// Musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
     public static Toy Drum(Colour? shell = null, Colour? trim = null) => Once((nameof(Drum), shell, trim), () =>
@@ -8,7 +8,7 @@ public partial class Toy
 
     public static Toy DrumKit(Colour? shell = null) => Once((nameof(DrumKit), shell), () => Instruments.DrumKit(shell ?? Palette.Ocean));
 
-    /// <summary>Guitar that stands upright. Figures play <see cref="People.Props.Guitar"/> instead.</summary>
+    /// <summary>Guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.Guitar"/>.</summary>
     public static Toy Guitar(Colour? colour = null) => Once((nameof(Guitar), colour), () =>
         StaticToy("Guitar", mesh => Instruments.Guitar(mesh, colour ?? Palette.Carrot)));
 
@@ -46,7 +46,7 @@ public partial class Toy
     public static Toy Harp(Colour? colour = null) => Once((nameof(Harp), colour), () =>
         StaticToy("Harp", mesh => Instruments.Harp(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Music box with a dancer that stands up when the lid opens.</summary>
+    /// <summary>Music box with a dancer who rises when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) => Once((nameof(MusicBox), colour), () =>
         Instruments.MusicBox(colour ?? Palette.Plum));
 

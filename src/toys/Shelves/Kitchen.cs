@@ -2,7 +2,8 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// Kitchen. Machines are three pegs wide, so that they fit side by side. Doors, lids and taps open with "Open" or "IsOpen".
+// Kitchen. The appliances are three pegs wide, so that they fit side by side. Doors, lids and taps open with the animator parameters "Open"
+// or "IsOpen".
 public partial class Toy
 {
     /// <summary>Cooker with an oven that opens. Four pots fit on top.</summary>
@@ -10,33 +11,33 @@ public partial class Toy
 
     public static Toy Fridge(Colour? colour = null) => Once((nameof(Fridge), colour), () => Kitchens.Fridge(colour ?? Palette.Sky));
 
-    /// <summary>Sink whose water runs while it is open.</summary>
+    /// <summary>Sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         Once((nameof(Sink), doors, frame), () => Kitchens.Sink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => Once((nameof(KitchenCupboard), doors, frame), () =>
         Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
 
-    /// <summary>Cupboard that hangs on the wall, above the others.</summary>
+    /// <summary>Wall cupboard that fits above the other pieces.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
         Once((nameof(WallCupboard), doors, frame), () => Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
 
-    // Machines that run while the animator parameter "IsWorking" is set
+    // Appliances that run while the animator parameter "IsWorking" is set
 
     public static Toy Microwave(Colour? colour = null) => Once((nameof(Microwave), colour), () =>
         Kitchens.Microwave(colour ?? Palette.Poppy));
 
-    /// <summary>Toaster from which the toast jumps.</summary>
+    /// <summary>Toaster with two slices of toast that pop up.</summary>
     public static Toy Toaster(Colour? colour = null) => Once((nameof(Toaster), colour), () => Kitchens.Toaster(colour ?? Palette.Poppy));
 
-    /// <summary>Mixer that stirs. Its head also opens.</summary>
+    /// <summary>Mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
         Once((nameof(Mixer), colour, bowl), () => Kitchens.Mixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
-    /// <summary>Kettle that rattles and whistles.</summary>
+    /// <summary>Kettle that rattles while the water boils.</summary>
     public static Toy Kettle(Colour? colour = null) => Once((nameof(Kettle), colour), () => Machines.Kettle(colour ?? Palette.Poppy));
 
-    /// <summary>Kitchen scales whose pointer moves.</summary>
+    /// <summary>Kitchen scales with a moving pointer.</summary>
     public static Toy KitchenScales(Colour? colour = null) => Once((nameof(KitchenScales), colour), () =>
         Machines.KitchenScales(colour ?? Palette.Honey));
 

@@ -18,12 +18,12 @@ public partial class Toy
     public static Toy AutumnTree() => Once(nameof(AutumnTree), () =>
         Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
 
-    /// <summary>Fir of stacked rings, the largest at the bottom.</summary>
+    /// <summary>Fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) => Once((nameof(Fir), dark, light, rings), () =>
         StaticToy("Fir", mesh => mesh.RingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
             TrunkCollider(.9f, 4)));
 
-    /// <summary>Slim tree for avenues.</summary>
+    /// <summary>Slim tree, for example for avenues.</summary>
     public static Toy Poplar(Colour? leaves = null) =>
         Once((nameof(Poplar), leaves), () => StaticToy("Poplar", mesh => mesh.EggTree(leaves ?? Palette.Leaf), TrunkCollider(.9f, 5)));
 
@@ -76,7 +76,7 @@ public partial class Toy
 
     // Water
 
-    /// <summary>Clear water in a ring of sand.</summary>
+    /// <summary>Pond with clear water and a sandy shore.</summary>
     public static Toy Pond(float width = 6, float depth = 2.6f) => Once((nameof(Pond), width, depth), () => new()
     {
         Name = "Pond", Model = Model.Create(mesh => mesh.Pond(width, depth)),
@@ -90,7 +90,7 @@ public partial class Toy
     public static Toy Lily(Colour? petals = null) =>
         Once((nameof(Lily), petals), () => StaticToy("Lily", mesh => mesh.Lily(petals ?? Palette.Blossom)));
 
-    /// <summary>Flat row of waves with foam. Several rows, one behind the other, form a sea.</summary>
+    /// <summary>Flat board with waves and foam. Several boards behind each other look like the sea.</summary>
     public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float start = 0) =>
         Once((nameof(Wave), width, height, water, start), () => new()
         {
@@ -169,7 +169,7 @@ public partial class Toy
         Once((nameof(Mountain), rock, width, height, snow), () =>
             StaticToy("Mountain", mesh => mesh.Mountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
-    /// <summary>Flat hill for the background, such as land in the sea or at the edge of a desert.</summary>
+    /// <summary>Flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) => Once((nameof(Island), width, height, land), () =>
         new()
         {
@@ -196,12 +196,12 @@ public partial class Toy
 
     // The sky
 
-    /// <summary>Sun with turning rays.</summary>
+    /// <summary>Sun with rotating rays.</summary>
     public static Toy Sun() => Once(nameof(Sun), Heavens.Sun);
 
     public static Toy Moon() => Once(nameof(Moon), Heavens.Moon);
 
-    /// <summary>Cloud, optionally on a stick as in a toy theatre.</summary>
+    /// <summary>Cloud, with or without a stick like the scenery of a toy theatre.</summary>
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         Once((nameof(Cloud), kind, stick, colour), () => Heavens.Cloud(kind, stick, colour ?? Palette.Milk));
 

@@ -74,7 +74,7 @@ public partial class Toy
     public static Toy PartyPopper(Colour? colour = null) => Once((nameof(PartyPopper), colour), () =>
         Parties.Popper(colour ?? Palette.Plum));
 
-    /// <summary>Kite whose origin is the end of its line, where a hand holds it.</summary>
+    /// <summary>Kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? second = null) => Once((nameof(Kite), colour, second), () =>
         Parties.Kite(colour ?? Palette.Poppy, second ?? Palette.Honey));
 

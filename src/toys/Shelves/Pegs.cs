@@ -1,10 +1,10 @@
 namespace Toybox.Toys;
 
-/// <summary>Creates the peg sockets of plates and bricks, onto which other bricks plug.</summary>
+/// <summary>Creates the peg sockets of plates and bricks, onto which other bricks can be plugged.</summary>
 static class Pegs
 {
     /// <summary>Returns a grid of peg sockets.</summary>
-    /// <param name="centre">Centre of the grid, at the height on which the next brick stands.</param>
+    /// <param name="centre">Centre of the grid, at the height of the underside of the next brick.</param>
     public static IEnumerable<Socket> CreateGrid(int width, int depth, Vector3 centre, Joint? joint = null)
     {
         for (int z = 0; z < depth; z++)

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Rooms, streets, railways, playgrounds and the beach.
 public partial class Toy
 {
-    // Rooms. They are 20 units wide, 9 units high, and open at the front.
+    // Rooms without a front wall. They are 20 units wide and 9 units high.
 
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool window = true, bool door = true) =>
         Once((nameof(Room), walls, panels, floor, window, door), () =>
@@ -24,12 +24,12 @@ public partial class Toy
         Once((nameof(Bathroom), tiles, window, door), () =>
             Interiors.Room("Bathroom", WallCovering.Tiles, tiles ?? Palette.Sky, Palette.Milk, tiles ?? Palette.Sky, window, door));
 
-    /// <summary>Room with walls of logs.</summary>
+    /// <summary>Room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool window = true, bool door = true) => Once((nameof(Cabin), wood, window, door), () =>
         Interiors.Room("Cabin", WallCovering.Logs, wood ?? Palette.Straw.Mix(Palette.Carrot, .45f), Palette.Poppy,
             Palette.Cocoa.Mix(Palette.Straw, .35f), window, door));
 
-    /// <summary>Door that opens onto darkness.</summary>
+    /// <summary>Door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
         Once((nameof(Door), leaf, frame), () => Interiors.Door(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
@@ -59,12 +59,12 @@ public partial class Toy
 
     // Railway. Trains stand at Tracks.Height above the ground.
 
-    /// <summary>Straight track along the z axis, in which trains drive.</summary>
+    /// <summary>Straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>
         Once((nameof(Track), length), () => BackdropToy("Track", mesh => mesh.StraightTrack(length)));
 
-    /// <summary>Curved track around its origin.</summary>
-    /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right, 90 is behind.</param>
+    /// <summary>Railway track in a curve around the origin.</summary>
+    /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
     public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
         Once((nameof(TrackBend), radius, from, to), () => BackdropToy("Track bend", mesh => mesh.CurvedTrack(radius, from, to)));
 
@@ -72,17 +72,17 @@ public partial class Toy
         Once((nameof(Platform), width, depth, stone), () =>
             StaticToy("Platform", mesh => mesh.Platform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
 
-    /// <summary>Tunnel entrance that is high enough for every train.</summary>
+    /// <summary>Tunnel entrance that is high enough for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) => Once((nameof(Tunnel), stone), () =>
         StaticToy("Tunnel", mesh => mesh.Tunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
             CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
 
     // Objects beside the road
 
-    /// <summary>Traffic light. Its lamps are parts 1 to 3 of its renderer, from red to green.</summary>
+    /// <summary>Traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
     public static Toy TrafficLight() => Once(nameof(TrafficLight), Streets.TrafficLight);
 
-    /// <summary>Barrier with a boom that lifts.</summary>
+    /// <summary>Barrier with a boom that can be raised.</summary>
     public static Toy Barrier() => Once(nameof(Barrier), Streets.Barrier);
 
     public static Toy StopSign() => Once(nameof(StopSign), () => StaticToy("Stop sign", mesh => Streets.Sign(mesh, Streets.StopPlate)));
@@ -116,24 +116,24 @@ public partial class Toy
 
     // Gardens and fields
 
-    /// <summary>Fence section as wide as a tile. Adjacent sections share a post.</summary>
+    /// <summary>Fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
     public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
         Once((nameof(Fence), colour, lastPost), () => StaticToy("Fence", mesh => mesh.Fence(colour ?? Palette.Milk, lastPost)));
 
-    /// <summary>Gate with two leaves that open.</summary>
+    /// <summary>Double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) => Once((nameof(Gate), colour), () => Streets.Gate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
         Once((nameof(SoilBed), width, depth), () => StaticToy("Soil bed", mesh => mesh.SoilBed(width, depth)));
 
-    /// <summary>Bed with five carrots. Each has its own hold socket, so that it can be pulled out.</summary>
+    /// <summary>Vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
     public static Toy VegetableBed() => Once(nameof(VegetableBed), () =>
         SoilBed().WithName("Vegetable bed")
             .With([.. Enumerable.Range(0, 5)
             .Select(i => new Socket(SocketKind.Hold, new((i - 2) * 1.2f, .28f, 0), CustomName: $"Hole {i + 1}"))])
             .WithPieces(Enumerable.Range(0, 5).Select(i => new Piece(CarrotPlant(), new((i - 2) * 1.2f, .28f, 0)))));
 
-    /// <summary>Growing carrot with its tip in the soil.</summary>
+    /// <summary>Carrot that grows with its tip in the soil.</summary>
     public static Toy CarrotPlant() => Once(nameof(CarrotPlant), () => StaticToy("Carrot", mesh => mesh.Carrot()));
 
     public static Toy PumpkinPlant(float size = 1) =>
@@ -149,7 +149,9 @@ public partial class Toy
 
     // Playground
 
-    /// <summary>Slide that runs down along the positive x axis. <see cref="Playgrounds.SlidePointAt"/> returns positions on it.</summary>
+    /// <summary>
+    /// Slide that runs down along the positive x axis. See also <see cref="Playgrounds.SlidePointAt"/> for the positions of figures on it.
+    /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         Once((nameof(Slide), frame, slide, roof), () =>
             StaticToy("Slide", mesh => mesh.Slide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))

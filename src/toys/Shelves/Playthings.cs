@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Playthings, from balls to treasure. Those with moving parts move while the animator parameter "IsWorking" is set.
+// Toys for figures, from balls to treasure. Toys with moving parts move while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
     // Balls and other sports equipment
@@ -48,7 +48,7 @@ public partial class Toy
         StaticToy("Basketball hoop", mesh => Sports.Hoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
             .With(HoldSocket("Ring", 0, 2.98f, -.32f)));
 
-    /// <summary>Net between two posts: high for volleyball, low for tennis.</summary>
+    /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) => Once((nameof(Net), posts, height), () =>
         StaticToy("Net", mesh => Sports.Net(mesh, posts ?? Palette.Ocean, height)));
 
@@ -77,7 +77,7 @@ public partial class Toy
 
     // Letters, numbers and board games
 
-    /// <summary>Letter or digit of round bars that faces the camera.</summary>
+    /// <summary>Letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) => Once((nameof(Sign), sign, colour), () =>
         StaticToy(char.ToUpperInvariant(sign).ToString(), mesh => mesh.In(colour ?? Palette.Poppy).Glyph(sign, 1.1f, .11f)));
 
@@ -89,14 +89,15 @@ public partial class Toy
             Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
 
     /// <summary>
-    /// Piece of a jigsaw puzzle with four by four pieces. Each side is 1 for a knob, -1 for a hole, or 0 for a straight edge.
+    /// Piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a
+    /// straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         Once((nameof(JigsawPiece), colour, left, right, bottom, top), () =>
             StaticToy("Jigsaw piece", mesh => Games.JigsawPiece(mesh.In(colour ?? Palette.Sky), left, right, bottom, top)));
 
     /// <summary>Playing card.</summary>
-    /// <param name="motif">0 to 5 for a heart, a star, a flower, a moon, a drop or a sun.</param>
+    /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static Toy Card(int motif = 0, Colour? colour = null) => Once((nameof(Card), motif, colour), () =>
         StaticToy("Card", mesh => Games.Card(mesh, colour ?? Palette.Ocean, motif)));
 
@@ -191,7 +192,7 @@ public partial class Toy
 
     // Robots and their parts
 
-    /// <summary>Dancing robot.</summary>
+    /// <summary>Robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) => Once((nameof(Robot), colour, trim), () =>
         Robots.Whole(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
@@ -213,7 +214,7 @@ public partial class Toy
         Once((nameof(RobotArm), kind, colour, trim), () =>
             StaticToy("Robot arm", mesh => Robots.Arm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
 
-    /// <summary>Lower part of a robot. The body stands on top.</summary>
+    /// <summary>Legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotLegs), kind, colour, trim), () =>

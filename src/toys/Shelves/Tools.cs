@@ -74,7 +74,8 @@ public partial class Toy
         StaticToy("Nut", mesh => HandTools.Nut(mesh, colour ?? Palette.Honey)));
 
     /// <summary>
-    /// Gear that faces the camera and turns while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of teeth.
+    /// Gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of
+    /// teeth, in units.
     /// </summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => Once((nameof(Gear), colour, teeth), () =>
     {
@@ -128,7 +129,7 @@ public partial class Toy
     /// <summary>Bin with a lid that opens.</summary>
     public static Toy Bin(Colour? colour = null) => Once((nameof(Bin), colour), () => Cleaners.Bin(colour ?? Palette.Ocean, "Bin", null));
 
-    /// <summary>Recycling bin. Use one in each colour for a set.</summary>
+    /// <summary>Recycling bin. For a set, use a different colour for each bin.</summary>
     public static Toy RecyclingBin(Colour? colour = null) => Once((nameof(RecyclingBin), colour), () =>
         Cleaners.Bin(colour ?? Palette.Leaf, "Recycling bin", Cleaners.Arrows));
 
@@ -157,7 +158,7 @@ public partial class Toy
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
         Once((nameof(Wheelbarrow), tray, frame), () => GardenTools.Wheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
-    /// <summary>Garden hose on a reel. Water flows while it is open.</summary>
+    /// <summary>Garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
     public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
         Once((nameof(GardenHose), colour, reel), () => GardenTools.Hose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 

@@ -21,18 +21,18 @@ public partial class Toy
     public static Toy RacingCar(Colour? body = null, Colour? stripe = null) =>
         Once((nameof(RacingCar), body, stripe), () => Cars.RacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
-    /// <summary>Fire engine with a ladder that turns, lifts and extends. The ladder carries a basket.</summary>
+    /// <summary>Fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
     public static Toy FireEngine(Colour? colour = null) =>
         Once((nameof(FireEngine), colour), () => Lorries.FireEngine(colour ?? Palette.Poppy));
 
-    /// <summary>Lorry with pegs on its bed, onto which bricks plug.</summary>
+    /// <summary>Lorry with pegs on its bed, onto which bricks can be plugged.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
         Once((nameof(Lorry), cab, bed), () => Lorries.Lorry(cab ?? Palette.Ocean, bed ?? Palette.Honey));
 
     public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
         Once((nameof(RubbishLorry), body, cab), () => Lorries.RubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot));
 
-    /// <summary>Dump truck with a bed that tips.</summary>
+    /// <summary>Dump truck with a bed that tips up.</summary>
     public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
         Once((nameof(Dumper), cab, bed), () => Lorries.Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
@@ -57,7 +57,7 @@ public partial class Toy
     public static Toy HoneyVan() => Once(nameof(HoneyVan), () =>
         Vans.ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.HoneyPot));
 
-    /// <summary>Camper van whose roof pops up.</summary>
+    /// <summary>Camper van with a roof that can be raised.</summary>
     public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
         Once((nameof(CamperVan), lower, upper), () => Vans.CamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
 
@@ -145,7 +145,7 @@ public partial class Toy
         Once((nameof(FlyingSaucer), body, trim), () => Spacecraft.FlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
 
     /// <summary>
-    /// Railway engine with a friendly face at the front. Carriages follow at a distance of <see cref="Trains.EngineToCarriage"/>.
+    /// Railway engine with a friendly face at the front. Place the first carriage at a distance of <see cref="Trains.EngineToCarriage"/>.
     /// </summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => Once((nameof(TrainEngine), body, trim), () => new()
     {
@@ -157,7 +157,7 @@ public partial class Toy
     public static Toy Carriage(Colour? body = null, Colour? roof = null) =>
         Once((nameof(Carriage), body, roof), () => Trains.Carriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
 
-    /// <summary>Open railway wagon with pegs for bricks. Figures sit on the middle pegs.</summary>
+    /// <summary>Open railway wagon with pegs, onto which bricks can be plugged. Figures sit on the middle pegs.</summary>
     public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
         Once((nameof(Wagon), floor, ends, wheels), () => new()
         {

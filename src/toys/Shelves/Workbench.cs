@@ -29,15 +29,15 @@ public partial class Toy
         return model;
     }
 
-    /// <summary>Creates a toy that opens and closes with the animator parameters "Open", "Close" and "IsOpen".</summary>
-    /// <param name="poseOpening">Poses the toy for a value from 0 for closed to 1 for open.</param>
+    /// <summary>Creates a toy that can be opened and closed with the animator parameters "Open", "Close" and "IsOpen".</summary>
+    /// <param name="poseOpening">Poses the toy for an opening from 0 (closed) to 1 (open).</param>
     static Toy OpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
         Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening), Sockets = sockets,
     };
 
-    /// <summary>Creates a toy that plays an animation once with the trigger "Work", or as long as "IsWorking" is set.</summary>
-    /// <param name="seconds">Duration of the animation.</param>
+    /// <summary>Creates a toy with an animation. The trigger "Work" plays it once, and it repeats while "IsWorking" is set.</summary>
+    /// <param name="seconds">Duration of the animation, in seconds.</param>
     static Toy WorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
         Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = sockets,
@@ -50,7 +50,7 @@ public partial class Toy
     static Socket HoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
         new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
-    /// <summary>Returns a socket at the point where a hand holds the toy.</summary>
+    /// <summary>Returns a socket at the point at which a hand holds the toy.</summary>
     static Socket GripSocket(float x, float height, float z = 0, Joint? joint = null) =>
         HoldSocket("Grip", x, height, z, joint);
 }

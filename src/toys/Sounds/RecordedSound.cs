@@ -3,14 +3,14 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recording that is embedded in an assembly as an Ogg Vorbis file. It can be processed like a synthesised sound.</summary>
+/// <summary>Recording that is embedded in an assembly as an Ogg Vorbis file. Recipes can process it like a synthesised sound.</summary>
 public sealed class RecordedSound
 {
     readonly float[] samples;
     readonly double sampleRateRatio;
 
     /// <summary>Loads a recording.</summary>
-    /// <param name="from">Any type of the assembly that contains the file. Null for the assembly of the toys.</param>
+    /// <param name="from">Any type in the assembly that contains the file. Null for the assembly of the toys.</param>
     public RecordedSound(string name, Type? from = null)
     {
         using var file = (from ?? typeof(RecordedSound)).Assembly.GetManifestResourceStream(name)
@@ -23,14 +23,13 @@ public sealed class RecordedSound
         Keys = reader.Tags.GetTagSingle("KEYS") is { Length: > 0 } keys ? [.. keys.Split(' ').Select(int.Parse)] : [];
     }
 
-    /// <summary>Plays the recording of a recipe, with a slightly different pitch for each take.</summary>
-    /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as of a smaller animal.</param>
+    /// <summary>Returns a recording for a recipe. Each take has a slightly different pitch.</summary>
+    /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as if from a smaller animal.</param>
     public static Audio Play(SoundName name, string file, double speed = 1, Type? from = null) =>
         new RecordedSound($"Recordings.{file}", from).Part(0, 1, speed * name.Random.Range(.96, 1.04));
 
     /// <summary>
-    /// MIDI keys of the notes in the recording of an instrument. The notes follow each other and are equally long. Empty for other
-    /// recordings.
+    /// MIDI keys of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.
     /// </summary>
     public int[] Keys { get; }
 
@@ -38,7 +37,7 @@ public sealed class RecordedSound
 
     /// <summary>Returns one of several equally long parts of the recording.</summary>
     /// <param name="part">Index of the part.</param>
-    /// <param name="parts">Number of parts.</param>
+    /// <param name="parts">Number of parts into which the recording is divided.</param>
     public Audio Part(int part, int parts, double speed = 1)
     {
         int length = samples.Length / parts;

@@ -4,12 +4,12 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds sounds with different meanings that are easily confused. The words of a recipe, and recipes with a common <see
-/// cref="SoundRecipe.Meaning"/>, are allowed to sound alike.
+/// Finds sounds that are easily confused, although they have different meanings. Sounds may be similar if they have the same recipe or a
+/// common <see cref="SoundRecipe.Meaning"/>.
 /// </summary>
 public static class SimilarSounds
 {
-    /// <summary>Similarity from which on children confuse two sounds.</summary>
+    /// <summary>Similarity at which children start to confuse two sounds, from 0 to 1.</summary>
     public const double SimilarityThreshold = .95;
 
     public readonly record struct Pair(double Similarity, string One, string Other)
@@ -17,8 +17,8 @@ public static class SimilarSounds
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Similarity:0.00}  {One,-32} {Other}");
     }
 
-    /// <summary>Returns the pairs of sounds that are too similar, most similar first. Ambiences are ignored.</summary>
-    /// <param name="alike">Minimum similarity.</param>
+    /// <summary>Returns all pairs of sounds that are too similar, starting with the most similar pair. Ignores ambiences.</summary>
+    /// <param name="alike">Minimum similarity of a pair, from 0 to 1.</param>
     public static List<Pair> Find(double alike = SimilarityThreshold)
     {
         var sounds = NamesOf(recipe => recipe.Kind != SoundKind.Ambience && recipe.Meaning is null).AsParallel()
@@ -28,12 +28,12 @@ public static class SimilarSounds
         return [.. pairs.Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
     }
 
-    /// <summary>Returns an example name for each wanted recipe of all books. Silent recipes are left out.</summary>
+    /// <summary>Returns one sound name for each recipe that meets a condition. Leaves out silent recipes.</summary>
     public static IEnumerable<string> NamesOf(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
         .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
-    /// <summary>Returns a name that a recipe serves, or null if earlier recipes match all of its words.</summary>
+    /// <summary>Returns a sound name for which a recipe is used, or null if earlier recipes match all of its words.</summary>
     static string? FindExample(SoundBook? book, SoundRecipe recipe)
     {
         foreach (string choice in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))

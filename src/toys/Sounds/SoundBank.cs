@@ -4,8 +4,8 @@ using static Mobbi.AudioSourceAsset;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Declares the sounds that a scene plays by id, and fills its <see cref="AudioSourceAsset"/>, to which it converts implicitly. The sounds
-/// are silent while the scene is not active. A later declaration of an id replaces an earlier one.
+/// Sounds that a scene plays by id. Declare them here, and use the sound bank wherever an <see cref="AudioSourceAsset"/> is expected. The
+/// sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Bath">
 /// `AddSounds().With&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
@@ -17,7 +17,7 @@ public sealed class SoundBank
     Type? ids;
 
     /// <summary>Creates the sound bank of a scene.</summary>
-    /// <param name="book">Sound book of the activity, or null.</param>
+    /// <param name="book">Sound book of the activity, or null for shared sounds only.</param>
     public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
     {
         this.book = book?.Install();
@@ -27,7 +27,7 @@ public sealed class SoundBank
 
     public static implicit operator AudioSourceAsset(SoundBank bank) => bank.asset;
 
-    /// <summary>Declares ids that are played by the sounds of the same names. Names with "loop" loop.</summary>
+    /// <summary>Declares ids that play the sounds of the same names. Sounds with "loop" in their name are looped.</summary>
     public SoundBank With(params IEnumerable<string> ids)
     {
         foreach (string id in ids) Play(id, id);
@@ -35,8 +35,8 @@ public sealed class SoundBank
     }
 
     /// <summary>
-    /// Declares all members of an enumeration as ids. Later declarations may only change the sounds of these members, so other ids must be
-    /// declared before.
+    /// Declares all members of an enumeration as ids, which play the sounds of the same names. Later declarations can only change the
+    /// sounds of these members. Therefore, declare other ids before.
     /// </summary>
     public SoundBank With<TId>() where TId : struct, Enum
     {
@@ -44,10 +44,10 @@ public sealed class SoundBank
         return With(Enum.GetNames<TId>());
     }
 
-    /// <summary>Declares an id that plays a sound of another name.</summary>
+    /// <summary>Declares an id that plays a sound with another name.</summary>
     public SoundBank Map(string id, string sound, float volume = 1) => Play(CheckId(id), sound, volume);
 
-    /// <summary>Declares an id that loops until it is stopped, whatever its name.</summary>
+    /// <summary>Declares an id whose sound loops until it is stopped, even without "loop" in its name.</summary>
     public SoundBank Loop(string id, string? sound = null, float volume = 1)
     {
         sound ??= id;
@@ -72,7 +72,7 @@ public sealed class SoundBank
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
-    // A misspelt id would be silent or play the wrong sound. The error fails the tests of the activity.
+    // A misspelt id would be silent or play the wrong sound. The logged error makes the tests of the activity fail.
     string CheckId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sound recipes, tunes and sound events of an activity. They have priority over the shared ones, but only for names such as
-/// "farm/door_open" and for <see cref="ClaimedWords"/>. Names without a match use the shared recipes.
+/// Sound recipes, tunes and sound events of a single activity. They have priority over the shared ones for names such as "farm/door_open"
+/// and for names with <see cref="ClaimedWords"/>. If nothing in the book matches a name, the shared recipes are used.
 /// </summary>
-/// <param name="title">Title that stands before the slash in the names.</param>
+/// <param name="title">Title of the book, which precedes the slash in names such as "farm/door_open".</param>
 public sealed class SoundBook(string title)
 {
     static readonly Lock installLock = new();
 
-    // Replaced as a whole, since sounds are generated on several threads.
+    // The array is never changed, only replaced, because several threads generate sounds.
     static volatile SoundBook[] installed = [];
 
     static SoundBook() => World.Resetting += static () => installed = [];
@@ -18,7 +18,9 @@ public sealed class SoundBook(string title)
 
     public string Title => title;
 
-    /// <summary>Words of names without a title that also belong to this book, in the format of a recipe: "treatit checkup".</summary>
+    /// <summary>
+    /// Words that select this book for names without a title, in the format of <see cref="SoundRecipe.Words"/>: "treatit checkup".
+    /// </summary>
     public string ClaimedWords
     {
         get;
@@ -29,21 +31,23 @@ public sealed class SoundBook(string title)
         }
     } = "";
 
-    /// <summary>Recipes of the book. The first one that matches a name is used.</summary>
+    /// <summary>Recipes of the book. The first recipe that matches a name is used.</summary>
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
-    /// <summary>Scores by the word that selects them: "mus_harvest_loop" plays "harvest".</summary>
+    /// <summary>
+    /// Scores of the book's tunes, by the word that selects them. For example, "mus_harvest_loop" plays the tune "harvest".
+    /// </summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
 
-    /// <summary>Actions of sound events, by name. An event without an action plays the sound of the same name.</summary>
+    /// <summary>Actions of the activity's sound events, by name. Other events play the sound with the same name.</summary>
     public Dictionary<string, Action<Transform?>> Events { get; init; } = [];
 
     readonly WordQuery claimQuery = new("");
 
-    /// <summary>Returns the full name of a sound of this book.</summary>
+    /// <summary>Returns the full name of a sound in this book, such as "farm/door_open".</summary>
     public string this[string id] => $"{title}/{id}";
 
-    /// <summary>Registers the book. Further calls have no effect.</summary>
+    /// <summary>Registers the book, so that its sounds can be found. Further calls have no effect.</summary>
     public SoundBook Install()
     {
         lock (installLock)
@@ -60,13 +64,13 @@ public sealed class SoundBook(string title)
     internal static SoundBook? FindByTitle(string title) =>
         Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns the book that a name belongs to, or null for a shared name.</summary>
+    /// <summary>Returns the book for the name of a sound, or null if the name does not belong to a book.</summary>
     internal static SoundBook? FindFor(SoundName name) =>
         name.Book is { } title ? FindByTitle(title) : Array.Find(installed, book => book.claimQuery.Matches(name));
 
     internal static SoundRecipe? RecipeFor(SoundName name) => FindFor(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
-    /// <summary>Returns the full name of the book's tune for a name, or null.</summary>
+    /// <summary>Returns the full name of the tune that a book has for the name of a sound. Null if there is none.</summary>
     internal static string? TuneFor(SoundName name)
     {
         if (FindFor(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;

@@ -4,11 +4,13 @@ namespace Toybox.Toys.Sounds;
 
 /// <summary>
 /// Handles named sound events. Most events start or stop the sound group that they are named after: "campfire_burning_loop_start" starts
-/// "sfx_fr_campfire_burning_loop". The tables contain the others.
+/// "sfx_fr_campfire_burning_loop". All other events are listed in the tables.
 /// </summary>
 static class SoundEvents
 {
-    /// <summary>Groups of events that are named differently. Activity code checks whether these groups are playing.</summary>
+    /// <summary>
+    /// Sound groups of events that do not follow the naming rules. Activity code checks whether these groups are playing.
+    /// </summary>
     static readonly Dictionary<string, string> groups = new()
     {
         ["campfire_burning_loop"] = "sfx_fr_campfire_burning_loop",
@@ -24,7 +26,7 @@ static class SoundEvents
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
-    // Actions of events. Those that follow from the name are added when the event is first raised.
+    // Actions of events. The actions of events that follow the naming rules are added when the event is first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
@@ -37,7 +39,7 @@ static class SoundEvents
         ["play_music_loop"] = _ => ResumePlaylist("play_music_loop"),
         ["stop_music_loop"] = _ => Sound.Playlist().Stop(FadeSeconds),
         ["mute_master_playlist"] = _ => Sound.Playlist().IsMuted = true,
-        // The train wash has music of its own.
+        // The train wash has its own music.
         ["mute_train_music"] = _ => Sound.Playlist().Play("mus_wash_loop"),
         ["unmute_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
         ["switchto_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
@@ -54,7 +56,7 @@ static class SoundEvents
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Known groups by the ends of their names: "brick_click" finds "sfx_fr_brick_click".</summary>
+    /// <summary>Known sound groups by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".</summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
         .Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
         .SelectMany(entry => Suffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
@@ -98,13 +100,13 @@ static class SoundEvents
     }
 
     /// <summary>
-    /// Returns the group that an event starts: a known group whose name ends with that of the event and that has the same recipe, or else
-    /// the name itself.
+    /// Returns the sound group that an event starts. Prefers a known group whose name ends with the event's name and that has the same
+    /// recipe. Otherwise, returns the event's name.
     /// </summary>
     static string GroupOf(string name)
     {
         string plain = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
-        // "truck_engine_loop_start" starts a loop that can be stopped, while "truck_engine_start" is the sound of an engine that starts.
+        // "truck_engine_loop_start" starts a loop that can be stopped, but "truck_engine_start" is the sound of an engine that is started.
         if (plain != name && !allNames.Contains(plain + "_stop")) plain = name;
         if (groups.TryGetValue(plain, out string? group)) return group;
         var recipe = RecipeBook.Find(new(plain));
@@ -113,8 +115,8 @@ static class SoundEvents
     }
 
     /// <summary>
-    /// Returns the sound that an event such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music" stops. Null if the
-    /// event starts a sound.
+    /// Returns the sound that an event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music". Null
+    /// if the event starts a sound.
     /// </summary>
     static string? StoppedSound(string name)
     {
@@ -124,7 +126,7 @@ static class SoundEvents
         return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
     }
 
-    // A loop that already plays at the same place is not started again.
+    // A loop that is already playing for the same object is not started again.
     static void Play(string group, Transform? from)
     {
         if (Sound.Library.TraitsOf(group).Loops)
@@ -143,7 +145,7 @@ static class SoundEvents
         else playlist.Play();
     }
 
-    // Background music replaces the playlist. Other tunes only interrupt it.
+    // Background music replaces the playlist. Other tunes interrupt the playlist, which continues afterwards.
     static void PlayTune(string name)
     {
         if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.Playlist().With(name).Play();
@@ -158,20 +160,20 @@ static class SoundEvents
         playlist.Play();
     }
 
-    /// <summary>Sets the volume of all groups whose names contain a text.</summary>
+    /// <summary>Sets the volume of all sound groups whose names contain a text.</summary>
     static void SetVolumes(string text, float volume)
     {
         foreach (string name in allNames)
             if (name.Contains(text, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
     }
 
-    /// <summary>Returns a name without its start and its end. Null if the name has other ones or consists of nothing else.</summary>
+    /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>
     static string? RemoveAffixes(string name, string start = "", string end = "") =>
         name.Length > start.Length + end.Length
             && name.StartsWith(start, StringComparison.Ordinal)
             && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
-    /// <summary>Returns the parts of a name after each underscore, in lower case.</summary>
+    /// <summary>Returns the rest of a name after each underscore, in lower case.</summary>
     static IEnumerable<string> Suffixes(string name)
     {
         name = name.ToLowerInvariant();

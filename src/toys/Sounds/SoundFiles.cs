@@ -3,13 +3,14 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Writes sounds to WAV files, to listen to them and to measure them.</summary>
+/// <summary>Writes sounds to WAV files, for listening and for measuring.</summary>
 public static class SoundFiles
 {
     /// <summary>
-    /// Writes the given sounds, or all known ones, to a folder, with a table of their measurements. Music is written in stereo.
+    /// Writes WAV files of the given sounds, or of all known sounds, to a folder, together with a table of measurements. Music is written
+    /// in stereo.
     /// </summary>
-    /// <returns>The number of sounds.</returns>
+    /// <returns>Number of sounds.</returns>
     public static int Write(string folder, params IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(folder);
@@ -20,7 +21,7 @@ public static class SoundFiles
         return names.Count;
     }
 
-    /// <summary>Names of all sounds, with a single name for each tune.</summary>
+    /// <summary>Names of all sounds. If several names play the same tune, only one of them is included.</summary>
     static IEnumerable<string> DistinctNames =>
         SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
         .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));

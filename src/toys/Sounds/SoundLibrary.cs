@@ -5,18 +5,20 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Library of all sounds in the app. A sound is generated in the background when it is first used, and cached until its scene is left.
+/// Library of all sounds in the app. Sounds are generated in the background when they are first used, and cached until the player leaves
+/// the scene.
 /// </summary>
 public sealed class SoundLibrary : ISoundLibrary
 {
-    /// <summary>Number of takes of a sound, which are played in turn so that repeated sounds differ.</summary>
+    /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
     const int TakeCount = 3;
 
-    /// <summary>Maximum number of cached clips, which take up about 60 MB.</summary>
+    /// <summary>Maximum number of cached clips. The cache then uses about 60 MB.</summary>
     const int CacheSize = 400;
 
     /// <summary>
-    /// Audio buses, for sounds whose volume or pitch activity code changes together. Each has the words that select its sounds.
+    /// Audio buses for sounds whose volume or pitch is changed together by activity code. Each bus has a list of the words that select its
+    /// sounds.
     /// </summary>
     static readonly (string Bus, string[] Words)[] buses =
     [
@@ -29,10 +31,11 @@ public sealed class SoundLibrary : ISoundLibrary
     readonly Cache<(string, int), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
-    // Lengths of all sounds generated so far, in frames. They outlive the clips: without an audio device, clips only need their length.
+    // Lengths of all generated sounds, in frames. They are kept after the clips are removed from the cache, because clips only need their
+    // length if there is no audio device.
     readonly ConcurrentDictionary<(string, int), int> frameCounts = [];
 
-    // Every program that uses toys gets their sounds without further setup.
+// All programs that use toys have their sounds without further setup.
 #pragma warning disable CA2255
     [ModuleInitializer]
     internal static void Install()
@@ -47,7 +50,7 @@ public sealed class SoundLibrary : ISoundLibrary
     public void WarmUp()
     {
         SoundEvents.Prepare();
-        // These sounds use most of the code that generates sounds, so that it is compiled before the first real one.
+        // Generating these sounds runs most of the code that generates sounds, which is thus compiled before the first real sound.
         Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 
@@ -83,7 +86,10 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public int KeyOf(string tune) => TuneCatalogue.KeyOf(new(tune));
 
-    /// <summary>Returns the clips in a folder. "VO/German" contains the numbers from one to twenty in German.</summary>
+    /// <summary>
+    /// Returns the clips in a folder. The only folders are those of spoken numbers: "VO/German" contains the numbers from one to twenty in
+    /// German.
+    /// </summary>
     public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
         path.Split('/') is ["VO", var language] && SpokenNumbers.CodeOf(language) is { } code
             ? [.. Enumerable.Range(1, SpokenNumbers.Last).Select(number => SpokenNumbers.Clip(code, number))] : [];
@@ -92,9 +98,7 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
-    /// <summary>
-    /// Whether any word of a name selects a recipe or tune. Otherwise the name gets the last entry, which matches everything.
-    /// </summary>
+    /// <summary>Returns whether any word of a sound's name selects a recipe or tune. If not, the default is used.</summary>
     public static bool IsKnown(string text)
     {
         var name = new SoundName(text);
@@ -112,7 +116,8 @@ public sealed class SoundLibrary : ISoundLibrary
         return audio;
     }
 
-    // The list only has the lengths of shared sounds. These are also used for "farm/footsteps_cow", if the farm has no recipe of its own.
+    // The list only contains the lengths of shared sounds. They also apply to "farm/footsteps_cow" if the farm has no recipe of its own for
+    // it.
     static float? ListedLength(string text) =>
         lengths.TryGetValue(text[(text.IndexOf('/') + 1)..], out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
 }

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Each visit starts with the next sheet, stickers play their
-/// sounds or speak their numbers, and idle players are prompted.
+/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Shows the next sheet at each visit, plays the sounds of the
+/// stickers, speaks the numbers of number stickers, and prompts idle players.
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {
-    /// <summary>Words that number stickers have as their sound. The index is the number.</summary>
+    /// <summary>Words that number stickers have as their sound. The index is the number, from 0 to 9.</summary>
     static readonly string[] numberWords = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
     static int? backgroundIndex;
@@ -19,10 +19,10 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
 
     static AbstractStickerController() => World.Ended += static () => backgroundIndex = null;
 
-    /// <summary>Number of sheets with which a visit can start. They are used in turn.</summary>
+    /// <summary>Number of sheets from which a visit can start, in turn.</summary>
     protected virtual int NumBackgrounds => 3;
 
-    /// <summary>Returns the <see cref="Sticker.audio"/> of a number sticker.</summary>
+    /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number.</summary>
     public static string NumberWord(int number) => numberWords[number];
 
     public override void HandleTransitionIn()
@@ -59,7 +59,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
         sticker.OnDragEnd += (_, _) => ResetTimeout();
     }
 
-    /// <summary>Plays the sound of a sticker that is not a number.</summary>
+    /// <summary>Plays the sound of a sticker. Not called for number stickers.</summary>
     protected virtual void PlaySticker(Sticker sticker) => Sound.PlayIfIdle(sticker.audio, sticker.Transform);
 
     void HandleStickerTap(Sticker sticker)

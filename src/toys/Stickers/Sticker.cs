@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker on the sheet. The player can drag it, tap it to make it wiggle and play a sound, mirror it by a long press, and fling it off the
-/// screen.
+/// Sticker on a sheet. The player can drag it or fling it off the screen. A tap makes it wiggle and play its sound, and a long press
+/// mirrors it.
 /// </summary>
 public class Sticker : AbstractTouchable
 {
@@ -12,15 +12,17 @@ public class Sticker : AbstractTouchable
     const float ThrowSpeedFactor = 25;
     const float RotationPerUnit = .025f;
 
-    /// <summary>Name of the sticker's sound, or a number word that the controller of the scene speaks.</summary>
+    /// <summary>
+    /// Name of the sticker's sound. For a number sticker, the English number word, which the controller of the scene speaks.
+    /// </summary>
     public string audio = "";
 
-    /// <summary>Sounds of which a random one plays at each wiggle. The wiggle lasts as long as the sound.</summary>
+    /// <summary>Sounds of the wiggle, of which a random one is played each time. The wiggle lasts as long as the sound.</summary>
     public SoundClip[] clips = [];
 
     public bool mirrorable = true;
 
-    /// <summary>Whether the sticker is still mirrored after a drag.</summary>
+    /// <summary>Whether the sticker keeps its mirrored state after a drag.</summary>
     public bool staysMirrored = true;
 
     Vector3 originalScale;
@@ -30,10 +32,12 @@ public class Sticker : AbstractTouchable
     bool hasBeenDropped;
     Tweener? wiggle;
 
-    /// <summary>Raised when the sticker starts to wiggle, after a tap, at its first landing, or to attract attention.</summary>
+    /// <summary>
+    /// Raised when the sticker starts to wiggle. This happens after a tap, when it is first placed, and to attract attention.
+    /// </summary>
     public event Action<Sticker>? OnReaction;
 
-    /// <summary>Raised when a flung sticker has left the screen completely.</summary>
+    /// <summary>Raised when a flung sticker is completely off the screen.</summary>
     public event Action<Sticker>? OnThrownFromScreen;
 
     public StickerGame Game { get; set; } = null!;
@@ -42,10 +46,10 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingThrown { get; private set; }
 
-    /// <summary>Whether the sticker is neither being flung off the screen nor sucked up.</summary>
+    /// <summary>Whether the sticker is neither being flung off the screen nor being sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
-    /// <summary>Scale at rest, with the current mirroring.</summary>
+    /// <summary>Scale of the sticker at rest, including its current mirroring.</summary>
     public Vector3 IdentityScale =>
         staysMirrored ? originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) } : originalScale;
 
@@ -55,13 +59,13 @@ public class Sticker : AbstractTouchable
         set => Transform.LocalPosition = new(value, 0);
     }
 
-    /// <summary>Wiggles to attract the player's attention, unless the sticker is leaving the sheet.</summary>
+    /// <summary>Makes the sticker wiggle to attract the player's attention. Has no effect if the sticker is leaving the sheet.</summary>
     public void Signal()
     {
         if (IsOnSheet) React();
     }
 
-    /// <summary>Wiggles when the sticker lands on the sheet for the first time.</summary>
+    /// <summary>Makes the sticker wiggle when it is placed on the sheet for the first time.</summary>
     public void HandlePlacement()
     {
         if (hasBeenDropped) return;
@@ -69,14 +73,14 @@ public class Sticker : AbstractTouchable
         React();
     }
 
-    /// <summary>Takes the sticker out of the game: ends a drag or a wiggle, and disables touches.</summary>
+    /// <summary>Ends a drag or a wiggle, and disables touches. Called when the sticker leaves the sheet.</summary>
     public void Disable()
     {
         wiggle?.Finish();
         IsTouchable = false;
     }
 
-    /// <summary>Makes the current scale the scale at rest.</summary>
+    /// <summary>Sets the scale at rest to the current scale.</summary>
     public void ResetOriginalScale() => originalScale = Transform.LocalScale;
 
     protected override void OnCreated()
@@ -121,9 +125,9 @@ public class Sticker : AbstractTouchable
     {
         if (Transform.Parent != Game.stickerContainer.Transform) Transform.SetParent(Game.stickerContainer.Transform, keepWorld: true);
         if (!IsOnSheet) return;
-        // The velocity is that of the finger. A finger that has come to rest does not fling the sticker, however far its last movement was.
+        // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
         velocity = finger.Velocity.AsVector2() * Time.Step;
-        // A sticker that is released off the screen is removed as well.
+        // Remove a sticker that is released off the screen as well.
         if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
             IsBeingThrown = true;
@@ -136,7 +140,7 @@ public class Sticker : AbstractTouchable
         HandlePlacement();
     }
 
-    /// <summary>Plays the sound of a wiggle.</summary>
+    /// <summary>Plays a random sound for a wiggle.</summary>
     /// <returns>Duration of the wiggle, in seconds.</returns>
     protected virtual float PlayAudio()
     {
@@ -146,7 +150,7 @@ public class Sticker : AbstractTouchable
         return (float)clip.Seconds;
     }
 
-    /// <summary>Returns the change of scale at the start of a wiggle.</summary>
+    /// <summary>Returns the additional scale at the start of a wiggle.</summary>
     /// <param name="direction">1 to grow first, -1 to shrink first.</param>
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 

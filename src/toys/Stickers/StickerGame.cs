@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sheet for stickers, with a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The game is
+/// Sticker game with a sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The game is
 /// inactive between two visits. The controller of the scene plays the sounds of the stickers.
 /// </summary>
 public class StickerGame : Component
@@ -19,26 +19,29 @@ public class StickerGame : Component
     /// <summary>Parent of the stickers on the sheet.</summary>
     public UiRect stickerContainer = null!;
 
-    /// <summary>Parent of a sticker that is dragged out of the tray. It covers the same area as <see cref="stickerContainer"/>.</summary>
+    /// <summary>
+    /// Parent of stickers while they are dragged out of the tray. It covers the same area as <see cref="stickerContainer"/>.
+    /// </summary>
     public UiRect stickerDragContainer = null!;
 
-    /// <summary>Tray and buttons at the upper edge of the screen.</summary>
+    /// <summary>Panel with the tray and the buttons at the upper edge of the screen.</summary>
     public UiRect uiPanel = null!;
 
     public StickersScrollViewController scrollView = null!;
 
     public List<Texture> backgrounds = [];
 
-    /// <summary>For each sheet, the buttons in the tray. They are inactive templates, which are copied.</summary>
+    /// <summary>Templates of the buttons in the tray, as one list for each sheet. The templates are inactive.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
 
     public Vector2 hiddenPanelPosition = new(0, 400);
 
-    /// <summary>Movement per time step above which a released sticker is flung off the screen, in canvas units.</summary>
+    /// <summary>Minimum movement per time step at which a released sticker is flung off the screen, in canvas units.</summary>
     public float flingStep = 100;
 
     /// <summary>
-    /// Minimum y of stickers on the sheet. Stickers that are released below it, where other objects would hide them, move up again.
+    /// Minimum y position of stickers on the sheet, below which other objects would hide them. A sticker that is released further down
+    /// moves up to it.
     /// </summary>
     public float minStickerY = float.NegativeInfinity;
 
@@ -67,14 +70,15 @@ public class StickerGame : Component
         this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Fades out the game and deactivates it.</summary>
+    /// <summary>Fades out the game, and then deactivates it.</summary>
     public virtual void DeinitGame()
     {
         sliding?.Stop();
         swapBGButton.IsInteractable = false;
         float alpha = backgroundImage.Alpha;
         var position = uiPanel.AnchoredPosition;
-        // The same handle is used for fading in. A player who returns in time thus cancels this coroutine, which would deactivate the game.
+        // Use the same coroutine handle as for fading in. If the player returns in time, fading in cancels this coroutine, which would
+        // deactivate the game.
         this.Over(ref fading, LeaveSeconds, progress =>
         {
             backgroundImage.Alpha = alpha * (1 - progress);
@@ -82,7 +86,9 @@ public class StickerGame : Component
         }, () => Object.IsActive = false);
     }
 
-    /// <summary>Shows the next sheet, with its stickers in the tray. Stickers on the sheet stay there.</summary>
+    /// <summary>
+    /// Shows the next sheet, and fills the tray with its stickers. The stickers that are already on the sheet stay there.
+    /// </summary>
     public void CycleBG()
     {
         Sound.Play("sfx_page_turn");
@@ -91,7 +97,7 @@ public class StickerGame : Component
         SetBackground();
     }
 
-    /// <summary>Sucks up all stickers on the sheet.</summary>
+    /// <summary>Sucks up all stickers on the sheet with the vacuum cleaner.</summary>
     public void HooverStickers()
     {
         hooverButton.IsInteractable = false;
@@ -128,8 +134,10 @@ public class StickerGame : Component
         hooverButton.IsInteractable = false;
     }
 
-    /// <summary>Prompts an idle player by letting a sticker and the buttons wiggle. Does nothing during a drag.</summary>
-    /// <returns>Whether something wiggles.</returns>
+    /// <summary>
+    /// Prompts an idle player by making a random sticker and the buttons in the tray wiggle. Has no effect during a drag.
+    /// </summary>
+    /// <returns>Whether anything wiggles.</returns>
     public virtual bool Prompt()
     {
         if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
@@ -138,15 +146,15 @@ public class StickerGame : Component
         return true;
     }
 
-    /// <summary>Returns the position of a pointer on the sheet.</summary>
+    /// <summary>Returns the position of a pointer on the sheet, or null if the pointer does not hit its plane.</summary>
     internal Vector2? SheetPointOf(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
 
-    /// <summary>Moves a sticker back into view if it is off the screen or covered by the tray, the buttons or other objects.</summary>
+    /// <summary>Moves a sticker back into view if it is off the screen, or covered by the tray, the buttons or other objects.</summary>
     internal void KeepInSight(Sticker sticker)
     {
         var target = sticker.Transform;
         var position = target.LocalPosition;
-        // Small steps toward the middle, until the sticker can be touched.
+        // Move the sticker toward the middle in small steps until it can be touched.
         for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
         if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).Eased(Ease.OutBack);
         if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).Eased(Ease.OutBack);
@@ -183,7 +191,7 @@ public class StickerGame : Component
         this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
     }
 
-    // Waits until the sheet has its new size.
+    // Moves the stickers back into view, after the sheet has adapted to the new size of the screen.
     void CallBackStickers() => After(Time.Step, () =>
     {
         foreach (var sticker in placedStickers)
@@ -191,7 +199,7 @@ public class StickerGame : Component
     });
 
     /// <summary>
-    /// Starts the animation that sucks up a sticker. The sticker is removed when the animation ends, or when it is cancelled.
+    /// Starts the animation in which a sticker is sucked up. At its end, or when it is cancelled, the sticker is removed.
     /// </summary>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {

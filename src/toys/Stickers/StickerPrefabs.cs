@@ -9,7 +9,7 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public static class StickerPrefabs
 {
-    /// <summary>Reference size of the canvas. All sizes are in canvas units.</summary>
+    /// <summary>Reference size of the canvas. All sizes and positions are in canvas units.</summary>
     public static readonly Vector2 Canvas = new(2048, 1536);
 
     // The upper left corner is reserved for the home button.
@@ -31,22 +31,22 @@ public static class StickerPrefabs
         <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
         """);
 
-    /// <summary>Renders a toy as a sticker with a white outline.</summary>
-    /// <param name="at">Time within the pose clip, in seconds.</param>
+    /// <summary>Renders a toy as the texture of a sticker, with a white outline.</summary>
+    /// <param name="at">Time in the clip <paramref name="pose"/>, in seconds.</param>
     public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
         RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
 
     public static Texture RenderPicture(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
 
-    /// <summary>Adds an inactive sticker game without sheets. Its controller activates it.</summary>
+    /// <summary>Adds an inactive sticker game without sheets. The controller of the scene activates it.</summary>
     /// <param name="colour">Colour of the tray.</param>
     /// <param name="sheetSize">Size of the sheets, or null to fill the canvas.</param>
-    /// <param name="hasOneSheet">Whether the button for the next sheet is hidden.</param>
+    /// <param name="hasOneSheet">Whether the game has a single sheet, and no button for the next one.</param>
     /// <example section="Games" seen="SchoolDays/Art">See [Sticker games](canvases.md#create-a-sticker-game)</example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
         where T : StickerGame, new()
     {
-        // Below the navigation buttons.
+        // Draw the game below the navigation buttons.
         canvas.SortingOrder = -1;
         var all = canvas.Rect.Add("Sticker game").Fill();
         all.Object.IsActive = false;
@@ -67,19 +67,19 @@ public static class StickerPrefabs
         return game;
     }
 
-    /// <summary>Adds a sheet, with the stickers that the tray offers for it.</summary>
+    /// <summary>Adds a sheet to a sticker game, together with the stickers in its tray.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
-        // Reading a pixel draws the texture now, and not in the frame in which it is shown first.
+        // Reading a pixel draws the texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.
         texture.Read(0, 0);
         game.backgrounds.Add(texture);
         game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
     }
 
-    /// <summary>Creates a button for the tray.</summary>
-    /// <param name="audio">Name of the sticker's sound, or a number word.</param>
-    /// <param name="size">Size of the sticker.</param>
+    /// <summary>Creates the template of a button for the tray.</summary>
+    /// <param name="audio">Name of the sticker's sound. For a number sticker, the English number word.</param>
+    /// <param name="size">Size of the sticker, in canvas units.</param>
     public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
         bool mirrorable = true, string? name = null) where T : Sticker, new()
     {
@@ -95,9 +95,9 @@ public static class StickerPrefabs
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
-    /// <summary>Adds an image on top of a sticker and its button, such as a photo in a frame.</summary>
-    /// <param name="lift">Distance of the image above the middle of the sticker, relative to the sticker's height.</param>
+    /// <summary>Adds an image on top of a sticker and on top of its button, such as a photo in a frame.</summary>
     /// <param name="scale">Size of the image, relative to the sticker.</param>
+    /// <param name="lift">Distance of the image above the centre of the sticker, relative to the sticker's height.</param>
     public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float scale, float lift = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Button in the sticker tray. A drag pulls out a sticker, and a tap drops one in the middle of the screen.</summary>
+/// <summary>Button in the sticker tray. A drag pulls a new sticker out of it, and a tap places one in the middle of the screen.</summary>
 public class StickerUIElement : Component, IDragSource
 {
-    /// <summary>Inactive sticker, which is copied for each new one.</summary>
+    /// <summary>Inactive template of the button's stickers.</summary>
     public Sticker stickerTemplate = null!;
 
     /// <summary>Scale of new stickers, relative to the template.</summary>
@@ -23,7 +23,7 @@ public class StickerUIElement : Component, IDragSource
         Pointers.Transfer(pointer, sticker.Object);
     }
 
-    /// <summary>Called when the button is clicked.</summary>
+    /// <summary>Places a new sticker in the middle of the screen. Called when the button is clicked.</summary>
     public virtual void HandleButtonClick()
     {
         if (Game.stickerContainer.ToLocal(Screen.Size / 2) is not { } centre) return;
@@ -32,7 +32,7 @@ public class StickerUIElement : Component, IDragSource
         sticker.HandlePlacement();
     }
 
-    /// <summary>Creates a sticker. Every second one is mirrored.</summary>
+    /// <summary>Creates a sticker from the template. Every second sticker is mirrored.</summary>
     public Sticker CreateNewSticker(UiRect parent)
     {
         var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).Require<Sticker>();
@@ -45,8 +45,8 @@ public class StickerUIElement : Component, IDragSource
         return sticker;
     }
 
-    /// <summary>Wobbles to attract the player's attention.</summary>
-    /// <param name="direction">Direction of the first movement, 1 or -1.</param>
+    /// <summary>Wobbles the button to attract the player's attention.</summary>
+    /// <param name="direction">Direction in which the wobble starts: 1 or -1.</param>
     public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), .65f, 8);
 
     protected override void OnCreated() => this.Require<UiButton>().Clicked += HandleButtonClick;

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Tray of stickers that scrolls sideways. Dragging downward pulls a sticker out of it.</summary>
+/// <summary>Sticker tray that scrolls horizontally. Dragging downward pulls a sticker out of it.</summary>
 public class StickersScrollViewController : DragOutController
 {
     public StickerGame game = null!;
@@ -11,7 +11,7 @@ public class StickersScrollViewController : DragOutController
     /// <summary>Parent of the buttons.</summary>
     public Transform content = null!;
 
-    /// <summary>Replaces the buttons in the tray by copies of other buttons, in random order.</summary>
+    /// <summary>Replaces the buttons in the tray by copies of the given buttons, in random order.</summary>
     public virtual void AddAndRandomizeUIElements(IEnumerable<StickerUIElement> elements)
     {
         RemoveAllStickerUIElements();
@@ -31,7 +31,7 @@ public class StickersScrollViewController : DragOutController
 
     public void ResetScroll() => scrollRect.Position = default;
 
-    /// <summary>Lets all buttons wobble, in alternating directions.</summary>
+    /// <summary>Wobbles all buttons to prompt the player, in alternating directions.</summary>
     public virtual void Prompt()
     {
         float direction = 1;

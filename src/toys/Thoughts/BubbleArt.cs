@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Thoughts;
 
-/// <summary>Textures for thought and speech bubbles: cream-coloured, with a blue outline and a soft shade at the lower edge.</summary>
+/// <summary>
+/// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and a soft shade at the lower edge.
+/// </summary>
 public static class BubbleArt
 {
     /// <summary>Height of a bubble, relative to its width.</summary>
     public const float AspectRatio = .84f;
 
-    /// <summary>Maximum width of a picture, relative to the width of its bubble.</summary>
+    /// <summary>Maximum width and height of a picture, relative to the width of its bubble.</summary>
     public const float PictureFraction = .62f;
 
     public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
@@ -23,7 +25,7 @@ public static class BubbleArt
 
     public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
-    /// <summary>Speech bubble with a tail that points to the lower left.</summary>
+    /// <summary>Speech bubble whose tail points to the lower left.</summary>
     public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
@@ -33,7 +35,7 @@ public static class BubbleArt
         path.Close();
     });
 
-    /// <summary>Small clouds into which a bubble bursts. The bubble is three units wide.</summary>
+    /// <summary>Particle effect in which a bubble bursts into small clouds. It fits a bubble that is three units wide.</summary>
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
         system.Texture = Puff;
@@ -52,7 +54,7 @@ public static class BubbleArt
     });
 
     /// <summary>Draws a bubble.</summary>
-    /// <param name="outline">Adds the outline, with x from -1 to 1 and y pointing down.</param>
+    /// <param name="outline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
     static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> outline) =>
         Texture.Draw(width, (int)(width * aspectRatio), canvas =>
     {

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Thought bubble of a sleeping figure. Its pictures change by themselves or when tapped, in a random order for each dream.
+/// Thought bubble of a sleeping figure, which shows several pictures. The next picture appears automatically or when the bubble is tapped.
+/// Each dream has a random order.
 /// </summary>
 /// <example section="Thought bubbles" seen="FireRescue/WakeUp">
 /// `toy.WithThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
@@ -12,7 +13,7 @@ public class DreamBubble : PictureBubble
 
     public List<Texture> dreamImages = [];
 
-    /// <summary>Time for which a picture stays, in seconds.</summary>
+    /// <summary>Duration for which a picture is shown, in seconds.</summary>
     public float pictureSeconds = 8;
 
     public string? tapSound;
@@ -28,13 +29,15 @@ public class DreamBubble : PictureBubble
         cloudSound = null;
     }
 
-    /// <summary>Raised when a picture starts to appear. The argument is its index in the order of this dream.</summary>
+    /// <summary>Raised when a new picture starts to appear. The argument is its index in the order of the current dream.</summary>
     public event Action<int>? Changing;
 
-    /// <summary>Whether the picture is changing. Taps are ignored meanwhile.</summary>
+    /// <summary>Whether the picture is changing. Meanwhile, taps are ignored.</summary>
     public bool IsCycling { get; private set; }
 
-    /// <summary>Starts a dream, unless there already is one. <see cref="PictureBubble.Pop"/> ends it.</summary>
+    /// <summary>
+    /// Starts a dream, or has no effect if the figure is already dreaming. <see cref="PictureBubble.Pop"/> ends the dream.
+    /// </summary>
     public void Dream()
     {
         if (IsShown) return;

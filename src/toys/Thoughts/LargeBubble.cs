@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Enlarged copy of a thought bubble. It flies from the original to the middle of the screen, and back when the player taps anywhere. It
-/// closes when the player leaves the scene.
+/// Enlarged copy of a thought bubble. When opened, it flies from the original to the middle of the screen. It flies back when the player
+/// taps anywhere, and closes when the player leaves the scene.
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
@@ -13,7 +13,7 @@ public class LargeBubble : Component, IPointerClick
     const float BurstSeconds = .5f;
     const float BurstRadius = 250;
 
-    /// <summary>Height of the arc on which the copy flies, in canvas units.</summary>
+    /// <summary>Height of the arc in which the copy flies, in canvas units.</summary>
     public float arc = 250;
 
     public string? openSound = "bubble_pop";
@@ -29,10 +29,10 @@ public class LargeBubble : Component, IPointerClick
     readonly RunToken flightToken = new();
     TransitionData? transitionData;
 
-    /// <summary>Whether the copy is visible, including its flights.</summary>
+    /// <summary>Whether the copy is visible. Also true while it is flying.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the copy is flying. It cannot be opened or closed meanwhile.</summary>
+    /// <summary>Whether the copy is flying. Meanwhile, it cannot be opened or closed.</summary>
     public bool IsFlying { get; private set; }
 
     public void Toggle()
@@ -58,7 +58,7 @@ public class LargeBubble : Component, IPointerClick
         Run(Fly(flightToken.Next(), isOpening: false));
     }
 
-    /// <summary>Closes the copy without an animation, and shows the original again.</summary>
+    /// <summary>Closes the copy at once, without an animation, and shows the original again.</summary>
     public void Shut()
     {
         if (!IsOpen) return;
@@ -69,7 +69,7 @@ public class LargeBubble : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => Close();
 
-    /// <summary>Bursts into small clouds at the current position.</summary>
+    /// <summary>Makes the copy burst into small clouds at its current position.</summary>
     internal void Burst()
     {
         var centre = cloud.AnchoredPosition;
@@ -117,8 +117,8 @@ public class LargeBubble : Component, IPointerClick
         else Shut();
     }
 
-    /// <summary>Moves the copy along its way.</summary>
-    /// <param name="progress">0 at the original, 1 in the middle of the screen.</param>
+    /// <summary>Sets the position and scale of the copy during its flight.</summary>
+    /// <param name="progress">Progress of the flight, from 0 at the original to 1 in the middle of the screen.</param>
     void ApplyProgress(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;

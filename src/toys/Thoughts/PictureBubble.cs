@@ -3,24 +3,27 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Thought or speech bubble. Small puffs appear above its object one after another, followed by a cloud with a picture. The bubble faces
-/// the camera, and makes no sound while its scene is inactive. <see cref="ThoughtBubblePrefabs"/> creates bubbles.
+/// Thought or speech bubble that shows a picture. Small puffs appear one after another, followed by a cloud with the picture. The bubble
+/// faces the camera, and is silent while its scene is inactive. To create a bubble, use <see cref="ThoughtBubblePrefabs"/>.
 /// </summary>
 public class PictureBubble : Component, IPointerClick
 {
-    /// <summary>High enough to be drawn over other sprites.</summary>
+    /// <summary>Sorting order of the bubble, which is drawn in front of other sprites.</summary>
     public const int SortingOrder = 50;
 
-    /// <summary>Time between the starts of two puffs, in seconds.</summary>
+    /// <summary>Interval between the appearance of two puffs, in seconds.</summary>
     public float stepSeconds = .2f;
 
-    /// <summary>Time in which a puff or the cloud grows to its full size, in seconds.</summary>
+    /// <summary>Duration in which a puff or the cloud grows to its full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Time for which the cloud swells before it bursts, in seconds.</summary>
+    /// <summary>Duration in which the cloud swells before it bursts, in seconds.</summary>
     public float swellSeconds;
 
-    /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays.</summary>
+    /// <summary>
+    /// Delay between <see cref="Reveal"/> and the moment when the bubble pops automatically, in seconds. Null if it does not pop
+    /// automatically.
+    /// </summary>
     public float? lifeTime;
 
     public bool popsOnTap;
@@ -29,10 +32,12 @@ public class PictureBubble : Component, IPointerClick
     public string? cloudSound = "bubble_pop";
     public string? popSound = "CloudPuff";
 
-    /// <summary>Transform that the bubble follows, for example a head. Null if the bubble is attached to its parent.</summary>
+    /// <summary>Transform that the bubble follows, such as a head. Null if the bubble only moves with its parent.</summary>
     public Transform? followTarget;
 
-    /// <summary>Enlarged copy that a tap opens, or null. See <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
+    /// <summary>
+    /// Enlarged copy that opens when the bubble is tapped, or null. See <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.
+    /// </summary>
     public LargeBubble? largeCopy;
 
     internal Transform face = null!;
@@ -49,20 +54,23 @@ public class PictureBubble : Component, IPointerClick
     int puffsInUse;
     float age;
 
-    /// <summary>Raised when the cloud is tapped after it has grown to its full size.</summary>
+    /// <summary>Raised when the cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
     public event Action? Tapped;
 
     public event Action? Popped;
 
-    /// <summary>Whether the bubble is visible, including its growth.</summary>
+    /// <summary>Whether the bubble is visible. Also true while it is growing.</summary>
     public bool IsShown { get; private set; }
 
     public bool IsGrown => IsShown && tapArea.IsEnabled;
 
-    /// <summary>Centre of the cloud. Toys that are attached here with a negative z appear and disappear with the cloud.</summary>
+    /// <summary>
+    /// Transform at the centre of the cloud. Child objects appear and disappear with the cloud. Give them a negative z position, so that
+    /// they are in front of it.
+    /// </summary>
     public Transform Content { get; internal set; } = null!;
 
-    /// <summary>Picture in the cloud and in the enlarged copy, scaled to fit. Null for none.</summary>
+    /// <summary>Picture in the cloud and in its enlarged copy, or null. The picture is scaled to fit.</summary>
     public Texture? Picture
     {
         get => image.Texture;
@@ -75,7 +83,7 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Changes the positions of the cloud and the puffs.</summary>
-    /// <param name="rise">Offset from the object to the centre of the cloud, as seen by the camera.</param>
+    /// <param name="rise">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
     public void Arrange(Vector2 rise, int? puffCount = null)
     {
@@ -91,7 +99,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Shows a picture. If the bubble is already visible, only the picture changes.</summary>
+    /// <summary>Shows a picture in the bubble, and reveals the bubble if it is hidden.</summary>
     public void Show(Texture? texture)
     {
         Picture = texture;
@@ -99,7 +107,8 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Shows the bubble from the first puff on. The coroutine ends when the cloud has its full size, or when the bubble is hidden before.
+    /// Shows the bubble, starting with the first puff. The returned coroutine ends when the cloud has its full size, or when the bubble is
+    /// hidden before that.
     /// </summary>
     public Coroutine Reveal()
     {
@@ -111,7 +120,7 @@ public class PictureBubble : Component, IPointerClick
         return Run(Rise(change.Next()));
     }
 
-    /// <summary>Lets the bubble and its enlarged copy burst into small clouds. Does nothing if the bubble is hidden.</summary>
+    /// <summary>Makes the bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.</summary>
     public void Pop()
     {
         if (!IsShown) return;
@@ -122,7 +131,7 @@ public class PictureBubble : Component, IPointerClick
         Popped?.Invoke();
     }
 
-    /// <summary>Hides the bubble without an animation or a sound.</summary>
+    /// <summary>Hides the bubble at once, without an animation or a sound.</summary>
     public void Hide()
     {
         change.Cancel();
@@ -141,7 +150,9 @@ public class PictureBubble : Component, IPointerClick
         HandleTap();
     }
 
-    /// <summary>Pops the bubble, opens its enlarged copy, or wobbles.</summary>
+    /// <summary>
+    /// Called when the cloud is tapped. Pops the bubble, opens its enlarged copy, or makes the cloud wobble, depending on the settings.
+    /// </summary>
     protected virtual void HandleTap()
     {
         if (!IsShown) return;

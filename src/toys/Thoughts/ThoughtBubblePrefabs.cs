@@ -1,19 +1,22 @@
 namespace Toybox.Toys.Thoughts;
 
-/// <summary>Adds thought and speech bubbles to objects. The object is where the bubble starts, just above a head.</summary>
+/// <summary>
+/// Extension methods that add thought and speech bubbles to objects. The object must be at the position where the bubble starts, just above
+/// a head.
+/// </summary>
 public static class ThoughtBubblePrefabs
 {
     /// <summary>Adds a thought bubble above a head.</summary>
-    /// <param name="width">Width of the cloud.</param>
-    /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above the object and to the
-    /// right.</param>
+    /// <param name="width">Width of the cloud, in units.</param>
+    /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
+    /// object.</param>
     /// <example section="Thought bubbles" seen="Farm/Bedtime">
     /// `toy.WithThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `WithSpeechBubble`, `WithLargeCopy`
     /// </example>
     public static T WithThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
-    /// <summary>Adds a speech bubble whose tail ends at the object.</summary>
+    /// <summary>Adds a speech bubble. The tip of its tail is at the object.</summary>
     public static T WithSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
@@ -23,11 +26,11 @@ public static class ThoughtBubblePrefabs
         return bubble;
     }
 
-    /// <summary>Adds an enlarged copy of the bubble, which opens in the middle of the screen when the bubble is tapped.</summary>
+    /// <summary>Adds an enlarged copy to a bubble. When the bubble is tapped, the copy opens in the middle of the screen.</summary>
     public static T WithLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
     {
         var canvas = bubble.Object.Scene.Add($"{bubble.Name}, large").Add<UiRoot>(root => root.ReferenceSize = new(2048, 1152));
-        // Below the navigation buttons.
+        // Draw the copy below the navigation buttons.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.Add("Veil").Fill().Object.Add<UiImage>(image => image.Colour = Palette.Night);
         var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;

@@ -89,7 +89,7 @@ public static class Cleaners
         using (mesh.At(0, .25f, -.26f)) mesh.Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    /// <summary>Vacuum cleaner with eyes above its hose, which moves like a trunk while "IsWorking" is true.</summary>
+    /// <summary>Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while "IsWorking" is true.</summary>
     public static Toy Hoover(Colour colour, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
@@ -107,7 +107,7 @@ public static class Cleaners
                     mesh.In(trim).Revolve(16, .03f, new(0, -.05f), new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
                 mesh.Paint = Palette.Night;
             }
-            // The eyes, above the hose.
+            // Draw the eyes above the hose.
             foreach (float z in stackalloc[] { -.26f, .26f })
             {
                 mesh.In(Palette.Milk).AddSphere(new(-.5f, .94f, z), .17f, 5);
@@ -142,7 +142,7 @@ public static class Cleaners
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Waste bin whose lid opens.</summary>
+    /// <summary>Creates a waste bin with a lid that opens.</summary>
     /// <param name="sign">Draws a picture on the front, or null for none.</param>
     public static Toy Bin(Colour colour, string name, Action<MeshBuilder>? sign)
     {
@@ -169,7 +169,7 @@ public static class Cleaners
         };
     }
 
-    /// <summary>Draws a recycling sign, three arrows in a ring.</summary>
+    /// <summary>Draws a recycling sign: three arrows that form a ring.</summary>
     public static void Arrows(MeshBuilder mesh)
     {
         for (int i = 0; i < 3; i++)

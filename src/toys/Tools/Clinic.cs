@@ -60,7 +60,7 @@ static class Clinic
         using (mesh.At(-.78f, .21f, -.42f)) mesh.Extrude(Symbols.Plus(mesh, .12f, .08f), .04f, .015f);
     }
 
-    /// <summary>Draws a thick syringe with a smile, and a ball in place of the needle.</summary>
+    /// <summary>Draws a thick syringe with a smile, and with a ball instead of a needle.</summary>
     public static void Syringe(MeshBuilder mesh, Colour juice)
     {
         mesh.In(juice.Shine(.9f)).Turn(new(0, .34f, 0), 24, .06f, new(0, 0), new(.2f, 0), new(.2f, .5f), new(0, .5f));
@@ -83,7 +83,7 @@ static class Clinic
         for (int i = 0; i < 12; i++)
             mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f,
                 new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
-        // The head at the end of the long neck.
+        // Draw the head at the end of the long neck.
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f))
             .AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
         mesh.Both(.15f, x =>
@@ -267,7 +267,7 @@ static class Clinic
         using (mesh.Scaled(z: .8f)) mesh.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
 
-    /// <summary>Pet carrier whose door opens.</summary>
+    /// <summary>Creates a pet carrier with a door that opens.</summary>
     public static Toy Carrier(Colour colour, Colour door)
     {
         var model = Bodywork.CreateStandingRig();

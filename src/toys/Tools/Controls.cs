@@ -6,7 +6,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of factory equipment.</summary>
 static class Controls
 {
-    /// <summary>Push button that goes down and up again while "IsWorking" is true.</summary>
+    /// <summary>Creates a push button that is pressed and released while "IsWorking" is true.</summary>
     public static Toy Button(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -44,7 +44,7 @@ static class Controls
             pose.Turn(Joint.Stick, z: -64 * open)) };
     }
 
-    /// <summary>Conveyor belt that runs to the right while "IsWorking" is true.</summary>
+    /// <summary>Creates a conveyor belt that runs to the right while "IsWorking" is true.</summary>
     public static Toy Belt(float length, Colour frame)
     {
         const float Height = .95f, SlatWidth = .4f;
@@ -81,7 +81,7 @@ static class Controls
         };
     }
 
-    /// <summary>Parcel whose flaps open.</summary>
+    /// <summary>Creates a parcel with flaps that open.</summary>
     public static Toy Parcel(Colour paper, Colour tape)
     {
         const float Width = 1.2f;

@@ -59,7 +59,7 @@ static class GardenTools
         mesh.AddTube(.075f, 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
-    /// <summary>Wheelbarrow that rolls along the z axis.</summary>
+    /// <summary>Creates a wheelbarrow that rolls along the z axis.</summary>
     public static Toy Wheelbarrow(Colour tray, Colour frame)
     {
         var model = Bodywork.CreateStandingRig();
@@ -92,7 +92,7 @@ static class GardenTools
             Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")] };
     }
 
-    /// <summary>Garden hose on a reel. Water comes out when it opens.</summary>
+    /// <summary>Creates a garden hose on a reel. Water flows while it is in its open state.</summary>
     public static Toy Hose(Colour colour, Colour reel)
     {
         var model = Bodywork.CreateStandingRig();

@@ -61,7 +61,7 @@ static class HandTools
             .18f, .07f, mesh.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
     }
 
-    /// <summary>Drill whose bit turns while "IsWorking" is true.</summary>
+    /// <summary>Creates a drill with a bit that rotates while "IsWorking" is true.</summary>
     public static Toy Drill(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -126,7 +126,7 @@ static class HandTools
         }
     }
 
-    /// <summary>Draws an open pot with paint that has run over its edge.</summary>
+    /// <summary>Draws an open paint pot with paint that has run down its side.</summary>
     public static void PaintPot(MeshBuilder mesh, Colour paint)
     {
         mesh.In(Steel).Revolve(28, .04f, new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f),
@@ -247,7 +247,7 @@ static class HandTools
             Outline.Circle(default, .14f, mesh.Steps(20, 10)));
     }
 
-    /// <summary>Draws an upright gear. Its teeth fit gears of any other size.</summary>
+    /// <summary>Draws an upright gear. Its teeth mesh with gears of any size.</summary>
     public static void Gear(MeshBuilder mesh, int teeth, Colour colour)
     {
         float radius = teeth * .1f;

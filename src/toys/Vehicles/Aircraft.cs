@@ -129,7 +129,7 @@ static class Aircraft
     }
 
     /// <summary>Draws a woven basket.</summary>
-    /// <param name="half">Half the width of the square basket.</param>
+    /// <param name="half">Half the width and depth of the square basket.</param>
     internal static void Basket(MeshBuilder mesh, float half, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
@@ -153,7 +153,7 @@ static class Aircraft
         }
     }
 
-    // Draws a pair of flat wings. The reach is half the wingspan.
+    // Draws a pair of flat wings.
     internal static void Wing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
         using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);

@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Shared parts of cars and lorries. They are drawn from the side: the x axis points forward, the z axis to the side.</summary>
+/// <summary>
+/// Extension methods that draw the common parts of cars and lorries. Vehicles are drawn from the side, with the x axis pointing forward and
+/// the z axis to the side.
+/// </summary>
 public static class Bodywork
 {
     internal static readonly Paint LampPaint = Palette.Milk.Emissive(1);
@@ -9,7 +12,9 @@ public static class Bodywork
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
 
-    /// <summary>Creates a jointed model whose body is drawn from the side, with the x axis forward. Lengths are in units.</summary>
+    /// <summary>
+    /// Creates a model with joints whose body is drawn from the side, with the x axis pointing forward. Lengths are in units.
+    /// </summary>
     /// <param name="springs">Height of the body joint above the ground.</param>
     public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
     {
@@ -19,7 +24,7 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>Creates a jointed model with a body joint at the origin. Lengths are in units.</summary>
+    /// <summary>Creates a model with a body joint at the origin and no parts. Lengths are in units.</summary>
     public static RiggedModel CreateStandingRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -27,14 +32,15 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>Creates a model that is drawn from the side, with the x axis forward.</summary>
+    /// <summary>Creates a model that is drawn from the side, with the x axis pointing forward.</summary>
     public static Model SideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, yaw: -90)) draw(mesh);
     });
 
-    /// <summary>Adds two axles with a pair of wheels each, or three if there is a middle axle.</summary>
-    /// <param name="sideOffset">Distance of the wheels from the centre line.</param>
+    /// <summary>Adds two or three axles, with a pair of wheels each.</summary>
+    /// <param name="sideOffset">Distance of each wheel from the centre line of the vehicle.</param>
+    /// <param name="middle">Z coordinate of the middle axle, or null for two axles.</param>
     public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front,
         float back, float? middle = null)
     {
@@ -45,11 +51,11 @@ public static class Bodywork
         if (middle is { } middleZ) model.AddPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, left: left);
     }
 
-    /// <summary>Draws a side view that is extruded over the whole width of a vehicle.</summary>
+    /// <summary>Draws a shape that is given as a side view and extends over the whole width of a vehicle.</summary>
     public static void Slab(this MeshBuilder mesh, float width, float round, float edge, params ReadOnlySpan<Vector2> corners) =>
         mesh.Extrude(mesh.Closed(round, corners), width, edge);
 
-    /// <summary>Draws a pair of boards, one on each side of a vehicle, with the same holes.</summary>
+    /// <summary>Draws the left and the right side panel of a vehicle, with the same holes in both.</summary>
     public static void Sides(this MeshBuilder mesh, float width, float thickness, float edge, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
@@ -57,13 +63,13 @@ public static class Bodywork
             using (mesh.At(0, 0, side * (width - thickness) / 2)) mesh.Extrude(shape, thickness, edge, holes);
     }
 
-    /// <summary>Returns the side view of a body with wheel arches in its straight underside.</summary>
-    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
+    /// <summary>Returns the side view of a vehicle's body, with wheel arches in its straight underside.</summary>
     /// <param name="radius">Radius of the wheel arches.</param>
+    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
     public static Outline BodyOutline(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
         params ReadOnlySpan<Vector2> top)
     {
-        // Counter-clockwise: from the back along the underside, then back over the top.
+        // The outline is counter-clockwise: from the back along the underside to the front, and back along the upper edge.
         var line = new List<Vector2> { top[0] with { Y = low } };
         foreach (float x in wheels)
             foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6)))
@@ -92,7 +98,7 @@ public static class Bodywork
         mesh.Bumper(x, low, 2 * sideOffset + 1, bumper);
     }
 
-    /// <summary>Draws a low dome that faces forward, such as a headlight.</summary>
+    /// <summary>Draws a low dome that faces forward, for example as a headlight.</summary>
     public static void Button(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.At(position, roll: -90))
@@ -145,7 +151,7 @@ public static class Bodywork
     }
 
     /// <summary>Draws a seat with a backrest.</summary>
-    /// <param name="y">Height at which a figure sits.</param>
+    /// <param name="y">Height of the seat, at which a figure sits.</param>
     public static void Seat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float back = .9f)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -154,22 +160,22 @@ public static class Bodywork
         using (mesh.At(x - .56f, y - .3f, 0)) mesh.AddBlock(new(.24f, .3f + back, width), .11f, 1);
     }
 
-    /// <summary>Height at which the driver sits.</summary>
+    /// <summary>Height of the driver's seat.</summary>
     public const float DriverHeight = 1.1f;
     public const float CabLength = 2.4f;
     public const float CabHeight = 3.85f;
 
-    /// <summary>Height of the underside of a body.</summary>
+    /// <summary>Height of a vehicle's underside.</summary>
     public const float Low = .6f;
 
-    /// <summary>Draws a body with open windows, a floor and a slightly sloping front.</summary>
+    /// <summary>Draws a vehicle's body with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
     /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
     public static void Coach(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
         ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
-        // The front leans back above the window sill.
+        // Above the window sill, the front leans back.
         float ClampToFront(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
         var holes = new List<Outline>();
         float top = height - .38f;
@@ -221,7 +227,7 @@ public static class Bodywork
         mesh.Handles(front - 2.05f, 1.72f, 2.66f);
     }
 
-    /// <summary>Returns the seat socket for the driver of a cab.</summary>
+    /// <summary>Returns the socket for the driver's seat in a cab.</summary>
     /// <param name="front">Z coordinate of the front of the vehicle.</param>
     public static Socket Driver(float front) => SeatSocket(front - 1.5f, DriverHeight);
 

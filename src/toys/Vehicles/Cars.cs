@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Cars with two seats, one behind the other, so that both figures are visible.</summary>
+/// <summary>Cars with two seats, which are one behind the other so that both figures are visible.</summary>
 static class Cars
 {
     const float Width = 2.6f;
@@ -59,7 +59,7 @@ static class Cars
             mesh.Slab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
                 new(-2.9f, 1.2f));
             mesh.Slab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
-            // Headrest behind the driver.
+            // Draw the headrest behind the driver.
             mesh.Slab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
             mesh.Paint = stripe;
             mesh.Slab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
@@ -74,7 +74,7 @@ static class Cars
             foreach (float side in stackalloc[] { -.5f, .5f })
                 using (mesh.At(-2.6f, 1, side))
                     mesh.AddBlock(new(.3f, 1.3f, .14f), .05f, 1);
-            // Cockpit, into which the driver sinks.
+            // Draw the cockpit, in which the driver sits low.
             using (mesh.At(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
             mesh.SteeringWheel(.7f, 1.75f, 55);
             mesh.Signs(-.3f, .8f, 2.52f, b => b.Disc(.4f, Palette.Milk, stripe, (s, size) => Symbols.Star(s, size * 1.1f)));

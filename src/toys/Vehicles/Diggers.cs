@@ -48,7 +48,7 @@ static class Diggers
         };
     }
 
-    /// <summary>Creates a crane with a hook on a rope. The rope hangs from <see cref="Joint.Stick"/>.</summary>
+    /// <summary>Creates a crane with a hook on a rope. The rope is on <see cref="Joint.Stick"/>.</summary>
     public static Toy Crane(Colour body, Colour arm) => Hoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
@@ -131,7 +131,7 @@ static class Diggers
         };
     }
 
-    // Draws the boom of a crane: two rails that converge towards the tip, with struts between them.
+    // Draws the boom of a crane, which consists of two rails that converge toward the tip, with struts between them.
     static void Lattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         mesh.Paint = colour;
@@ -177,7 +177,7 @@ static class Diggers
         return model;
     }
 
-    // Caterpillar tracks. Only their wheels turn.
+    // Adds caterpillar tracks. Their wheels turn, but the tracks themselves do not move.
     static void Crawler(RiggedModel model, float half)
     {
         const float Radius = .62f;

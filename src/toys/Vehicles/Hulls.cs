@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Draws hollow hulls of boats, which are open at the top. The bow points along the x axis.</summary>
+/// <summary>Draws the hollow hulls of boats, which are open at the top. The bow points along the positive x axis.</summary>
 public static class Hulls
 {
     /// <summary>Draws a hollow hull with a rim.</summary>
-    /// <param name="stern">Width of the stern, relative to the middle. 0 for a stern as pointed as the bow.</param>
+    /// <param name="stern">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the bow.</param>
     /// <param name="sheer">Height by which the ends rise above the middle.</param>
     public static void Hull(this MeshBuilder mesh, float length, float width, float height, float stern, float sheer, Paint outside,
         Paint inside, Paint rim)
@@ -12,7 +12,8 @@ public static class Hulls
         const float Thickness = .16f;
         int ribs = mesh.Steps(18, 8);
         int planks = mesh.Steps(10, 6);
-        // In the local functions, s runs from -1 at the stern to 1 at the bow, and angle from 0 to 1 around the hull from rim to rim.
+        // In the local functions, s is the position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1 around
+        // the hull, from rim to rim.
         float HalfWidth(float s)
         {
             float full = MathF.Pow(MathF.Max(MathF.Cos(s * MathF.PI / 2), 0), .62f);
@@ -27,7 +28,7 @@ public static class Hulls
             float top = RimHeight(s);
             float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), .62f);
             float z = half * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), .75f);
-            // Bow and stern lean outward.
+            // The bow and the stern lean outward.
             float rake = 1 - .14f * s * s * (1 - y / top) * (s < 0 && stern > 0 ? .4f : 1);
             return new(s * (length / 2 - inset) * rake, y, z);
         }
@@ -52,7 +53,7 @@ public static class Hulls
             for (int i = 0; i < ribs; i++)
                 for (int j = 0; j < planks; j++) mesh.AddQuad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
             if (stern == 0) return;
-            // A flat board closes the stern.
+            // Close the stern with a flat board.
             uint[] board = [.. Enumerable.Range(0, planks + 1)
                 .Select(j => mesh.Add(PointAt(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0)))];
             for (int j = 1; j < planks; j++) mesh.AddTriangle(board[0], board[j], board[j + 1]);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Lorries: a cab at the front, and a different load bed for each purpose.</summary>
+/// <summary>Lorries, which have a cab at the front and a different load bed for each purpose.</summary>
 static class Lorries
 {
     const float Front = 3.6f;
@@ -38,7 +38,7 @@ static class Lorries
             using (mesh.At((LoadBack + LoadFront) / 2, 2.75f, 0)) mesh.AddBlock(new(LoadFront - LoadBack, .16f, Width + .06f), .07f, 1);
             for (int i = 0; i < 2; i++)
             {
-                // Lockers with roller shutters.
+                // Draw lockers with roller shutters.
                 float from = LoadBack + .35f + i * 2.2f;
                 mesh.Paint = Metal;
                 mesh.Sides(Width + .08f, .1f, .04f, Rectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
@@ -105,7 +105,7 @@ static class Lorries
             mesh.Sides(Width + .5f, .26f, .1f,
                 mesh.Closed(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
             using (mesh.At(length / 2 - .3f, 0, 0)) mesh.AddBlock(new(length + .4f, .3f, Width + .1f), .1f);
-            // Wheel arches, because the wheels are higher than the floor.
+            // Draw wheel arches, because the wheels are higher than the floor.
             foreach (float side in stackalloc[] { -1.14f, 1.14f })
                 using (mesh.At(RearAxle - LoadBack - .7f, .27f, side)) mesh.AddBlock(new(1.6f, .55f, .75f), .1f);
             using (mesh.At(new Vector3(length - .05f, .95f, 0), roll: -3)) mesh.AddBox(new(.26f, 1.9f, Width + .1f), .1f);
@@ -159,7 +159,7 @@ static class Lorries
         {
             Ladder(mesh, 4.7f, .72f, Palette.Honey);
         }));
-        // The inverse rotation of the boom keeps the basket level.
+        // The basket has the inverse rotation of the boom, so that it stays level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
         model.Add(Joint.Scoop, Model.Create(mesh =>
         {

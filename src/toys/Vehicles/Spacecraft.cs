@@ -105,7 +105,7 @@ static class Spacecraft
             mesh.SteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
             mesh.Slab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
-            // Solar panels.
+            // Draw the solar panels.
             mesh.Paint = Metal;
             using (mesh.At(-2.1f, 1.5f, 0)) mesh.AddBlock(new(.3f, .5f, .3f), .06f, 1);
             mesh.Paint = Palette.Ocean;
@@ -118,7 +118,7 @@ static class Spacecraft
             foreach (float side in stackalloc[] { -.7f, .7f }) mesh.Button(new(2.98f, 1.35f, side), .22f, .12f);
         });
         model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
-        // Camera with two lenses on a short neck, which looks around.
+        // Add the camera, which has two lenses on a short neck and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.Add(Joint.Neck, SideViewModel(mesh =>
         {

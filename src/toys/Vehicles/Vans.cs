@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Vans and buses, whose cab and load share one body.</summary>
+/// <summary>Vans and buses, in which the driver and the load or passengers share one body.</summary>
 static class Vans
 {
     const float Front = 3.4f;
@@ -20,7 +20,7 @@ static class Vans
             mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
             mesh.Signs(.65f, 2.75f, Width + .06f, b =>
                 b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Symbols.Heart(s, size * 1.05f)));
-            // Stretcher for a patient.
+            // Draw a stretcher for a patient.
             mesh.Paint = Palette.Sky.Shine(.3f);
             using (mesh.At(-1.5f, 1.85f, 0)) mesh.AddBlock(new(3.1f, .3f, 1.5f), .12f);
             mesh.Paint = Palette.Milk;
@@ -57,7 +57,7 @@ static class Vans
     }
 
     /// <summary>Creates a van that sells goods through a hatch on each side.</summary>
-    /// <param name="sign">Draws the sign on the roof, see <see cref="ShopSigns"/>.</param>
+    /// <param name="sign">Draws the sign on the roof. See <see cref="ShopSigns"/>.</param>
     public static Toy ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> sign)
     {
         var model = CreateVehicleRig(mesh =>
@@ -74,7 +74,7 @@ static class Vans
             using (mesh.At(-.9f, CabHeight + .2f, 0)) sign(mesh);
             Finish(mesh, stripe);
         });
-        // Below the floor, so that the seller's face is visible under the awning.
+        // The seller stands below floor level, so that their face is visible under the awning.
         Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller");
         return CreateToy(name, model, stripe, [seller]);
     }
@@ -101,7 +101,7 @@ static class Vans
             });
             Finish(mesh, Palette.Milk);
         });
-        // Pop-up roof.
+        // Add the pop-up roof.
         model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
         model.Add(Joint.Lid, SideViewModel(mesh =>
         {

@@ -2,10 +2,12 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Vehicles with a hollow hull and large round windows, so that all passengers are visible. The z axis points forward.</summary>
+/// <summary>
+/// Vehicles with a hollow hull and large round windows, through which all passengers are visible. The z axis points forward.
+/// </summary>
 static class VehicleShells
 {
-    /// <summary>Returns a shape that is hollow above a floor and has openings for windows.</summary>
+    /// <summary>Returns a hull that is hollow above its floor and has openings for windows.</summary>
     public static Shape Hollow(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
         var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
@@ -23,8 +25,8 @@ static class VehicleShells
         Sdf.Box(4, halfHigh, half, round).At(0, y, z);
 
     /// <summary>Creates round window frames on the surface of a hull.</summary>
-    /// <param name="windows">Height, z coordinate and radius of each window. A z coordinate of null is a window at the front, others are on
-    /// both sides.</param>
+    /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
+    /// null, there is one at the front.</param>
     public static Model Rims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
         Model.Create(mesh =>
         {
@@ -42,7 +44,7 @@ static class VehicleShells
                 }
         });
 
-    /// <summary>Returns the region around a window that is painted as its frame.</summary>
+    /// <summary>Returns a region for painting the frame around a window onto the hull.</summary>
     public static PaintRegion Frame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.Shine(1));
 
     public static Toy Submarine(Colour hull, Colour trim)

@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Animations of machines at work. Those of arms, lids and loads begin and end in the rest pose.</summary>
+/// <summary>Animation clips of working machines. Clips that move arms, lids or loads begin and end in the rest pose.</summary>
 public static class WorkClips
 {
-    /// <summary>Raises, turns and extends the ladder of a fire engine, then returns to rest.</summary>
+    /// <summary>Raising, rotating and extending the ladder of a fire engine, and returning it to its rest position.</summary>
     public static readonly Clip Ladder = Clip.Loop("Ladder", 12, (pose, t) =>
     {
         float lift = Keys(t, 1, 0, 3, 38, 9, 38, 11, 0);
@@ -15,7 +15,7 @@ public static class WorkClips
         pose.Move(Joint.Stick, z: Keys(t, 3.5f, 0, 5, 3, 7.5f, 3, 9, 0));
     });
 
-    /// <summary>Lowers the arm, digs, lifts, turns and empties the scoop.</summary>
+    /// <summary>Digging: the arm goes down, and the scoop is filled, lifted, turned and emptied.</summary>
     public static readonly Clip Digging = Clip.Loop("Digging", 8, (pose, t) =>
     {
         pose.Turn(Joint.Boom, x: Keys(t, .5f, 0, 1.8f, 16, 3, 16, 4, -14, 6, -14, 7.5f, 0));
@@ -24,21 +24,21 @@ public static class WorkClips
         pose.Turn(Joint.Turret, y: Keys(t, 3.6f, 0, 4.8f, 65, 6.2f, 65, 7.5f, 0));
     });
 
-    /// <summary>Lowers and lifts the blade of a bulldozer.</summary>
+    /// <summary>Lowering and lifting the blade of a bulldozer.</summary>
     public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) =>
         pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
 
-    /// <summary>Turns a crane from side to side while its load swings.</summary>
+    /// <summary>Rotation of a crane from side to side, while its load swings.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", 10, (pose, t) =>
     {
         pose.Turn(Joint.Turret, y: 50 * Swing(t, .1f));
         pose.Turn(Joint.Stick, x: 5 * Swing(t, .4f), z: 9 * Swing(t, .4f, .15f));
     });
 
-    /// <summary>Swings a wrecking ball.</summary>
+    /// <summary>Swinging of a wrecking ball.</summary>
     public static readonly Clip Wrecking = Clip.Loop("Wrecking", 4, (pose, t) => pose.Turn(Joint.Stick, x: -12 - 22 * Swing(t, .25f)));
 
-    /// <summary>Turns the rotors of a helicopter that hovers in the air.</summary>
+    /// <summary>Hovering of a helicopter with spinning rotors.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 4, (pose, t) =>
     {
         Whirl(pose, t);
@@ -46,17 +46,17 @@ public static class WorkClips
         pose.Turn(Joint.Body, x: 2 * Swing(t, .25f, .2f), z: 2.5f * Swing(t, .5f));
     });
 
-    /// <summary>Turns the rotors of a helicopter on the ground.</summary>
+    /// <summary>Spinning rotors of a helicopter on the ground.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 4, Whirl);
 
-    /// <summary>Turns the propeller of a plane that sways in the wind.</summary>
+    /// <summary>Flight of a plane that sways in the wind, with a spinning propeller.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 4, (pose, t) =>
     {
         pose.Turn(Joint.Rotor, z: t * 720 % 360);
         pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f, .2f), z: 3 * Swing(t, .25f));
     });
 
-    /// <summary>Moves a pair of oars forward in the air and back through the water.</summary>
+    /// <summary>Rowing: a pair of oars moves forward in the air and back through the water.</summary>
     public static readonly Clip Rowing = Clip.Loop("Rowing", 2.4f, (pose, t) =>
     {
         pose.TurnBoth(Joint.ArmRight, y: 24 * Swing(t, 1 / 2.4f), z: 11 * Swing(t, 1 / 2.4f, .25f));
@@ -64,7 +64,7 @@ public static class WorkClips
         pose.Turn(Joint.Body, x: 1.5f * Swing(t, 1 / 2.4f, .2f));
     });
 
-    /// <summary>Turns an antenna and a camera in search of something.</summary>
+    /// <summary>Rotation of an antenna and a camera that search for something.</summary>
     public static readonly Clip Searching = Clip.Loop("Searching", 8, (pose, t) =>
     {
         pose.Turn(Joint.Turret, y: Keys(t, 0, 0, 1.5f, 70, 3, 70, 5, -80, 6.5f, -80, 8, 0));
@@ -72,7 +72,7 @@ public static class WorkClips
         pose.Squash(Joint.Body, .01f * Swing(t, 6));
     });
 
-    /// <summary>Lets a balloon or flying saucer float up and down.</summary>
+    /// <summary>Up-and-down movement of a floating balloon or flying saucer.</summary>
     public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) =>
     {
         pose.Move(Joint.Body, y: .25f + .25f * Swing(t, 1 / 6f));
@@ -80,7 +80,7 @@ public static class WorkClips
         pose.Turn(Joint.Rotor, y: t * 60);
     });
 
-    /// <summary>Lets a submarine drift while its periscope looks around.</summary>
+    /// <summary>Drifting of a submarine whose periscope looks around.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", 8, (pose, t) =>
     {
         pose.Turn(Joint.TailRotor, z: t * 225 % 360);

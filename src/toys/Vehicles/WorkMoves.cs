@@ -3,12 +3,18 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Creates animator controllers for machines. They extend those of <see cref="ThingMoves"/> by work and by opening.</summary>
+/// <summary>
+/// Creates animator controllers for machines. They are variants of <see cref="ThingMoves.Default"/> with additional animations for working
+/// and for opening.
+/// </summary>
 static class WorkMoves
 {
-    /// <summary>Returns a controller that plays an animation once with the trigger "Work", or as long as "IsWorking" is set.</summary>
-    /// <param name="work">Animation that begins and ends in the rest pose.</param>
-    /// <param name="idle">Animation while the machine does not work, such as a running engine.</param>
+    /// <summary>
+    /// Returns a controller for a machine that works. The trigger "Work" plays the animation once, and it repeats while "IsWorking" is
+    /// true.
+    /// </summary>
+    /// <param name="idle">Animation of the idle machine, such as a running engine.</param>
+    /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
     public static AnimatorController Working(Clip idle, Clip work)
     {
         var baseController = ThingMoves.Looping(idle);
@@ -27,9 +33,12 @@ static class WorkMoves
         };
     }
 
-    /// <summary>Returns a controller that opens and closes with the triggers "Open" and "Close", or with "IsOpen".</summary>
-    /// <param name="idle">Animation while the machine is closed.</param>
-    /// <param name="poseOpening">Poses the machine for a value from 0 for closed to 1 for open. The value slightly overshoots both.</param>
+    /// <summary>
+    /// Returns a controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter "IsOpen".
+    /// </summary>
+    /// <param name="idle">Animation of the closed machine.</param>
+    /// <param name="poseOpening">Poses the machine for an opening from 0 (closed) to 1 (open). The values go slightly beyond 0 and 1 at the
+    /// end of a movement.</param>
     public static AnimatorController Opening(Clip idle, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds, (pose, t) =>

@@ -2,7 +2,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class AirportTests
 {
-    // Shares of the picture, from the nose of the plane to its tail.
+    // Positions on the screen from the plane's nose to its tail, as fractions of the screen size.
     [Theory]
     [InlineData(.49f, .55f)]
     [InlineData(.53f, .6f)]
@@ -13,7 +13,7 @@ public sealed class AirportTests
     [InlineData(.75f, .66f)]
     [InlineData(.8f, .6f)]
     [InlineData(.85f, .62f)]
-    public void Whoever_is_dropped_on_the_plane_gets_a_seat(float x, float y)
+    public void A_visitor_dropped_anywhere_on_the_plane_gets_a_seat(float x, float y)
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
@@ -24,7 +24,7 @@ public sealed class AirportTests
     }
 
     [Fact]
-    public void Whoever_is_held_on_the_toilet_for_a_moment_still_gets_done()
+    public void A_visitor_lifted_off_the_toilet_for_a_moment_sits_down_again_and_finishes()
     {
         var (play, airport) = Visit();
         var toilet = (Toilet)airport.toiletStation;
@@ -38,7 +38,7 @@ public sealed class AirportTests
     }
 
     [Fact]
-    public void Whoever_is_caught_in_his_jump_and_let_go_at_once_still_gets_his_seat()
+    public void A_visitor_caught_in_mid_air_and_released_at_once_still_reaches_the_seat()
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60);
@@ -48,41 +48,41 @@ public sealed class AirportTests
         int pointerId = play.Press(Middle(visitor));
         play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Run(1);
         Assert.NotNull(visitor.Seat);
-        // That was a tap, too: first it waves.
+        // The short drag also counts as a tap, so the visitor waves first.
         play.RunUntil(visitor.IsSitting, 5);
     }
 
     [Fact]
-    public void All_who_queue_for_the_toilet_get_their_turn()
+    public void All_visitors_in_the_toilet_queue_get_their_turn()
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
         List<AirportVisitor> waiting = [.. airport.AirportVisitors];
         waiting.ForEach(visitor => visitor.GoToStation(airport.toiletStation));
         play.RunUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, 120);
     }
 
     [Fact]
-    public void Whoever_queues_for_the_xray_stands_still_and_leaves_the_door_to_the_finger()
+    public void Visitors_queueing_for_the_x_ray_stand_still_and_do_not_cover_its_door()
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
         foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(airport.xRayStation);
         play.RunUntil(() => airport.xRayStation.StationPeg!.AttachedItem is not null).Run(4);
-        List<Vector3> places = [.. Places()];
+        List<Vector3> before = [.. Positions()];
 
         play.Run(1);
 
-        Assert.All(places.Zip(Places(), Vector3.Distance), static way => Assert.InRange(way, 0, .1f));
+        Assert.All(before.Zip(Positions(), Vector3.Distance), static distance => Assert.InRange(distance, 0, .1f));
         var xRay = (XRayMachine)airport.xRayStation;
         play.Tap(Camera.Main!.ToScreen(xRay.doorRenderer.Transform.Position).AsVector2());
         Assert.True(xRay.IsOpen);
 
-        IEnumerable<Vector3> Places() => airport.AirportVisitors.Select(static one => one.Transform.Position);
+        IEnumerable<Vector3> Positions() => airport.AirportVisitors.Select(static visitor => visitor.Transform.Position);
     }
 
     [Fact]
-    public void Whoever_was_pushed_out_of_the_picture_comes_back()
+    public void A_visitor_pushed_off_the_screen_comes_back()
     {
         var (play, airport) = Visit();
         var visitor = FindFreeVisitor(play, airport);
@@ -90,18 +90,18 @@ public sealed class AirportTests
         play.RunUntil(visitor.IsInSceneView, 20);
     }
 
-    /// <summary>Against him, and then his way.</summary>
+    /// <summary>Positive speeds run against the visitor's direction, negative speeds along it.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]
     [InlineData(-1.8f)]
     [InlineData(-4)]
-    public void Whoever_is_sent_past_the_walkway_gets_there_however_that_runs(float speed)
+    public void A_visitor_gets_past_the_moving_walkway_at_any_speed_in_either_direction(float speed)
     {
         var (play, airport) = Visit();
         airport.conveyorBelt.CurrentSpeed = speed;
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
-        var visitor = airport.AirportVisitors.MinBy(static one => one.Transform.Position.X)!;
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
+        var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.X)!;
         visitor.GoToStation(airport.seatStations[0]);
         play.RunUntil(() => visitor.Seat is not null, 12);
     }

@@ -17,7 +17,7 @@ public sealed class LeavingTests
     static Vector2 Sky => new(.4f * Screen.Width, .6f * Screen.Height);
 
     [Fact]
-    public void A_finger_that_comes_down_while_the_sky_slides_away_starts_no_plane()
+    public void Pressing_the_sky_during_a_scene_transition_does_not_start_the_plane()
     {
         var game = ChoosePlane();
 
@@ -30,7 +30,7 @@ public sealed class LeavingTests
     }
 
     [Fact]
-    public void Whoever_comes_back_while_ten_stars_burst_can_steer_at_once()
+    public void The_plane_can_be_steered_at_once_after_the_player_leaves_and_returns_during_the_ten_star_celebration()
     {
         var game = ChoosePlane();
         for (int tap = 0; tap < 10 && !game.airplane.IsInAir; tap++)

@@ -19,7 +19,7 @@ public sealed class LoopModeTests
     }
 
     [Fact]
-    public void The_plane_is_let_go_also_if_what_the_finger_took_hold_of_is_gone()
+    public void The_plane_is_released_even_if_the_pressed_object_has_been_destroyed()
     {
         int pointerId = play.Press(low);
         play.Release(pointerId).Run(4);
@@ -32,7 +32,7 @@ public sealed class LoopModeTests
     }
 
     [Fact]
-    public void Taps_earn_a_loop_and_the_finger_that_began_it_steers_afterwards()
+    public void Repeated_taps_trigger_a_loop_and_the_same_touch_steers_the_plane_afterwards()
     {
         int pointerId = play.Press(low);
         for (int presses = 0; presses < 60 && !plane.tricks.animator.IsInState("Loop"); presses++)
@@ -49,7 +49,7 @@ public sealed class LoopModeTests
     }
 
     [Fact]
-    public void Left_alone_it_flies_upright()
+    public void The_plane_flies_upright_again_after_a_tap()
     {
         int pointerId = play.Press(low);
         play.Move(pointerId, high).Release(pointerId).RunUntil(() => plane.IsInAir).Run(2);
@@ -63,7 +63,7 @@ public sealed class LoopModeTests
     [Theory]
     [InlineData(.07f)]
     [InlineData(.9f)]
-    public void After_the_last_star_a_finger_that_stays_low_lands_it_where_no_animal_looks_out_of_the_cockpit(float x)
+    public void Holding_low_after_the_last_star_lands_the_plane_where_no_animal_covers_the_pilot(float x)
     {
         CollectAllStars();
         int pointerId = play.Press(new Vector2(x, .08f) * Screen.Size);
@@ -76,12 +76,12 @@ public sealed class LoopModeTests
     }
 
     [Fact]
-    public void Close_to_the_ground_it_turns_round_without_dipping_its_pilot_in()
+    public void The_plane_is_never_upside_down_while_it_turns_close_to_the_ground()
     {
         CollectAllStars();
         for (int side = 0; side < 6; side++)
         {
-            // Behind the plane, and down to the field.
+            // The drag starts behind the plane and moves down to the field.
             float x = side % 2 == 0 ? .12f : .88f;
             int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)

@@ -5,7 +5,7 @@ public sealed class LuggageTests
     public LuggageTests() => AirplaneAdventuresSet.Register();
 
     [Fact]
-    public void Carts_never_share_a_colour_nor_have_red_beside_coral()
+    public void All_carts_differ_in_colour_and_red_never_appears_together_with_coral()
     {
         for (int draw = 0; draw < 200; draw++)
         {
@@ -17,7 +17,7 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void A_driver_who_is_out_when_all_is_loaded_runs_back_and_begins_one_new_level()
+    public void A_driver_outside_his_truck_returns_when_the_level_is_complete_and_starts_exactly_one_new_level()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
@@ -35,7 +35,7 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void What_lies_on_the_floor_is_followed_and_gets_back_onto_a_full_belt()
+    public void Luggage_on_the_floor_returns_to_a_full_conveyor_belt_without_jumping()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
@@ -45,17 +45,19 @@ public sealed class LuggageTests
         play.Run(1.5f);
         piece.rigidBody.Velocity = new(-2, 6, 0);
 
-        var position = piece.Transform.Position;
+        var previous = piece.Transform.Position;
         play.RunUntil(() =>
         {
-            float way = Vector3.Distance(position, position = piece.Transform.Position);
-            Assert.True(way < .5f, $"It has jumped {way:F1} units.");
+            var position = piece.Transform.Position;
+            float distance = Vector3.Distance(previous, position);
+            previous = position;
+            Assert.True(distance < .5f, $"The luggage jumped {distance:F1} units in one frame.");
             return piece.journey.IsRiding;
         });
     }
 
     [Fact]
-    public void Cases_get_into_their_cart_by_a_tap_that_slips_and_right_after_it_from_any_place_on_the_cart()
+    public void Luggage_is_collected_by_an_inaccurate_tap_and_by_a_drop_anywhere_on_its_cart()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
         var position = play.TouchPointOf("Luggage 1");
@@ -68,7 +70,7 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void A_case_that_has_rolled_on_from_a_resting_finger_comes_back_to_it()
+    public void Luggage_that_rolled_on_during_a_long_press_can_still_be_dragged_to_its_cart()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
         int pointerId = play.Press("Luggage 1");
@@ -78,15 +80,15 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void A_finger_that_misses_a_case_on_the_belt_does_not_turn_the_page()
+    public void A_drag_beside_luggage_on_the_belt_does_not_change_the_scene()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Luggage")).Run(8);
         var beside = play.TouchPointOf("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
-        float here = TransitionSystem.Instance!.floatTransitionValue;
+        float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(beside);
         play.Move(pointerId, beside - new Vector2(400, 0), .3f);
 
-        Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
+        Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }
 }

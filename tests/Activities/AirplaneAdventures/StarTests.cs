@@ -5,7 +5,7 @@ public sealed class StarTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_new_star_waits_out_of_sight_ahead_of_the_plane(int direction)
+    public void A_new_star_appears_off_the_screen_ahead_of_the_plane(int direction)
     {
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Flying");
@@ -21,7 +21,7 @@ public sealed class StarTests
     [Theory]
     [InlineData(12)]
     [InlineData(45)]
-    public void A_star_comes_by_in_the_picture_however_high_the_plane_flies(float height)
+    public void A_star_passes_close_to_the_plane_at_any_altitude(float height)
     {
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Flying");
@@ -29,9 +29,9 @@ public sealed class StarTests
         var plane = game.airplane.Transform;
         var star = game.starController.starCloudCollectable;
         plane.Position = plane.Position with { Y = height };
-        foreach (float beyond in new[] { 15, 8 })
+        foreach (float offset in new[] { 15, 8 })
         {
-            star.Position = game.MainCam.RightEdge(star.Position with { Y = 25 }, beyond);
+            star.Position = game.MainCam.RightEdge(star.Position with { Y = 25 }, offset);
             play.Run(Time.Step);
         }
         Assert.InRange(star.Position.Y, height - 6, height + 6);

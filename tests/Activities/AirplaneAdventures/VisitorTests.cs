@@ -13,27 +13,27 @@ public sealed class VisitorTests
     }
 
     [Fact]
-    public void No_balloon_hangs_at_the_edge_of_the_sky_while_the_plane_stands()
+    public void No_hot_air_balloon_is_visible_while_the_plane_is_on_the_ground()
     {
-        for (int i = 0; i < 20; i++) Send(manager.hotAirBalloonPrefab, depth: 40 + i);
+        for (int i = 0; i < 20; i++) Spawn(manager.hotAirBalloonPrefab, depth: 40 + i);
         play.Run(1);
 
         Assert.All(Scenes.FindAll<HotAirBalloon>(), static balloon => Assert.False(balloon.Object.GetBelow<Renderer>()!.IsVisible));
     }
 
     [Fact]
-    public void A_gull_flies_on_while_the_plane_stands()
+    public void Seagulls_fly_on_while_the_plane_is_on_the_ground()
     {
-        var gull = Send(manager.seagullPrefab, depth: 25);
+        var gull = Spawn(manager.seagullPrefab, depth: 25);
         float x = gull.Transform.Position.X;
         play.Run(1);
 
         Assert.True(x - gull.Transform.Position.X > 2);
     }
 
-    AbstractIncidental Send(AbstractIncidental kind, float depth)
+    AbstractIncidental Spawn(AbstractIncidental prefab, float depth)
     {
-        var visitor = kind.Object.Copy(at: new(0, 10, depth), isActive: true).Require<AbstractIncidental>();
+        var visitor = prefab.Object.Copy(at: new(0, 10, depth), isActive: true).Require<AbstractIncidental>();
         visitor.Init(manager.game.MainCam, manager.game.paralaxingTarget);
         return visitor;
     }

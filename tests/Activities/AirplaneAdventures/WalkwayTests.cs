@@ -3,17 +3,17 @@ namespace Mobbi.AirplaneAdventures.Tests;
 public sealed class WalkwayTests
 {
     [Fact]
-    public void Taps_make_the_walkway_fast_and_turn_it_round_by_turns()
+    public void Taps_alternately_accelerate_and_reverse_the_walkway()
     {
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Airport");
         var belt = play.Find<AtTheAirportController>(nameof(AtTheAirportController)).conveyorBelt;
         play.Run(1);
-        foreach (float progress in (float[])[2, -.9f, -2, .9f])
+        foreach (float speedFactor in (float[])[2, -.9f, -2, .9f])
         {
             play.Tap(belt.Object.Name);
             play.Run(.3f);
-            Assert.Equal(progress * belt.charWalkMaxSpeed, belt.CurrentSpeed, 3);
+            Assert.Equal(speedFactor * belt.charWalkMaxSpeed, belt.CurrentSpeed, 3);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Many_taps_in_flight_land_the_plane_once()
+    public void Many_taps_during_a_flight_land_the_plane_only_once()
     {
         int greetings = 0;
         game.airplane.animationEvents.AirplaneGreetEvent += () => greetings++;
@@ -31,7 +31,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void The_plane_waits_for_a_traveller_whom_a_finger_still_holds_over_his_seat()
+    public void The_plane_does_not_take_off_while_a_passenger_is_held_over_the_seat()
     {
         game.airplane.Open();
         play.Run(2);
@@ -51,7 +51,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void A_finger_on_whoever_stands_right_before_the_plane_means_him()
+    public void Pressing_a_character_in_front_of_the_plane_selects_the_character()
     {
         LandOnTheIsland();
         var monkey = game.characters.Single(static character => character.Name == "monkey");
@@ -61,7 +61,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Food_that_is_seen_past_a_trunk_can_be_taken()
+    public void Food_visible_beside_the_elephants_trunk_can_be_picked_up()
     {
         LandIn(game.china);
         var box = game.china_foodbox;
@@ -77,7 +77,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void The_toucan_comes_back_to_its_branch_after_a_single_tap()
+    public void The_toucan_returns_to_its_branch_after_a_single_tap()
     {
         LandOnTheIsland();
         var toucan = game.characters.OfType<Toucan>().Single();
@@ -108,7 +108,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Whoever_falls_while_the_plane_leaves_is_back_on_his_feet_when_it_returns()
+    public void A_character_who_falls_while_the_plane_is_away_is_back_on_the_ground_when_the_plane_returns()
     {
         LandOnTheIsland();
         var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
@@ -124,7 +124,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Whoever_is_put_into_a_crowd_keeps_his_feet_in_the_picture()
+    public void Characters_dropped_into_a_crowd_stay_on_the_screen()
     {
         LandOnTheIsland();
         var crowd = game.characters.FindAll(static character => character is { IsActiveAndEnabled: true } and not Toucan);
@@ -140,7 +140,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_beside_the_ice_goes_back_onto_it_and_slips()
+    public void A_penguin_dropped_beside_the_ice_returns_to_the_ice_and_slides()
     {
         var penguin =
             game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
@@ -156,7 +156,7 @@ public sealed class WorldTripTests
     }
 
     [Fact]
-    public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
+    public void A_character_on_the_tail_can_be_dragged_away_while_the_lid_is_open()
     {
         var rider = game.characters.First(static character =>
             character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
@@ -171,7 +171,7 @@ public sealed class WorldTripTests
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void What_is_left_of_a_meal_can_be_taken_again(int servings, bool isLeft)
+    public void Food_can_be_picked_up_again_unless_it_has_been_finished(int servings, bool hasLeftovers)
     {
         LandOnTheIsland();
         var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
@@ -185,11 +185,11 @@ public sealed class WorldTripTests
 
         play.Run(2);
         Assert.False(guest.IsEating);
-        Assert.Equal(isLeft, food.IsAlive && food.Draggable);
+        Assert.Equal(hasLeftovers, food.IsAlive && food.Draggable);
     }
 
     [Fact]
-    public void Food_that_was_put_back_into_the_box_can_be_given_away_from_there()
+    public void Food_returned_to_the_box_can_be_given_to_a_character_from_there()
     {
         LandOnTheIsland();
         var box = game.island_foodbox;

@@ -18,13 +18,13 @@ public sealed class AliensTests
     static MoleManager Aliens => Game.moleManager;
 
     [Fact]
-    public void The_more_are_tapped_the_more_come_and_after_sixty_it_begins_anew()
+    public void More_aliens_appear_as_the_score_grows_and_the_score_restarts_at_sixty()
     {
-        foreach (var (taps, up) in ((int, int)[])[(10, 2), (30, 3), (45, 4)])
+        foreach (var (score, alienCount) in ((int, int)[])[(10, 2), (30, 3), (45, 4)])
         {
-            TapUpTo(taps);
+            TapUpTo(score);
             play.Run(1.3f);
-            Assert.Equal(up, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));
+            Assert.Equal(alienCount, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));
         }
         TapUpTo(60);
         play.Run(1.3f);
@@ -32,7 +32,7 @@ public sealed class AliensTests
     }
 
     [Fact]
-    public void A_frenzy_ends_with_the_visit()
+    public void Leaving_the_scene_ends_the_frenzy()
     {
         Aliens.OnRedAlienTapped(Aliens.moles[0]);
         play.Run(1.2f);
@@ -46,7 +46,7 @@ public sealed class AliensTests
     }
 
     [Fact]
-    public void A_red_one_that_looks_out_when_the_child_leaves_is_not_red_next_time()
+    public void A_red_alien_is_no_longer_red_after_the_player_leaves()
     {
         play.RunUntil(static () => Aliens.activeMoles.Exists(static mole => mole.isTemporarilyRed));
         Game.HandleTransitionAway();
@@ -54,7 +54,7 @@ public sealed class AliensTests
     }
 
     [Fact]
-    public void Both_friends_cheer_also_in_the_middle_of_waving()
+    public void Both_friends_celebrate_even_while_they_wave()
     {
         TapUpTo(9);
         Tottle_WHAC[] friends = [Aliens.tottle1, Aliens.tottle2];

@@ -9,7 +9,7 @@ public sealed class GravityTests
     [InlineData(GravityState.Low)]
     [InlineData(GravityState.Normal)]
     [InlineData(GravityState.Heavy)]
-    public void Whoever_and_whatever_floats_is_down_and_within_reach_soon_after_it_weighs_something(GravityState world)
+    public void Floating_astronauts_and_toys_land_on_the_screen_soon_after_gravity_returns(GravityState gravity)
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
@@ -20,7 +20,7 @@ public sealed class GravityTests
         var toy = game.gravityPropController.gravityProps[^1];
         toy.Transform.Position = Camera.Main.LeftEdge(toy.Transform.Position, .5f);
         Assert.True(waver.WaveAt(null));
-        game.Choose(Array.IndexOf(game.choices, world));
+        game.Choose(Array.IndexOf(game.choices, gravity));
         play.RunUntil(() => IsDown(waver) && IsDown(drifter) && toy.Transform.Position.Y < 1 && IsInPicture(toy));
 
         static bool IsDown(AstronautTottle tottle) => tottle is { IsIdle: true, IsInAir: false } && IsInPicture(tottle);
@@ -33,7 +33,7 @@ public sealed class GravityTests
     [InlineData(GravityState.Low)]
     [InlineData(GravityState.Normal)]
     [InlineData(GravityState.Heavy)]
-    public void Whoever_was_thrown_head_over_heels_stands_upright_in_the_next_world(GravityState world)
+    public void An_astronaut_thrown_upside_down_lands_upright_after_gravity_returns(GravityState gravity)
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
@@ -42,13 +42,13 @@ public sealed class GravityTests
         int pointerId = play.Press(play.TouchPointOf(thrown.Name));
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), .2f).Release(pointerId);
         play.RunUntil(() => thrown.Transform.Up.Y < 0);
-        game.Choose(Array.IndexOf(game.choices, world));
+        game.Choose(Array.IndexOf(game.choices, gravity));
         play.RunUntil(() => thrown is { IsIdle: true, IsInAir: false });
         Assert.True(thrown.Transform.Up.Y > .99f);
     }
 
     [Fact]
-    public void Nobody_and_nothing_goes_on_floating_behind_the_arrows()
+    public void Floating_astronauts_and_toys_do_not_stay_behind_the_arrow_buttons()
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
@@ -63,7 +63,7 @@ public sealed class GravityTests
     }
 
     [Fact]
-    public void A_toy_is_no_larger_in_somebody_s_hands_and_still_looks_at_the_child()
+    public void A_held_toy_keeps_its_size_and_faces_the_player()
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
@@ -76,7 +76,7 @@ public sealed class GravityTests
     }
 
     [Fact]
-    public void Heavy_toys_come_down_beside_each_other_and_hide_none()
+    public void Heavy_toys_land_side_by_side_without_covering_each_other()
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
@@ -92,7 +92,7 @@ public sealed class GravityTests
     }
 
     [Fact]
-    public void What_somebody_lets_go_of_where_all_is_heavy_comes_down()
+    public void A_toy_released_under_heavy_gravity_falls_to_the_ground()
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);

@@ -19,9 +19,9 @@ public sealed class RocketTests
     static KiroBrick_RCKT SeatBrick => Rocket.rktBricks.First(static brick => brick.RocketAttachPoints.Count > 0);
 
     [Fact]
-    public void The_vacuum_gives_back_all_bricks_and_nobody_is_lost_with_his_seat()
+    public void The_vacuum_resets_all_bricks_and_keeps_the_seated_astronaut()
     {
-        Seat();
+        SeatAstronaut();
         play.RunUntil(static () => Game.panel.IsOpen);
         Rocket.building.Reset();
         play.Run(.5f);
@@ -34,9 +34,9 @@ public sealed class RocketTests
     }
 
     [Fact]
-    public void Whoever_leaves_in_the_middle_of_a_flight_finds_the_rocket_on_the_next_planet()
+    public void Leaving_during_a_flight_finishes_it_and_the_rocket_lands_on_the_next_planet()
     {
-        Seat();
+        SeatAstronaut();
         play.RunUntil(static () => Game.panel.IsReady);
         var flight = Rocket.planetTransitionController;
         Rocket.LaunchRocket();
@@ -54,22 +54,22 @@ public sealed class RocketTests
     }
 
     [Fact]
-    public void The_ball_that_is_thrown_out_of_the_picture_rolls_in_again()
+    public void A_ball_thrown_off_the_screen_rolls_back_in()
     {
         int pointerId = play.Press("Ball");
         play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), .3f).Release(pointerId)
-            .RunUntil(() => Across() < .1f, 2).RunUntil(() => Across() > .5f, 2);
+            .RunUntil(() => ViewportX() < .1f, 2).RunUntil(() => ViewportX() > .5f, 2);
 
-        float Across() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
+        float ViewportX() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
 
     [Theory]
     [InlineData(.1f)]
     [InlineData(.95f)]
-    public void The_ball_that_is_thrown_as_the_rocket_starts_stays_on_the_planet(float height)
+    public void A_ball_thrown_during_the_launch_stays_on_the_planet(float height)
     {
         int pointerId = play.Press("Ball");
-        Seat();
+        SeatAstronaut();
         play.RunUntil(static () => Game.panel.IsReady);
         Rocket.LaunchRocket();
         play.Move(pointerId, Screen.Size * new Vector2(.9f, height), .12f).Release(pointerId)
@@ -80,7 +80,7 @@ public sealed class RocketTests
     }
 
     [Fact]
-    public void Loose_bricks_float_each_in_its_own_place_and_lean_on_no_other()
+    public void Loose_bricks_float_side_by_side_without_touching()
     {
         play.Run(12);
         Assert.All(Rocket.rktBricks,
@@ -88,18 +88,18 @@ public sealed class RocketTests
     }
 
     [Fact]
-    public void The_launch_panel_hides_no_brick_that_is_still_to_be_built()
+    public void The_launch_panel_covers_no_loose_brick()
     {
         play.Run(12);
-        Seat(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
+        SeatAstronaut(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
         play.RunUntil(static () => Game.panel.IsReady);
         Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
             Pointers.HitsAt(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
     }
 
-    void Seat() => Seat(SeatBrick);
+    void SeatAstronaut() => SeatAstronaut(SeatBrick);
 
-    void Seat(KiroBrick_RCKT brick)
+    void SeatAstronaut(KiroBrick_RCKT brick)
     {
         brick.Transform.SetPose(Grid.At(0, 1, 0), Quaternion.Identity);
         brick.Rigidbody!.IsDynamic = false;

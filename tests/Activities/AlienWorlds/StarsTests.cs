@@ -4,23 +4,23 @@ namespace Mobbi.SpaceShuttle.Tests;
 
 public sealed class StarsTests
 {
-    /// <summary>Units of the sheet: half of what a finger means around a star, and as much again for one that misses.</summary>
-    const float TouchRadius = 45;
+    /// <summary>Minimum distance between a line and a star that it does not connect, in units of the star chart.</summary>
+    const float MinDistance = 45;
 
     [Fact]
-    public void No_line_of_a_picture_passes_near_a_star_that_it_does_not_join()
+    public void No_line_of_a_constellation_passes_close_to_a_star_that_it_does_not_connect()
     {
         foreach (var picture in StarPicture.All)
         {
             foreach (var (from, to) in picture.Stars.Zip(picture.Stars.Skip(1)))
                 foreach (var other in picture.Stars.Distinct().Where(star => star != from && star != to))
-                    Assert.True(Distance(other, from, to) > TouchRadius,
+                    Assert.True(Distance(other, from, to) > MinDistance,
                         $"{picture.Name}: the line from {from} to {to} comes too near to {other}.");
         }
     }
 
     [Fact]
-    public void A_line_counts_once_and_a_wrong_one_only_moves_on()
+    public void Each_line_counts_once_and_a_wrong_connection_only_changes_the_current_star()
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Stars")).Run(1);
@@ -38,10 +38,10 @@ public sealed class StarsTests
         Tap(stars[1].Transform.Position);
         Assert.Equal((1, lines - 1), (sky.PointsAdded, sky.MissingLines.Count));
 
-        // Not from the first star: all lines of a butterfly meet there.
-        var stranger = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);
-        Tap(stranger.Transform.Position);
-        Assert.Equal((1, stranger), (sky.PointsAdded, game.currentStar));
+        // Starts from the second star, because all lines of the butterfly meet at the first.
+        var unconnected = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);
+        Tap(unconnected.Transform.Position);
+        Assert.Equal((1, unconnected), (sky.PointsAdded, game.currentStar));
 
         void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Run(.3f);
     }

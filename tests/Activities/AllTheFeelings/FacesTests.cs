@@ -19,7 +19,7 @@ public sealed class FacesTests
     static int Head => Figure.currentPartIndex[(int)BodyPartType.Head];
 
     [Fact]
-    public void A_change_just_before_the_celebration_does_not_let_the_head_be_changed_during_it()
+    public void The_head_cannot_be_changed_during_the_celebration_even_if_the_legs_were_changed_just_before_it()
     {
         FindHead();
         play.Run(1.8f);
@@ -35,7 +35,7 @@ public sealed class FacesTests
     }
 
     [Fact]
-    public void Only_another_head_ends_the_waiting_and_the_right_one_waits_anew()
+    public void Changing_the_head_cancels_the_celebration_timer_but_changing_the_body_does_not()
     {
         FindHead();
         play.Run(1);
@@ -55,7 +55,7 @@ public sealed class FacesTests
     }
 
     [Fact]
-    public void Parts_come_round_both_ways_and_sit_on_one_another()
+    public void Body_parts_cycle_in_both_directions_and_stay_stacked()
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {

@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark.Tests;
 public sealed class FairTests
 {
     [Fact]
-    public void Whoever_comes_in_for_a_customer_without_a_table_stands_before_the_carousel()
+    public void A_new_customer_stands_in_front_of_the_carousel_if_all_tables_are_taken()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
@@ -21,7 +21,7 @@ public sealed class FairTests
     }
 
     [Fact]
-    public void All_who_fetch_a_balloon_get_one_and_none_stands_in_another()
+    public void All_figures_that_fetch_a_balloon_get_one_and_stand_apart()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
@@ -36,7 +36,7 @@ public sealed class FairTests
     }
 
     [Fact]
-    public void Whoever_floats_under_two_balloons_lets_them_go_to_ride()
+    public void A_figure_floating_under_two_balloons_releases_them_to_ride_the_carousel()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))

@@ -13,19 +13,19 @@ public sealed class GearsTests
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     [Fact]
-    public void Each_level_is_one_chain_without_a_ring_and_its_decoys_reach_nothing()
+    public void Each_level_has_one_chain_of_gears_without_loops_and_its_decoy_pegs_are_out_of_reach()
     {
         for (int i = 0; i < 300; i++)
         {
             Game.CreateLevel();
-            // The first one was there already.
+            // The scene has already created the first level.
             var level = Game.levelSettings[Math.Min(i + 1, 5)];
             if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
 
             List<GearPeg> chain = [Game.MainPeg!];
             int meshes = 0;
-            for (int at = 0; at < chain.Count; at++)
-                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.IsInReach(chain[at].Transform.Position)))
+            for (int index = 0; index < chain.Count; index++)
+                foreach (var other in Game.ActivePegs.Where(peg => peg != chain[index] && peg.IsInReach(chain[index].Transform.Position)))
                 {
                     meshes++;
                     if (!chain.Contains(other)) chain.Add(other);
@@ -38,7 +38,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void Gears_that_mesh_turn_against_each_other_and_the_small_ones_faster()
+    public void Meshing_gears_turn_in_opposite_directions_and_small_gears_turn_faster()
     {
         Game.CreateLevel();
         var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
@@ -52,7 +52,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void A_finger_that_circles_takes_the_gear_along_and_pushes_the_train()
+    public void Dragging_the_big_gear_in_a_circle_pushes_the_train()
     {
         var gear = Game.MainLargeGear!;
         var train = Game.train;
@@ -71,7 +71,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void A_peg_that_a_finger_fills_while_it_waits_for_a_tapped_gear_waits_no_more()
+    public void A_peg_that_waits_for_a_tapped_gear_stops_waiting_when_a_gear_is_dropped_onto_it()
     {
         for (int level = 0; level < 2; level++) Game.CreateLevel();
         var peg = Game.ActivePegs.First(static peg => peg != Game.MainPeg);
@@ -82,7 +82,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void The_big_gear_wiggles_for_a_child_who_does_nothing()
+    public void The_big_gear_wiggles_if_the_player_is_idle()
     {
         play.RunUntil(static () => Game.train.IsDriving).Run(1);
         var rest = Game.MainLargeGear!.Transform.Rotation;
@@ -90,7 +90,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void A_slow_press_on_the_big_gear_pushes_the_train_like_a_short_one()
+    public void A_long_press_on_the_big_gear_pushes_the_train_like_a_tap()
     {
         float start = Game.train.Transform.LocalPosition.X;
         play.Hold("Big gear", .5f).Run(1.2f);
@@ -98,7 +98,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void The_last_gear_of_the_tray_wiggles_if_it_is_where_it_turns_nothing()
+    public void The_last_gear_wiggles_if_it_was_placed_where_it_turns_nothing()
     {
         for (int level = 0; level < 3; level++) Game.CreateLevel();
         var gear = Game.SpawnSmallGear(Game.smallGearPrefab);
@@ -109,7 +109,7 @@ public sealed class GearsTests
     }
 
     [Fact]
-    public void Nothing_pushes_a_train_that_is_out_of_sight()
+    public void The_big_gear_does_not_push_a_train_that_is_off_the_screen()
     {
         Game.HandleTransitionAway();
         Game.HandleTransitionIn();
@@ -119,5 +119,5 @@ public sealed class GearsTests
         Assert.Equal(start, Game.train.Transform.LocalPosition.X);
     }
 
-    static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point) is var position ? new(position.X, position.Y) : default;
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

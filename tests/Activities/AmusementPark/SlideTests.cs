@@ -16,7 +16,7 @@ public sealed class SlideTests
     static BYOSlideSceneController Game => BYOSlideSceneController.Instance;
 
     [Fact]
-    public void The_kid_beside_the_seller_gets_a_balloon()
+    public void The_balloon_seller_gives_a_balloon_to_the_kid_beside_him()
     {
         var seller = Game.seller;
         seller.EnterScene(seller.EntrancePoint, doRun: true);
@@ -28,7 +28,7 @@ public sealed class SlideTests
     }
 
     [Fact]
-    public void A_seller_who_goes_home_without_a_balloon_comes_again_with_all_of_them()
+    public void The_balloon_seller_returns_with_a_full_bunch_of_balloons()
     {
         var seller = Game.seller;
         seller.Object.IsActive = true;
@@ -46,7 +46,7 @@ public sealed class SlideTests
     }
 
     [Fact]
-    public void A_kid_that_falls_onto_one_who_laughs_makes_room()
+    public void A_kid_dropped_onto_a_laughing_kid_steps_aside()
     {
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
@@ -59,7 +59,7 @@ public sealed class SlideTests
     }
 
     [Fact]
-    public void A_flag_waves_at_a_tap_on_its_cloth()
+    public void Tapping_the_cloth_of_a_flag_makes_it_wave()
     {
         int pointerId = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
         play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), .6f).Run(.5f).Release(pointerId).Run(1);
@@ -72,7 +72,7 @@ public sealed class SlideTests
     }
 
     [Fact]
-    public void Many_taps_in_the_menu_build_something_and_leave_no_heap()
+    public void Tapping_all_menu_buttons_leaves_no_loose_bricks()
     {
         foreach (var button in Game.Menu.Buttons) play.Tap(PixelOf(button.Transform.Position)).Run(.5f);
         play.Run(3);
@@ -80,7 +80,7 @@ public sealed class SlideTests
     }
 
     [Fact]
-    public void A_finger_that_misses_a_high_tower_stays_in_the_place()
+    public void A_drag_beside_a_tall_tower_does_not_change_the_scene()
     {
         for (int i = 0; i < 3; i++)
         {

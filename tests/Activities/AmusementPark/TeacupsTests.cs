@@ -5,7 +5,7 @@ public sealed class TeacupsTests
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
     [Fact]
-    public void Whoever_comes_back_while_new_cups_are_laid_out_can_play_with_them()
+    public void The_cups_can_be_played_with_after_the_player_leaves_and_returns_while_they_are_replaced()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
@@ -22,7 +22,7 @@ public sealed class TeacupsTests
     }
 
     [Fact]
-    public void A_cup_that_is_tapped_at_the_side_comes_to_the_front()
+    public void Each_cup_can_be_rotated_to_the_front()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups")).Run(3);
@@ -36,7 +36,7 @@ public sealed class TeacupsTests
     }
 
     [Fact]
-    public void A_cup_that_is_pressed_slowly_spins_in_front_and_comes_there_from_the_side()
+    public void A_long_press_spins_the_front_cup_and_brings_any_other_cup_to_the_front()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
@@ -58,18 +58,18 @@ public sealed class TeacupsTests
     }
 
     [Fact]
-    public void Whoever_reaches_for_a_rider_gets_the_cup()
+    public void Tapping_a_rider_selects_the_cup()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
-        var aside = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
-        play.Tap(PixelOf(aside.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
-        Assert.Same(aside, Game.ride.ActiveCup);
+        var sideCup = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
+        play.Tap(PixelOf(sideCup.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
+        Assert.Same(sideCup, Game.ride.ActiveCup);
     }
 
     [Fact]
-    public void Whoever_is_spun_faster_and_faster_laughs_and_then_takes_fright()
+    public void Faster_spinning_makes_the_rider_laugh_and_then_panic()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
@@ -86,7 +86,7 @@ public sealed class TeacupsTests
     }
 
     [Fact]
-    public void A_balloon_that_is_carried_past_a_cup_of_another_colour_reaches_its_own()
+    public void A_balloon_dragged_past_a_cup_of_another_colour_reaches_the_matching_cup()
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
@@ -96,11 +96,11 @@ public sealed class TeacupsTests
             .First(prop => !front.IsOfColour(prop.Require<Balloon>()));
         var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.Require<Balloon>()))!.GetTottle()!;
         Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f));
-        Vector2 held = grip - PixelOf(balloon.Transform.Position);
+        Vector2 gripOffset = grip - PixelOf(balloon.Transform.Position);
 
         int pointerId = play.Press(grip);
         foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])
-            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
+            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + gripOffset, .8f);
         play.Release(pointerId).Run(.2f);
 
         Assert.Same(owner.balloonHoldPoints[0], balloon.AttachPoint);

@@ -11,7 +11,7 @@ public sealed class CareTests
         AnimalNurturingSet.Register();
         play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
         House.pet.SelectOption(PetType.Cat);
-        // The greeting, and the first wish.
+        // Waits for the greeting and the first wish.
         play.Run(4);
     }
 
@@ -21,7 +21,7 @@ public sealed class CareTests
 
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void What_it_has_wished_for_is_worth_a_heart_and_a_new_wish_follows(Wish wish)
+    public void Fulfilling_a_wish_earns_a_heart_and_is_followed_by_a_new_wish(Wish wish)
     {
         SetWish(wish);
         Tap(wish);
@@ -38,24 +38,24 @@ public sealed class CareTests
 
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish options)
+    public void Each_wrong_treatment_annoys_the_pet_more_and_is_followed_by_a_new_wish(Wish treatment)
     {
         List<Expression?> faces = [];
         for (int i = 0; i < 3; i++)
         {
-            SetWish(options == Wish.Pear ? Wish.Toy : Wish.Pear);
-            Tap(options);
-            play.Run(options == Wish.Toilet ? 3.6f : 1.2f);
+            SetWish(treatment == Wish.Pear ? Wish.Toy : Wish.Pear);
+            Tap(treatment);
+            play.Run(treatment == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Current);
             play.RunUntil(() => !House.IsBusy(Busy.Washing | Busy.Eating | Busy.Playing), 8);
             AwaitNewWish();
         }
-        bool isInBed = options is Wish.Toy or Wish.Zzz;
+        bool isInBed = treatment is Wish.Toy or Wish.Zzz;
         Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
     }
 
     [Fact]
-    public void The_third_refusal_costs_two_hearts_and_as_many_players()
+    public void The_third_wrong_treatment_removes_two_hearts_and_two_layers_of_the_music()
     {
         for (int i = 0; i < 4; i++) House.hearts.AddHeart();
         play.Run(3);
@@ -73,7 +73,7 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void The_last_heart_only_flashes()
+    public void The_last_heart_flashes_but_is_not_removed()
     {
         var heart = House.hearts.hearts[0];
         House.hearts.RemoveHeart();
@@ -84,40 +84,40 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void It_cries_with_both_eyes()
+    public void The_pet_cries_with_both_eyes()
     {
         var head = House.pet.petObject!.Require(Joint.Head);
         var tears = House.expressions.cryVfx.Transform;
-        var one = head.PointFromWorld(tears.Position);
-        var other = head.PointFromWorld(tears.Children.First().Position);
-        Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
+        var firstTear = head.PointFromWorld(tears.Position);
+        var secondTear = head.PointFromWorld(tears.Children.First().Position);
+        Assert.True(Vector3.Distance(firstTear with { X = -firstTear.X }, secondTear) < .02f, $"{firstTear} and {secondTear}");
     }
 
     [Fact]
-    public void It_turns_green_from_bad_food_and_gets_its_own_colour_back_however_often()
+    public void Bad_food_turns_the_pet_green_and_its_own_colour_always_returns()
     {
         var body = House.pet.petObject!.Require<RiggedModelRenderer>();
-        var own = Skin();
+        var originalColour = HeadColour();
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
         play.Run(2.5f);
-        Assert.NotEqual(own, Skin());
+        Assert.NotEqual(originalColour, HeadColour());
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
         play.Run(.5f);
         House.expressions.Show(Expression.Happy);
         play.Run(2.5f);
-        Assert.Equal(own, Skin());
+        Assert.Equal(originalColour, HeadColour());
 
-        Colour Skin() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        Colour HeadColour() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
     }
 
     [Fact]
-    public void Nobody_leaves_or_wakes_a_sleeping_pet_but_by_the_alarm_clock()
+    public void A_sleeping_pet_stays_in_its_room_until_the_alarm_clock_wakes_it()
     {
         SetWish(Wish.Zzz);
         play.Tap("Pet");
         play.Run(.1f);
         Tap(Wish.Zzz);
-        // The hop after the stroke has ended long ago.
+        // The jump after the stroke has ended by now.
         play.Run(12);
         Assert.False(House.roomButtons.panel.IsInteractable);
         play.Tap("Pet");
@@ -128,7 +128,7 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void It_likes_three_strokes_and_a_seventh_costs_a_heart_until_it_has_calmed_down()
+    public void The_third_stroke_earns_a_heart_and_the_seventh_removes_one_and_a_pause_resets_the_count()
     {
         List<int> hearts = [];
         for (int i = 0; i < 7; i++)
@@ -143,7 +143,7 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void Too_many_strokes_are_forgotten_once_it_is_happy()
+    public void A_happy_pet_forgets_earlier_strokes()
     {
         for (int i = 0; i < 5; i++)
         {
@@ -160,7 +160,7 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void Left_alone_it_is_bored_then_sulks_and_then_wishes_for_something_else()
+    public void A_neglected_pet_is_bored_then_sulks_and_then_makes_a_new_wish()
     {
         SetWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
@@ -171,7 +171,7 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void A_wish_goes_along_from_room_to_room_but_the_night_and_an_open_door_do_not()
+    public void Changing_rooms_keeps_the_wish_but_ends_the_night_and_closes_the_door()
     {
         SetWish(Wish.Pear);
         play.Tap("Leaf").Run(1);
@@ -196,7 +196,7 @@ public sealed class CareTests
     [InlineData(RoomState.Bathroom, "Tub", Wish.Soap)]
     [InlineData(RoomState.Bathroom, "Shower pole", Wish.Shower)]
     [InlineData(RoomState.Bedroom, "Toy chest", Wish.Toy)]
-    public void A_tap_on_furniture_shows_which_brick_is_for_it_and_does_not_use_that(RoomState room, string furniture, Wish wish)
+    public void Tapping_furniture_highlights_its_brick_without_using_it(RoomState room, string furniture, Wish wish)
     {
         House.rooms.ChangeState(room);
         play.Run(1).Tap(furniture);

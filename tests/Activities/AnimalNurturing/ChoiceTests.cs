@@ -3,14 +3,16 @@ namespace Mobbi.AnimalNurturing.Tests;
 public sealed class ChoiceTests
 {
     [Fact]
-    public void A_finger_beside_a_pedestal_chooses_nobody()
+    public void A_drag_beside_a_pedestal_chooses_no_pet()
     {
         AnimalNurturingSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
         var house = SceneController_PETSMenu.Instance;
-        foreach (var plinth in Scenes.FindAll<Renderer>().Where(static each => each.Name.StartsWith("Plinth", StringComparison.Ordinal)))
+        var pedestals = Scenes.FindAll<Renderer>()
+            .Where(static renderer => renderer.Name.StartsWith("Plinth", StringComparison.Ordinal));
+        foreach (var pedestal in pedestals)
         {
-            var beside = Camera.Main!.ToScreen(plinth.Bounds.Min with { Z = 0 }).AsVector2();
+            var beside = Camera.Main!.ToScreen(pedestal.Bounds.Min with { Z = 0 }).AsVector2();
             int pointerId = play.Press(beside);
             play.Move(pointerId, beside - new Vector2(100, 0)).Release(pointerId).Run(1);
             Assert.Null(house.pet.petObject);
@@ -21,7 +23,7 @@ public sealed class ChoiceTests
     }
 
     [Fact]
-    public void An_elephant_is_stroked_on_its_large_ear_too()
+    public void The_elephant_can_be_stroked_on_its_large_ears()
     {
         AnimalNurturingSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);

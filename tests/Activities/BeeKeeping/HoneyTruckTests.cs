@@ -16,7 +16,7 @@ public sealed class HoneyTruckTests
     static List<Jar_HNEY> Jars => Scenes.FindAll<Jar_HNEY>().ToList();
 
     [Fact]
-    public void The_place_of_a_jar_is_kept_while_a_finger_has_it()
+    public void The_place_of_a_jar_on_the_shelf_stays_reserved_while_the_jar_is_dragged()
     {
         play.Tap("White hive").Run(1.5f);
         int pointerId = play.Press("Jar");
@@ -26,7 +26,7 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void A_jar_too_many_stays_in_her_hands_for_the_next_truck()
+    public void The_beekeeper_keeps_a_surplus_jar_for_the_next_truck()
     {
         for (int i = 0; i < 3; i++) play.Tap("White hive").Run(1.2f);
         foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
@@ -38,7 +38,7 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void She_takes_no_jar_that_is_only_carried_past_her_and_the_truck_takes_it_anywhere_on_its_bed()
+    public void A_jar_can_be_dragged_past_the_beekeeper_and_dropped_anywhere_on_the_truck_bed()
     {
         play.Tap("White hive").Run(1.5f);
         int pointerId = play.Press("Jar");
@@ -50,14 +50,14 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void She_does_not_stay_where_she_hides_the_jars()
+    public void The_beekeeper_steps_aside_if_she_covers_the_jars()
     {
         play.Tap("White hive").Run(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Run(5);
         play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
     }
 
     [Fact]
-    public void Mei_is_seen_wherever_she_is_carried_and_does_not_stay_where_she_hides_the_jars()
+    public void Mei_stays_visible_while_dragged_and_steps_aside_if_she_covers_the_jars()
     {
         play.Tap("White hive").Run(1.5f);
         int pointerId = play.Press("Mei");
@@ -69,9 +69,9 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void Orders_grow_up_to_ten_and_are_small_after_that()
+    public void Orders_grow_up_to_ten_jars_and_are_small_after_that()
     {
-        // The first has been placed.
+        // The first order already exists.
         List<int> orders = [yard.truck.AmountOfJars];
         for (int i = 0; i < 30; i++)
         {

@@ -15,7 +15,7 @@ public sealed class HoneycombTests
     IReadOnlyList<BKCard> Cards => comb.grid.Cards;
 
     [Fact]
-    public void A_finger_that_misses_a_card_does_not_turn_the_page()
+    public void A_drag_beside_the_cards_does_not_change_the_scene()
     {
         var position = new Vector2(.7f, .85f) * Screen.Size;
         int pointerId = play.Press(position);
@@ -24,7 +24,7 @@ public sealed class HoneycombTests
     }
 
     [Fact]
-    public void No_card_lies_right_beside_an_arrow()
+    public void No_card_lies_next_to_an_arrow_button()
     {
         comb.grid.UpdateGameBoard(8);
         play.Run(1);
@@ -35,7 +35,7 @@ public sealed class HoneycombTests
     }
 
     [Fact]
-    public void A_card_that_was_turned_before_leaving_is_forgotten()
+    public void Leaving_the_scene_closes_an_open_card()
     {
         Turn(Cards[0]);
         comb.HandleTransitionAway();
@@ -49,7 +49,7 @@ public sealed class HoneycombTests
     }
 
     [Fact]
-    public void Boards_grow_up_to_eight_pairs_and_then_come_by_chance()
+    public void Boards_grow_up_to_eight_pairs_and_have_a_random_size_after_that()
     {
         for (int pairs = 1; pairs <= 8; pairs++)
         {
@@ -63,18 +63,18 @@ public sealed class HoneycombTests
     }
 
     [Fact]
-    public void Two_that_differ_turn_back_and_others_only_bounce_meanwhile()
+    public void Two_different_cards_turn_back_and_no_third_card_opens_meanwhile()
     {
         Turn(Cards[0]);
         Turn(Cards[1]);
         play.Run(3);
-        var one = Cards[0];
-        var other = Cards[2];
+        var first = Cards[0];
+        var second = Cards[2];
         var third = Cards[3];
-        Turn(one);
-        Turn(other);
+        Turn(first);
+        Turn(second);
         Turn(third);
-        Assert.True(one.ShowsFront && other.ShowsFront && !third.ShowsFront);
+        Assert.True(first.ShowsFront && second.ShowsFront && !third.ShowsFront);
         play.Run(1.5f);
         Assert.DoesNotContain(Cards, static card => card.ShowsFront);
         Turn(third);

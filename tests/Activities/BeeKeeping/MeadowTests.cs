@@ -18,22 +18,22 @@ public sealed class MeadowTests
         .MinBy(static flower => MathF.Abs(flower.Transform.Position.X - 4))!;
 
     [Fact]
-    public void A_bar_that_goes_while_it_flashes_comes_back_in_its_own_colour()
+    public void A_progress_bar_hidden_during_a_flash_reappears_in_its_own_colour()
     {
         var bar = Scenes.FindAll<ProgressBar_BFLY>(inactive: true).Single();
-        var look = bar.Require<UiImage>();
-        var own = look.Colour;
+        var image = bar.Require<UiImage>();
+        var originalColour = image.Colour;
         bar.Object.IsActive = true;
         bar.FlashCompleted();
         play.Run(.3f);
-        Assert.NotEqual(own, look.Colour);
+        Assert.NotEqual(originalColour, image.Colour);
         bar.Object.IsActive = false;
         play.Run(2);
-        Assert.Equal(own, look.Colour);
+        Assert.Equal(originalColour, image.Colour);
     }
 
     [Fact]
-    public void A_finger_that_is_lifted_on_a_flower_can_lead_the_bee_again()
+    public void The_bee_can_be_dragged_again_after_each_flower()
     {
         for (int i = 1; i <= 2; i++)
         {
@@ -46,7 +46,7 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void A_bee_that_is_let_go_over_a_flower_before_it_is_there_flies_on_to_it()
+    public void A_bee_released_on_its_way_to_a_flower_flies_on_to_it()
     {
         var attachPoint = NextFlower.attachPoint;
         int pointerId = play.Press("Bee");
@@ -56,9 +56,9 @@ public sealed class MeadowTests
     }
 
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
-    public void A_finger_that_begins_on_something_else_leads_the_bee_too(string thing)
+    public void A_drag_that_starts_on_another_object_leads_the_bee_too(string objectName)
     {
-        int pointerId = play.Press(thing);
+        int pointerId = play.Press(objectName);
         play.Move(pointerId, Screen.Size / 2);
         Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
     }
@@ -66,7 +66,7 @@ public sealed class MeadowTests
     [Theory]
     [InlineData(.5f, .03f)]
     [InlineData(.75f, .99f)]
-    public void Every_tap_on_the_air_is_a_flight_with_an_end(float x, float y)
+    public void A_tap_near_the_edge_of_the_screen_leads_the_bee_there_and_the_flight_ends(float x, float y)
     {
         play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
         play.RunUntil(() => !meadow.beeNavigationController.IsTapFlying, 8);
@@ -74,7 +74,7 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void The_meadow_never_ends()
+    public void The_meadow_scrolls_endlessly_in_both_directions()
     {
         foreach (int direction in (int[])[5, -5])
             for (int i = 0; i < 3000; i++)
@@ -87,7 +87,7 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void The_bar_has_its_own_colour_again_however_often_it_flashes()
+    public void The_progress_bar_keeps_its_own_colour_after_overlapping_flashes()
     {
         var bar = meadow.pollen.progressBar.Object.Require<UiImage>();
         var colour = bar.Colour;
@@ -100,7 +100,7 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void Only_a_full_bar_makes_way_for_a_longer_one()
+    public void Only_delivering_a_full_load_of_pollen_raises_the_goal()
     {
         var pollen = meadow.pollen;
         Assert.Equal(DepositType.None, pollen.TryDepositPollen());
@@ -114,7 +114,7 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void A_flower_that_cannot_call_the_bee_away_from_home_shows_what_to_do_but_spoils_no_dance()
+    public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint_but_does_not_interrupt_the_dance()
     {
         var home = meadow.hive.attachPoint;
         play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Run(.2f);

@@ -3,7 +3,7 @@ namespace Mobbi.Cars.Tests;
 public sealed class BuildTests
 {
     [Fact]
-    public void After_a_wrong_base_the_dream_is_over_and_the_car_drives_all_the_same()
+    public void A_car_with_another_base_than_the_customer_wished_for_drives_off_all_the_same()
     {
         var (play, yard) = Open();
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent
@@ -16,7 +16,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void The_small_base_gets_small_tops()
+    public void A_small_base_is_offered_small_tops_only()
     {
         var (play, yard) = Open();
         Take(play, yard, static (slot, _) => slot.CarComponentPrefab.Get<ComponentType_Base>()!.baseType == CarSelector.BaseType.Small);
@@ -24,7 +24,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Customers_get_into_their_cars_also_under_the_dance_of_a_full_row()
+    public void Customers_enter_their_cars_even_while_the_full_row_dances()
     {
         var (play, yard) = Open();
         for (int i = 0; i < 4; i++)
@@ -35,7 +35,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Whoever_is_held_while_his_car_leaves_runs_after_it()
+    public void A_customer_held_while_his_car_leaves_runs_after_it()
     {
         var (play, yard) = Open();
         BuildDream(play, yard);
@@ -49,7 +49,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_flung_car_leaves_without_its_customer_and_the_next_one_comes()
+    public void A_car_thrown_off_the_screen_leaves_without_its_customer_and_the_next_customer_arrives()
     {
         var (play, yard) = Open();
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent);
@@ -64,7 +64,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Taps_that_go_on_and_on_take_no_part_that_nobody_has_seen()
+    public void Rapid_taps_do_not_choose_parts_that_are_not_visible_yet()
     {
         var (play, yard) = Open();
         play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
@@ -79,7 +79,7 @@ public sealed class BuildTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(960, 720)]
-    public void Parts_come_out_of_the_farthest_corner_of_the_board_on_a_straight_way_to_the_pad(int width, int height)
+    public void Parts_can_be_dragged_from_the_farthest_corner_of_the_board_straight_to_the_car(int width, int height)
     {
         var (play, yard) = Open();
         Screen.Resize(width, height);
@@ -90,12 +90,12 @@ public sealed class BuildTests
         var corner = slot.Root!.Camera!.ToScreen(Vector3.Lerp(corners[1], slot.Transform.Position, .08f)).AsVector2();
         var pad = yard.Object.Scene.MainCamera!.ToScreen(yard.carBuildingPosition.Position).AsVector2();
 
-        // Whoever only strokes the board takes nothing out.
+        // A drag along the board takes no part out.
         Pull(corner with { Y = pad.Y });
         Assert.Null(yard.ActiveBaseCarComponent);
         Pull(pad);
         Assert.NotNull(yard.ActiveBaseCarComponent);
-        // At once: what a finger drags, its child has seen.
+        // No delay is needed after a drag, because the player has seen the part.
         Pull(pad);
         Assert.NotNull(yard.ActiveTopCarComponent);
         play.RunUntil(() => yard.IsBuildComplete);
@@ -108,7 +108,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Whoever_drives_by_shows_her_face_when_she_is_tapped()
+    public void A_passing_driver_faces_the_player_when_her_car_is_tapped()
     {
         var (play, yard) = Open();
         var car = yard.invitationPlayCar;
@@ -116,7 +116,7 @@ public sealed class BuildTests
         Assert.InRange(car.RequireBelow<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
 
-    static bool IsHere => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";
+    static bool IsHere => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == "Cars/Build";
 
     static (PlaySession, BuildACarController) Open()
     {
@@ -136,9 +136,9 @@ public sealed class BuildTests
         play.RunUntil(() => yard.IsBuildComplete).Run(.2f);
     }
 
-    static void Take(PlaySession play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> which)
+    static void Take(PlaySession play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> matches)
     {
         play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
-        play.Tap(Slots(yard).First(slot => which(slot, Customer(yard))).Name).Run(.6f);
+        play.Tap(Slots(yard).First(slot => matches(slot, Customer(yard))).Name).Run(.6f);
     }
 }

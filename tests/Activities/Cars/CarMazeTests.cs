@@ -3,7 +3,7 @@ namespace Mobbi.Cars.Tests;
 public sealed class CarMazeTests
 {
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
-    public void The_childs_own_car_is_on_offer(int seed)
+    public void The_players_own_car_is_offered(int seed)
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.BlueJacketMan, CarSelector.BaseType.Big_1_Aqua,
             CarSelector.TopType.SportsCar);
@@ -13,14 +13,14 @@ public sealed class CarMazeTests
     }
 
     [Fact]
-    public void The_corridor_to_learn_on_waits_until_the_child_comes()
+    public void The_tutorial_maze_waits_until_the_player_enters_the_scene()
     {
         Open("Cars/Build", seed: 1);
         Assert.False(CarMazeController.HasOnboarded);
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Large_things_stand_on_four_walls_and_leave_the_road_free(int seed)
+    public void Large_decorations_cover_four_wall_tiles_each_and_leave_the_road_free(int seed)
     {
         CarsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"), seed)
@@ -32,9 +32,9 @@ public sealed class CarMazeTests
         var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
         var large = game.board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
         Assert.NotEmpty(large);
-        // Each takes its tiles for itself.
+        // No two decorations share a tile.
         Assert.All(large.SelectMany(static wall =>
-            new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(by => (wall.Cell.X + by.Item1, wall.Cell.Y + by.Item2))),
+            new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(offset => (wall.Cell.X + offset.Item1, wall.Cell.Y + offset.Item2))),
             cell => Assert.True(walls.Remove(cell)));
     }
 
@@ -49,9 +49,9 @@ public sealed class CarMazeTests
         play.RunUntil(() => game.IsPlaying);
 
         var goal = game.board.Target;
-        var look = goal.GetBelow<UiImage>()!.Rect;
+        var image = goal.GetBelow<UiImage>()!.Rect;
         float tile = goal.Require<UiRect>().Size.Y;
-        float foot = look.AnchoredPosition.Y - look.Size.Y / 2;
+        float foot = image.AnchoredPosition.Y - image.Size.Y / 2;
         Assert.InRange(foot, -tile / 2, 0);
     }
 

@@ -9,7 +9,7 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
-    public void Ten_seconds_of_rubbing_clean_a_car_on_any_screen()
+    public void Rubbing_cleans_a_car_in_about_ten_seconds_at_any_resolution()
     {
         foreach (var (width, height) in new[] { (800, 450), (2560, 1440) })
         {
@@ -20,7 +20,7 @@ public sealed class CarWashTests : IDisposable
             float seconds = 0;
             for (; !car.top.IsClean && seconds < 30; seconds += .25f)
             {
-                // To and fro over a quarter of the picture's height.
+                // The finger moves from side to side over a quarter of the screen height.
                 play.Move(pointerId, centre + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, .25f);
             }
             play.Release(pointerId);
@@ -29,7 +29,7 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
-    public void The_ladder_of_a_fire_engine_can_be_reached()
+    public void The_ladder_of_a_fire_engine_can_be_tapped()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.Truck_Fire);
         var (play, car) = Open();
@@ -38,7 +38,7 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
-    public void The_childs_car_comes_first_and_none_is_like_the_one_before()
+    public void The_players_car_comes_first_and_each_car_differs_from_the_previous_one()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
         var (play, car) = Open();
@@ -47,7 +47,7 @@ public sealed class CarWashTests : IDisposable
         {
             while (!car.top.IsClean) car.top.Splash();
             var before = car.kind.topType;
-            car = Next(play, car);
+            car = WaitForNextCar(play, car);
             Assert.NotEqual(before, car.kind.topType);
         }
     }
@@ -56,12 +56,12 @@ public sealed class CarWashTests : IDisposable
     {
         CarsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Wash"));
-        return (play, Next(play, null));
+        return (play, WaitForNextCar(play, null));
     }
 
-    static CarWashCar Next(PlaySession play, CarWashCar? last)
+    static CarWashCar WaitForNextCar(PlaySession play, CarWashCar? previous)
     {
-        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } there && there != last, 20);
+        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous, 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

@@ -15,7 +15,7 @@ public sealed class DriveTests
     }
 
     [Fact]
-    public void A_car_that_nobody_taps_stops_on_its_way_and_needs_nothing_until_it_goes_on()
+    public void Without_taps_the_car_stops_on_the_road_and_has_no_needs_until_it_is_sent_on()
     {
         Tap(road.car);
         Assert.True(road.car.IsDriving);
@@ -29,7 +29,7 @@ public sealed class DriveTests
     }
 
     [Fact]
-    public void Whoever_comes_back_drives_the_car_that_was_built_last()
+    public void The_player_returns_to_the_car_that_was_built_last()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
         play.Tap("Left arrow").RunUntil(static () => IsAt("Cars/Wash"));
@@ -41,18 +41,18 @@ public sealed class DriveTests
         var top = road.car.GetBelow<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
-        // Its ladder can be reached.
+        // The ladder of the new car can be tapped.
         play.Run(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalAngles.X, .1f);
 
-        static bool IsAt(string place) => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == place;
+        static bool IsAt(string place) => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == place;
     }
 
     [Fact]
-    public void A_tap_while_it_brakes_at_a_station_does_not_send_it_on()
+    public void A_tap_while_the_car_brakes_at_a_station_does_not_send_it_on()
     {
         Tap(road.car);
-        play.RunUntil(() => KeepAwake() && !road.car.IsDriving);
+        play.RunUntil(() => PreventTimeout() && !road.car.IsDriving);
         Assert.False(road.IsAtStation);
         Tap(road.car);
         Assert.False(road.car.IsDriving);
@@ -60,7 +60,7 @@ public sealed class DriveTests
         Assert.False(road.IsAttending);
         Assert.Equal(1, road.ActiveStation!.Step);
 
-        // The service that a tap begins cannot be begun twice, and ends.
+        // Further taps do not start the service again.
         Tap(road.car);
         Tap(road.car);
         play.RunUntil(() => !road.IsAttending);
@@ -68,17 +68,17 @@ public sealed class DriveTests
     }
 
     [Fact]
-    public void Whoever_taps_the_mechanic_on_the_road_splashes_no_mud()
+    public void Tapping_the_mechanic_splashes_no_mud()
     {
         Tap(road.car);
-        play.RunUntil(() => KeepAwake() && !road.car.IsDriving).RunUntil(() => road.IsAtStation).Run(4);
+        play.RunUntil(() => PreventTimeout() && !road.car.IsDriving).RunUntil(() => road.IsAtStation).Run(4);
         play.Tap("Mechanic");
         Assert.True(road.IsAttending);
         Assert.DoesNotContain(Scenes.FindFirst<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
     }
 
     [Fact]
-    public void The_newest_flip_of_the_sign_wins()
+    public void The_last_flip_of_the_sign_wins()
     {
         var station = road.stations.OfType<DB_StationStopSign>().Single();
         station.Object.IsActive = true;
@@ -96,7 +96,7 @@ public sealed class DriveTests
     }
 
     [Fact]
-    public void Four_droppings_bring_the_flies()
+    public void Four_bird_droppings_attract_flies()
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
@@ -110,7 +110,8 @@ public sealed class DriveTests
         Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
     }
 
-    bool KeepAwake()
+    /// <summary>Resets the idle timeout every four seconds. Always returns true, for use in a condition.</summary>
+    bool PreventTimeout()
     {
         if (Time.Frame % 240 == 0) road.ResetTimeout();
         return true;

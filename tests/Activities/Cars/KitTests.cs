@@ -5,7 +5,7 @@ namespace Mobbi.Cars.Tests;
 public sealed class KitTests
 {
     [Fact]
-    public void A_car_that_is_not_finished_stands_for_any_that_somebody_dreams_of()
+    public void An_unfinished_car_of_the_player_is_replaced_by_a_random_finished_one()
     {
         SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue);
         Assert.Equal((DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue), GetPlayerDefinedCar());
@@ -16,23 +16,23 @@ public sealed class KitTests
     }
 
     [Fact]
-    public void Tops_click_onto_all_bases_of_their_size_with_the_seat_over_the_deck()
+    public void Every_top_fits_all_bases_of_its_size_and_its_seat_is_above_the_deck()
     {
         Assert.Equal(6, CarBases.All.Count);
         Assert.Equal(16, CarTops.All.Count);
         var yard = new Yard();
         PlaySession.Open(yard);
         foreach (var top in CarTops.All.Values)
-            foreach (var part in CarBases.All.Values.Where(part => part.Type == BaseType.Small == top.IsSmall))
+            foreach (var carBase in CarBases.All.Values.Where(carBase => carBase.Type == BaseType.Small == top.IsSmall))
             {
-                var car = yard.Add(new Car(part.Type, top.Type)).GetBelow<ComponentType_Top>()!;
+                var car = yard.Add(new Car(carBase.Type, top.Type)).GetBelow<ComponentType_Top>()!;
                 Assert.Equal(CarBase.DeckHeight, car.Transform.Position.Y, .001f);
-                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, part.AxleOffset);
+                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, carBase.AxleOffset);
             }
     }
 
     [Fact]
-    public void A_ladder_stands_up_in_five_taps_and_comes_down_again()
+    public void Five_taps_raise_the_ladder_and_further_taps_lower_it()
     {
         var yard = new Yard();
         var play = PlaySession.Open(yard);

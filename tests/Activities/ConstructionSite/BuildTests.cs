@@ -2,10 +2,14 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class BuildTests
 {
-    [Theory, InlineData("Cottage", 1), InlineData("Tower house", 2), InlineData("Shop", 3), InlineData("Shop", 4),
-        InlineData("Long house", 5),
-     InlineData("Long house", 6)]
-    public void The_bricks_lie_side_by_side_and_the_crane_takes_each_to_its_place(string name, int seed)
+    [Theory]
+    [InlineData("Cottage", 1)]
+    [InlineData("Tower house", 2)]
+    [InlineData("Shop", 3)]
+    [InlineData("Shop", 4)]
+    [InlineData("Long house", 5)]
+    [InlineData("Long house", 6)]
+    public void Loose_bricks_lie_side_by_side_and_the_crane_can_place_each_of_them(string name, int seed)
     {
         var (play, site, house) = Deliver(seed, name);
         play.RunUntil(() => house.FullyExploded).Run(3);
@@ -14,7 +18,7 @@ public sealed class BuildTests
         foreach (var spot in house.BrickPositions)
         {
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
-            // The hook takes whatever it meets first, so the others wait unseen.
+            // The hook takes the first brick that it touches, so all other bricks are hidden.
             foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
             {
                 brick.Interactable = brick == wanted;
@@ -29,7 +33,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_brick_let_go_by_the_crane_during_the_delivery_falls()
+    public void A_brick_released_by_the_crane_during_the_delivery_falls()
     {
         var (play, site, house) = Deliver(1);
         var bricks = house.buildComponenets.OfType<BuildItKiroBrick>();
@@ -44,7 +48,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Bricks_dropped_behind_the_sign_come_back_to_the_row()
+    public void Bricks_dropped_behind_the_picture_return_to_the_row()
     {
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -54,7 +58,7 @@ public sealed class BuildTests
             foreach (var brick in house.buildComponenets.Take(lost))
                 brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
             play.Run(2);
-            // Beside each other, not on each other.
+            // The bricks lie side by side, not stacked.
             Assert.All(house.buildComponenets, static brick =>
             {
                 Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
@@ -64,7 +68,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_brick_touched_just_before_or_while_it_comes_back_gets_its_whole_size()
+    public void Shaking_a_brick_before_or_while_it_reappears_does_not_change_its_final_size()
     {
         var (play, _, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -79,7 +83,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_roof_that_came_too_early_shakes_when_its_window_is_tapped_and_comes_down_at_a_tap()
+    public void A_roof_placed_too_early_shakes_when_the_window_is_tapped_and_can_be_removed_by_a_tap()
     {
         var (play, site, house) = Deliver(1, "Tower house");
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -91,7 +95,7 @@ public sealed class BuildTests
         }
         BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
         BuildItKiroBrick roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
-        // Where the window belongs.
+        // This is the position of the window.
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
         play.Run(1);
@@ -107,14 +111,14 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_house_that_was_piled_up_wrong_can_be_put_right_by_taps_alone()
+    public void A_house_with_misplaced_bricks_can_be_corrected_by_taps_alone()
     {
         var (play, _, house) = Deliver(1, "Tower house");
         play.RunUntil(() => house.FullyExploded).Run(2);
         var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
         BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
         BuildItKiroBrick first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
-        // The first one stands on the window, which is where it belongs.
+        // The window stands in the position of the first brick, which stands on top of it.
         var position = house.BrickPositions[0].Transform.Position;
         foreach (var (brick, height) in new[] { (window, .1f), (first, window.HookOffset + .1f) })
         {
@@ -135,7 +139,7 @@ public sealed class BuildTests
     [Theory]
     [InlineData(-.7f, .3f)]
     [InlineData(.6f, .6f)]
-    public void A_roof_that_is_let_go_over_the_house_sits_right(float x, float y)
+    public void A_roof_dropped_above_the_house_snaps_into_place(float x, float y)
     {
         var (play, _, house) = Deliver(1, "Cottage");
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -153,9 +157,9 @@ public sealed class BuildTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    /// <summary>On free ground, and past a brick that is higher already.</summary>
+    /// <summary>The brick falls onto free ground, or past a brick that is already higher.</summary>
     [Theory, InlineData("Cottage", 0, 1.4f), InlineData("Cottage", 0, 2), InlineData("Tower house", 2, 1.8f)]
-    public void A_brick_let_go_high_above_its_place_clicks_in_there_on_its_way_down(string name, int built, float height)
+    public void A_brick_dropped_high_above_its_position_snaps_into_place_on_its_way_down(string name, int built, float height)
     {
         var (play, _, house) = Deliver(1, name);
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -173,7 +177,7 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Leaving_under_the_star_and_coming_back_begins_one_house_only()
+    public void Leaving_during_the_celebration_starts_only_one_new_house()
     {
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -190,15 +194,15 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void Bricks_invite_only_once_the_picture_that_hides_them_is_gone()
+    public void Bricks_invite_the_player_only_after_the_picture_in_front_of_them_is_closed()
     {
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2).Tap("Right arrow").Run(1.5f).Tap("Left arrow")
             .RunUntil(() => site.buildItUIController.ReferenceImageMaximized);
-        Assert.Throws<PlayException>(() => play.RunUntil(DoesOneHop, atMost: 17));
-        play.Tap("House picture").RunUntil(DoesOneHop, atMost: 9);
+        Assert.Throws<PlayException>(() => play.RunUntil(DoesAnyBrickHop, atMost: 17));
+        play.Tap("House picture").RunUntil(DoesAnyBrickHop, atMost: 9);
 
-        bool DoesOneHop() => house.buildComponenets.Any(static brick => brick.Transform.Position.Y > .3f);
+        bool DoesAnyBrickHop() => house.buildComponenets.Any(static brick => brick.Transform.Position.Y > .3f);
     }
 
     static (PlaySession, BuildItController, BuildBlueprint) Deliver(int seed, string? name = null)

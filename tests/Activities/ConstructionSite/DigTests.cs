@@ -8,7 +8,7 @@ public sealed class DigTests
     readonly DigItController site;
     readonly DiggerArm arm;
 
-    // The digger has picked up the first boulder.
+    // Opens the scene and picks up the first boulder.
     public DigTests()
     {
         (play, site) = Site.Open<DigItController>("Dig");
@@ -17,7 +17,7 @@ public sealed class DigTests
     }
 
     [Fact]
-    public void A_boulder_for_a_truck_that_is_leaving_is_kept_for_the_next()
+    public void A_boulder_dropped_while_the_truck_leaves_is_kept_for_the_next_truck()
     {
         site.NewTruck();
         play.Tap("Truck bed").RunUntil(() => site.TruckReady);
@@ -26,14 +26,13 @@ public sealed class DigTests
     }
 
     [Fact]
-    public void Quick_fingers_over_the_truck_drop_the_boulder_and_count_it_once()
+    public void Rapid_drags_over_the_truck_drop_the_boulder_only_once()
     {
         for (int i = 0; i < 2; i++)
         {
             int pointerId = play.Press("Digger body");
-            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), .05f).Move(pointerId, Screen.Size * new Vector2(.85f, .6f),
-                .03f).Run(.03f)
-                .Release(pointerId);
+            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), .05f)
+                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), .03f).Run(.03f).Release(pointerId);
             Assert.True(arm.load.IsDropping);
         }
         play.Run(2);
@@ -41,7 +40,7 @@ public sealed class DigTests
     }
 
     [Fact]
-    public void Rubble_buries_the_boulder_in_the_hole_and_none_in_the_truck()
+    public void Rubble_buries_a_boulder_in_the_hole_but_not_in_the_truck()
     {
         play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
         while (!arm.hole.HoleStateFull())
@@ -54,7 +53,7 @@ public sealed class DigTests
     }
 
     [Fact]
-    public void Taps_dig_again_after_a_drag_that_ended_while_something_was_out()
+    public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
         play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
         site.IsMiscObjectGone = false;
@@ -64,7 +63,7 @@ public sealed class DigTests
     }
 
     [Fact]
-    public void The_arm_makes_room_for_who_fetches_a_find_and_then_goes_back_to_its_place()
+    public void The_arm_moves_aside_while_a_find_is_fetched_and_then_returns()
     {
         play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
         site.SpawnObject();

@@ -24,25 +24,25 @@ public sealed class LunchTests
     [InlineData(960)]
     [InlineData(1280)]
     [InlineData(1680)]
-    public void Nobody_in_the_queue_is_cut_in_two_by_the_edge_of_the_picture(int width)
+    public void No_worker_in_the_queue_is_cut_off_by_the_edge_of_the_screen(int width)
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         Screen.Resize(width, 720);
         play.RunUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, 60).Run(8);
-        var places = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
-        Assert.DoesNotContain(places, position => MathF.Abs(Camera.Main!.RightEdge(position).X - position.X) < .4f);
-        Assert.InRange(places.Count(position => Camera.Main!.RightEdge(position).X > position.X), 4, 5);
+        var positions = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
+        Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.RightEdge(position).X - position.X) < .4f);
+        Assert.InRange(positions.Count(position => Camera.Main!.RightEdge(position).X > position.X), 4, 5);
     }
 
     [Fact]
-    public void A_dozen_workers_have_lunch_and_leave_although_seats_and_toilet_are_short()
+    public void Twelve_workers_have_lunch_and_leave_although_seats_and_toilet_are_limited()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         HashSet<WorkerAtLunch> seen = [];
         for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < 12; second++)
         {
             seen.UnionWith(lunch.WorkersAtLunch);
-            if (lunch.foodStall.QueingWorkers is [var first, ..]) first.OnTap(new());
+            lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
             foreach (var worker in lunch.WorkersAtLunch)
                 if (worker.IsSittingBehindTable() && worker.IsHungry) worker.OnTap(new());
             play.Run(1);
@@ -51,12 +51,12 @@ public sealed class LunchTests
     }
 
     [Fact]
-    public void Those_who_find_no_seat_for_their_meal_wait_side_by_side()
+    public void Workers_without_a_seat_for_their_meal_wait_side_by_side()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         for (int second = 0; second < 60; second++)
         {
-            if (lunch.foodStall.QueingWorkers is [var first, ..]) first.OnTap(new());
+            lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
             play.Run(1);
         }
         var waiting = lunch.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
@@ -65,7 +65,7 @@ public sealed class LunchTests
     }
 
     [Fact]
-    public void A_worker_gets_his_bite_down_however_often_he_is_tapped()
+    public void A_worker_finishes_a_bite_even_if_he_is_tapped_repeatedly()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         play.RunUntil(() => lunch.foodStall.ServedFood is not null);
@@ -81,7 +81,7 @@ public sealed class LunchTests
     }
 
     [Fact]
-    public void Who_has_had_enough_makes_room_also_when_he_has_been_put_on_another_stool()
+    public void A_worker_who_has_finished_leaves_the_table_even_if_he_was_put_on_another_stool()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         play.RunUntil(() => lunch.foodStall.ServedFood is not null);
@@ -90,30 +90,30 @@ public sealed class LunchTests
         play.RunUntil(() => eater.BitesTaken == 1).Run(1);
         eater.OnTap(new());
         play.RunUntil(eater.IsFed).Run(.5f);
-        var other = lunch.table.sitPegs.First(seat => seat.AttachedItem is null);
-        play.Drag(eater.Name, other.Transform.Position + new Vector3(0, .8f, 0)).Run(.5f);
-        Assert.Same(other, eater.SnapPeg);
+        var freeSeat = lunch.table.sitPegs.First(seat => seat.AttachedItem is null);
+        play.Drag(eater.Name, freeSeat.Transform.Position + new Vector3(0, .8f, 0)).Run(.5f);
+        Assert.Same(freeSeat, eater.SnapPeg);
         play.RunUntil(() => !eater.IsSittingBehindTable(), 12);
     }
 
     [Fact]
-    public void Those_who_need_the_toilet_wait_side_by_side_until_it_is_their_turn()
+    public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         play.RunUntil(() => lunch.WorkersAtLunch.Count == 4, 60);
-        List<WorkerAtLunch> people = [.. lunch.WorkersAtLunch];
-        foreach (var one in people) one.GoUseToilet();
+        List<WorkerAtLunch> workers = [.. lunch.WorkersAtLunch];
+        foreach (var worker in workers) worker.GoUseToilet();
         play.RunUntil(() => lunch.toilet.OccupantDoingBusiness is not null).Run(3);
 
-        var waiting = people.FindAll(static one => one.SnapPeg is null);
+        var waiting = workers.FindAll(static worker => worker.SnapPeg is null);
         Assert.Equal(3, waiting.Count);
-        Assert.All(waiting, one => Assert.All(waiting, other =>
-            Assert.True(one == other || Vector3.Distance(one.Transform.Position, other.Transform.Position) > .8f)));
-        play.RunUntil(() => people.TrueForAll(static one => one.ToiletUsed), 120);
+        Assert.All(waiting, worker => Assert.All(waiting, other =>
+            Assert.True(worker == other || Vector3.Distance(worker.Transform.Position, other.Transform.Position) > .8f)));
+        play.RunUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), 120);
     }
 
     [Fact]
-    public void Whoever_sits_behind_an_open_door_shuts_it_himself()
+    public void A_worker_on_the_toilet_closes_the_open_door_himself()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         var toilet = lunch.toilet;
@@ -121,7 +121,7 @@ public sealed class LunchTests
         var sitter = lunch.WorkersAtLunch[0];
         sitter.GoUseToilet();
         play.RunUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
-        // Before he has begun, so he gets no fright.
+        // The worker has only just sat down, so the open door does not frighten him.
         toilet.DoorTapped();
         play.Run(2);
         Assert.True(toilet.IsOpen);
@@ -129,7 +129,7 @@ public sealed class LunchTests
     }
 
     [Fact]
-    public void A_parasol_that_is_turned_slowly_is_heard_too()
+    public void A_slowly_turned_parasol_makes_a_sound()
     {
         const string Spin = "parasol_spin";
         var (play, _) = Site.Open<TimeForBreakActivityController>("Lunch");

@@ -5,34 +5,34 @@ namespace Mobbi.ConstructionSite.Tests;
 public sealed class MazeTests
 {
     [Fact]
-    public void Large_things_take_the_room_of_walls_and_leave_the_road_free()
+    public void Large_decorations_replace_wall_tiles_and_leave_the_road_free()
     {
         var (play, game) = Site.Open<MazeController>("Maze");
-        int large = 0;
+        int largeDecorations = 0;
         for (int maze = 0; maze < 8; maze++)
         {
             game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[maze % 3]);
             play.RunUntil(() => game.IsPlaying).Run(2);
             var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
-            List<(int X, int Y)> taken = [];
+            List<(int X, int Y)> coveredCells = [];
             foreach (var wall in game.board.WallPieces)
             {
                 var part = wall.ImageTransform.Transform.Parent!;
                 if (!part.Object.IsActive) continue;
                 int size = (int)part.LocalScale.X;
-                if (size > 1) large++;
-                for (int i = 0; i < size * size; i++) taken.Add((wall.Cell.X + i % size, wall.Cell.Y + i / size));
+                if (size > 1) largeDecorations++;
+                for (int i = 0; i < size * size; i++) coveredCells.Add((wall.Cell.X + i % size, wall.Cell.Y + i / size));
             }
-            Assert.Equal(walls.Count, taken.Count);
-            Assert.Equal(walls, taken.ToHashSet());
+            Assert.Equal(walls.Count, coveredCells.Count);
+            Assert.Equal(walls, coveredCells.ToHashSet());
             game.board.Player.TriggerCollisionEvent(game.board.Target.Transform);
             play.RunUntil(() => game.selectionScreenContainer.Object.IsActive);
         }
-        Assert.InRange(large, 8, 48);
+        Assert.InRange(largeDecorations, 8, 48);
     }
 
     [Fact]
-    public void The_vehicle_comes_in_sideways_and_turns_to_where_it_drives()
+    public void The_vehicle_enters_sideways_and_then_turns_in_its_direction_of_travel()
     {
         var (play, game) = Site.Open<MazeController>("Maze");
         HashSet<Texture?> views = [];
@@ -56,7 +56,7 @@ public sealed class MazeTests
     }
 
     [Fact]
-    public void Let_go_between_two_cells_it_rolls_back_and_does_not_turn_round()
+    public void A_vehicle_released_between_two_cells_rolls_back_without_turning_round()
     {
         var (play, game) = Site.Open<MazeController>("Maze");
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
@@ -70,7 +70,7 @@ public sealed class MazeTests
     }
 
     [Fact]
-    public void Let_go_where_it_covers_the_goal_it_has_arrived()
+    public void A_vehicle_released_over_the_goal_has_arrived()
     {
         var (play, game) = Site.Open<MazeController>("Maze");
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);

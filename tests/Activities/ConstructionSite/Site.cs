@@ -2,7 +2,7 @@ namespace Mobbi.ConstructionSite.Tests;
 
 static class Site
 {
-    /// <summary>Opens the play set at one of its places, and finds who runs that.</summary>
+    /// <summary>Opens a scene of the construction site, and returns its controller.</summary>
     public static (PlaySession Play, T Controller) Open<T>(string place, int seed = 1) where T : Component
     {
         ConstructionSiteSet.Register();
@@ -11,5 +11,5 @@ static class Site
         return (play, SubSceneSession.Current!.Object.Scene.FindAll<T>()[0]);
     }
 
-    public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+    public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

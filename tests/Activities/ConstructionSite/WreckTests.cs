@@ -4,14 +4,14 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
 {
-    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there. The last four are quick, low or high
-    // flicks.
+    // Where the wrecking ball is dragged to, as fractions of the screen size, and for how many seconds it is held there. The last four are
+    // quick, low or high swings.
     static readonly (float X, float Y, float Seconds)[] pulls =
         [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f),
             (.85f, .2f, .2f)];
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
-    public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
+    public void A_tower_survives_an_idle_minute_and_a_bouncing_ball_but_not_a_full_swing(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
         var plan = BuildTower(play, site, seed == 1
@@ -27,21 +27,21 @@ public sealed class WreckTests
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(12), InlineData(14)]
-    public void The_first_tower_stands_asleep_and_outlasts_a_tap(int brick)
+    public void The_first_tower_is_at_rest_and_survives_a_tap(int brickIndex)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(10);
         var plan = site.wreckTower.CurrentStructure!;
-        Assert.All(plan.TowerBricks.Skip(1), static each => Assert.True(each.rigidBody.IsAsleep));
+        Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brick].look.Bounds.Centre))).Run(.1f);
-        Assert.Contains(plan.TowerBricks.Skip(1), static each => !each.rigidBody.IsAsleep);
+        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Run(.1f);
+        Assert.Contains(plan.TowerBricks.Skip(1), static brick => !brick.rigidBody.IsAsleep);
         play.Run(5);
         Assert.True(plan.IsStanding);
     }
 
     [Fact]
-    public void The_crowd_admires_a_full_swing_and_gasps_at_the_hit()
+    public void The_crowd_admires_a_full_swing_and_gasps_at_the_impact()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3);
@@ -52,11 +52,11 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void A_finger_on_the_ship_means_the_ship_and_not_the_crew_before_it()
+    public void Tapping_the_ship_reaches_the_ship_and_not_the_crew_in_front_of_it()
     {
         var (play, _) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.Run(10);
-        var ship = Scenes.FindAll<DistantBGElement>().Single(static far => far.Name == "Ship");
+        var ship = Scenes.FindAll<DistantBGElement>().Single(static element => element.Name == "Ship");
         int calls = 0;
         ship.Require<TapResponse>().Touched += () => calls++;
         play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
@@ -64,27 +64,28 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void Random_towers_are_full_rows_under_one_cap()
+    public void Random_towers_consist_of_full_rows_under_a_single_cap()
     {
         var tower = Site.Open<KeepOnWreckingActivityController>("Wreck").Controller.wreckTower;
         for (int i = 0; i < 200; i++)
         {
             var plan = tower.GenerateRandomTowerStructure();
-            var bricks = plan.TowerBrickIDs.Select((id, at) => (Kind: tower.towerBrickPrefabs[id], plan.UnitPositions[at].Y)).ToList();
+            var bricks = plan.TowerBrickIDs
+                .Select((id, index) => (Kind: tower.towerBrickPrefabs[id], plan.UnitPositions[index].Y)).ToList();
             Assert.Equal(bricks.Count - 1, bricks.FindIndex(static brick => brick.Kind.isCap));
             Assert.Equal(bricks.Count - 1, plan.IndexesOfPlatforms[^1]);
-            float reached = 0;
+            float height = 0;
             foreach (var row in bricks.GroupBy(static brick => brick.Y))
             {
-                Assert.Equal(reached, row.Key);
+                Assert.Equal(height, row.Key);
                 Assert.True(row.Sum(static brick => brick.Kind.unitSize.X) >= tower.maxUnitWidth);
-                reached += Assert.Single(row.Select(static brick => brick.Kind.unitSize.Y).Distinct());
+                height += Assert.Single(row.Select(static brick => brick.Kind.unitSize.Y).Distinct());
             }
         }
     }
 
     [Fact]
-    public void Those_who_watch_stand_clear_of_each_other_and_of_the_tower_and_make_room_for_whoever_is_put_down()
+    public void Spectators_stand_apart_and_clear_of_the_tower_and_make_room_for_a_dropped_builder()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var crew = site.keepOnWreckers;
@@ -108,7 +109,7 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void A_segment_whose_builder_lets_go_is_brought_by_another()
+    public void Tower_segments_dropped_by_their_builders_are_still_brought_to_the_tower()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.Run(1.5f);
@@ -117,7 +118,7 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void The_gull_flies_off_when_its_brick_is_taken_away()
+    public void The_seagull_flies_off_when_its_brick_is_removed()
     {
         var (play, gull) = Site.Open<Seagull>("Wreck");
         play.RunUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
@@ -129,7 +130,7 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void The_gull_is_in_the_picture_on_top_of_a_tower_and_while_the_next_one_is_built()
+    public void The_seagull_is_on_the_screen_on_top_of_every_tower_and_during_construction()
     {
         var (play, gull) = Site.Open<Seagull>("Wreck");
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
@@ -144,12 +145,12 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void The_gull_does_not_land_inside_a_tower_whose_top_leans()
+    public void The_seagull_does_not_land_on_a_tower_with_a_leaning_top()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var cap = BuildTower(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
-        for (float passed = 0; passed < 7; passed += Time.Step)
+        for (float seconds = 0; seconds < 7; seconds += Time.Step)
         {
             cap.Transform.LocalAngles = new(0, 0, 10);
             play.Run(Time.Step);
@@ -157,7 +158,7 @@ public sealed class WreckTests
         }
     }
 
-    /// <summary>Puts a tower up without the crew.</summary>
+    /// <summary>Builds a tower at once, without the crew.</summary>
     static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
         var tower = site.wreckTower;

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Plays the whole game as a child would.</summary>
+/// <summary>Plays complete puzzle books with simulated touches.</summary>
 public sealed class BookTests
 {
     PlaySession play;
@@ -22,13 +22,13 @@ public sealed class BookTests
 
     static BuildBlueprint Level => Game.buildBlueprints[Game.CurrentLevel - 1];
 
-    static BuildBlueprint Model => Level is MultipleBuildBlueprints { IsBuildComplete: false } several ? several.Next : Level;
+    static BuildBlueprint Model => Level is MultipleBuildBlueprints { IsBuildComplete: false } multiple ? multiple.Next : Level;
 
     static CollectableObject Stars => Game.starCollector!;
 
     int EarnedStars => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
 
-    // Looks at the picture, sends it away, and waits until all bricks lie there.
+    // Waits for the reference picture, closes it, and waits until all bricks lie on the ground.
     void TakeApart()
     {
         play.Run(2);
@@ -36,13 +36,13 @@ public sealed class BookTests
         play.Tap(Screen.Size / 2).RunUntil(() => Model.FullyExploded).Run(3);
     }
 
-    static (PositionMarker Spot, FreeBuildKiroBrick Brick) Next()
+    static (PositionMarker Spot, FreeBuildKiroBrick Brick) FindNextBrick()
     {
         var spot = Model.BrickPositions[Model.GetTapPosition()];
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
-    // As if a finger had let it go there.
+    // Places a brick as if the player had dropped it there.
     static void Put(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
@@ -65,25 +65,25 @@ public sealed class BookTests
 
     void TapNext()
     {
-        var (_, brick) = Next();
+        var (_, brick) = FindNextBrick();
         brick.Click();
         play.RunUntil(() => brick.IsLocked, 3).Run(.2f);
     }
 
     [Fact]
-    public void A_model_is_taken_apart_and_dragged_together_for_a_star()
+    public void A_model_is_taken_apart_and_rebuilt_by_drags_for_a_star()
     {
         TakeApart();
         int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
             Assert.Equal((i, 0), (Model.CorrectBricks.Count, EarnedStars));
-            var (spot, brick) = Next();
+            var (spot, brick) = FindNextBrick();
             string name = brick.Object.Name;
             brick.Object.Name = "The next brick";
             int pointerId = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
-            // Small hands are half a peg off.
+            // Drags of small children are about half a peg off.
             var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
             play.Move(pointerId, target).Run(.3f).Release(pointerId).Run(.3f);
             brick.Object.Name = name;
@@ -95,7 +95,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void All_models_can_be_built_and_then_looked_at_again()
+    public void All_models_can_be_built_and_viewed_again()
     {
         int dances = 0;
         Stars.OnCelebrationEvent += () => dances++;
@@ -105,7 +105,7 @@ public sealed class BookTests
             Assert.Same(model, Model);
             while (!model.IsBuildComplete)
             {
-                // The last star of all finds the panel open.
+                // The panel is open when the last star appears.
                 if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.buildComponenets.Length - 1) Panel.OnTap();
                 TapNext();
             }
@@ -120,12 +120,12 @@ public sealed class BookTests
         int last = Game.MaxLevel - 1;
         Assert.Equal((last - 1, (last - 1) * 15f), (View.CurrentNavigatedLevel, Camera.Main!.Transform.Position.X));
 
-        // After a while the last one can be built once more, wherever the child is.
+        // After a while the last model can be built again from any page.
         play.Run(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
-        // There is nothing to go on to meanwhile.
+        // No further page is available meanwhile.
         Assert.False(Panel.nextArrow.Object.IsActive);
         Panel.RightArrowPointerDown();
         Panel.RightArrowPointerUp();
@@ -140,14 +140,14 @@ public sealed class BookTests
     [InlineData("Puzzle_Summer", 3)]
     [InlineData("Puzzle_Boo", 0)]
     [InlineData("Puzzle_Boo", 2)]
-    public void A_small_model_is_built_beside_the_first_wherever_that_stands_and_both_stay_on_their_page(string pack, int pegsAside)
+    public void A_small_second_model_is_built_beside_the_first_model_and_both_stay_on_their_page(string pack, int pegsAside)
     {
         play = PlaySession.Open(pack);
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
         var first = level.multipleBuildBlueprints[0];
         var second = level.multipleBuildBlueprints[1];
-        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
+        Put(FindNextBrick().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
         play.RunUntil(() => second.FullyExploded).Run(3);
@@ -161,7 +161,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Only_the_open_page_is_seen_in_a_wide_picture()
+    public void Only_the_open_page_is_visible_on_a_wide_screen()
     {
         Screen.Resize(1680, 720);
         var first = Game.buildBlueprints[0];
@@ -173,7 +173,7 @@ public sealed class BookTests
         TakeApart();
         Assert.Equal((false, false, true), (first.Object.IsActive, first.newBase.Object.IsActive, second.newBase.Object.IsActive));
 
-        // What is half built waits where it is.
+        // A half-built model stays in place when the player goes back a page.
         Panel.LeftArrowPointerDown();
         Panel.LeftArrowPointerUp();
         play.Run(3);
@@ -181,7 +181,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Who_is_carried_off_to_another_page_comes_back()
+    public void A_figure_dragged_to_another_page_returns_to_its_own_page()
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
@@ -194,11 +194,11 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Who_stands_at_the_edge_of_a_page_folds_away_with_it_and_is_there_again_when_it_opens()
+    public void A_figure_at_the_edge_of_a_page_folds_away_with_the_page_and_reappears_with_it()
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        // The next page has a perch there.
+        // The next page has a perch at this position.
         play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Run(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
@@ -210,7 +210,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Who_is_on_a_page_that_folds_before_it_has_risen_is_as_large_as_before()
+    public void A_figure_on_a_page_that_folds_before_it_has_unfolded_keeps_its_size()
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
@@ -225,7 +225,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
+    public void A_figure_on_a_model_gets_off_when_the_next_model_begins()
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
@@ -242,13 +242,13 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_picture_has_room_for_whoever_sits_at_the_top_of_a_tall_model()
+    public void The_camera_makes_room_for_a_figure_on_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
-        var eye = Camera.Main!.Transform;
-        var near = eye.Position;
+        var camera = Camera.Main!.Transform;
+        var initialPosition = camera.Position;
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
         person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
         play.Run(2);
@@ -256,11 +256,11 @@ public sealed class BookTests
 
         person.JumpOff();
         play.Run(3);
-        Assert.Equal(0, Vector3.Distance(near, eye.Position), .1f);
+        Assert.Equal(0, Vector3.Distance(initialPosition, camera.Position), .1f);
     }
 
     [Fact]
-    public void What_stands_in_the_way_of_the_next_brick_comes_down_by_itself()
+    public void A_misplaced_brick_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
         TakeApart();
         var belly = Model.buildComponenets[0];
@@ -277,24 +277,26 @@ public sealed class BookTests
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_brick_that_is_one_peg_off_comes_down_and_only_what_it_carries_comes_along(int wrong)
+    public void A_brick_one_peg_off_comes_down_together_with_the_bricks_on_top_of_it_only(int wrongIndex)
     {
-        // The duck's tail is its third brick; the head is its fourth, and carries the hat.
+        // Index 2 is the duck's tail. Index 3 is its head, which carries the hat.
+        const int tailIndex = 2;
+        float offset = wrongIndex == tailIndex ? Grid.PegSpacing : -Grid.PegSpacing;
         TakeApart();
         var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            Put(bricks[i],
-                Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.PegSpacing : -Grid.PegSpacing));
+            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
         Assert.False(Game.BuildComplete);
         play.Run(5);
-        Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));
-        Assert.Contains(bricks[wrong], BrickBuilding.Instance.LooseBricks);
+        var expected = bricks.Where((_, i) => wrongIndex == tailIndex ? i != tailIndex : i < wrongIndex);
+        Assert.Equal(expected, bricks.Where(static brick => brick.IsLocked));
+        Assert.Contains(bricks[wrongIndex], BrickBuilding.Instance.LooseBricks);
         play.Run(2);
         while (!Model.IsBuildComplete) TapNext();
     }
 
     [Fact]
-    public void The_layers_of_a_cake_go_in_any_order()
+    public void The_layers_of_a_cake_can_be_added_in_any_order()
     {
         OpenModel("Puzzle_Cakes", 2);
         TapNext();
@@ -303,32 +305,32 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Candles_hold_only_on_the_top_of_the_cake()
+    public void Candles_only_fit_on_the_top_of_the_cake()
     {
         OpenModel("Puzzle_Cakes", 4);
         var candle = Model.buildComponenets[^1];
         Assert.Null(candle.GetSnappingPegAndHolePair(Model.BrickPositions[0].Transform.Position));
-        while (Next().Brick is not FreeBuildAlternateSnapHoleBrick) TapNext();
+        while (FindNextBrick().Brick is not FreeBuildAlternateSnapHoleBrick) TapNext();
         Assert.NotNull(candle.GetSnappingPegAndHolePair(Model.BrickPositions[^1].Transform.Position));
     }
 
     [Fact]
-    public void The_bricks_of_the_number_puzzles_count_in_the_order_in_which_they_are_built()
+    public void Bricks_of_the_number_puzzles_are_numbered_in_building_order()
     {
         OpenModel("Puzzle_Numbers", 0);
         Assert.All(Game.buildBlueprints, static model => Assert.Equal(Enumerable.Range(1, model.buildComponenets.Length),
             model.buildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number)));
-        var brick = Next().Brick;
+        var brick = FindNextBrick().Brick;
         play.Tap(brick.Name);
         Assert.True(brick.Get<SoundSource>()!.IsPlaying);
     }
 
     [Fact]
-    public void The_ways_out_lie_over_the_large_picture_and_whoever_comes_back_finds_all_as_it_was()
+    public void The_exits_are_never_covered_by_the_large_picture_and_both_scenes_keep_their_bricks()
     {
         play.Run(2);
         Assert.True(Panel.IsEnlarged);
-        // It is a fault if something lies over it.
+        // TouchPointOf throws if the button is covered.
         play.TouchPointOf("Home");
         TakeApart();
         TapNext();
@@ -343,7 +345,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Whoever_goes_home_is_not_followed_by_the_place_behind_the_door()
+    public void A_door_does_not_open_if_the_player_has_already_left_for_another_scene()
     {
         Scenes.Load("Puzzle_Bath");
         Scenes.FindFirst<Doorway>()!.GoThrough();
@@ -352,7 +354,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_panel_answers_only_where_the_newest_model_stands_and_arrows_only_to_taps()
+    public void The_reference_panel_only_opens_on_the_current_page_and_the_arrows_only_react_to_taps()
     {
         TakeApart();
         Panel.OnTap();
@@ -370,7 +372,7 @@ public sealed class BookTests
         play.Run(5).Tap("Previous arrow").Run(2);
         Panel.OnTap();
         Assert.Equal((0, false), (View.CurrentNavigatedLevel, Panel.IsEnlarged));
-        // Back at the newest one nothing begins anew.
+        // Returning to the current page does not start a new model.
         play.Tap("Next arrow").Run(2);
         Assert.Equal((2, 1, false), (Game.CurrentLevel, View.CurrentNavigatedLevel, Panel.IsEnlarged));
 
@@ -382,7 +384,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_bricks_of_a_page_lie_on_it_even_if_the_child_leafs_back_while_the_model_grows()
+    public void Bricks_stay_on_their_page_even_if_the_player_goes_back_while_the_model_appears()
     {
         OpenModel("Puzzle_Bath", 0);
         while (!Model.IsBuildComplete) TapNext();
@@ -395,7 +397,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void An_animal_giggles_when_it_is_tapped_and_a_finger_can_put_it_back_onto_its_perch()
+    public void A_tapped_animal_giggles_and_can_be_dragged_back_to_its_perch()
     {
         TakeApart();
         var cat = play.Find<Pet>("cat");
@@ -409,7 +411,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Whoever_stands_in_a_perch_comes_out_of_it()
+    public void An_animal_that_stands_inside_a_perch_moves_out_of_it()
     {
         play.Run(2);
         var cat = Scenes.FindAll<AnimalBrick>().First();
@@ -421,7 +423,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void A_build_that_is_still_going_on_cannot_be_begun_anew()
+    public void An_unfinished_model_cannot_be_restarted_and_only_the_first_of_several_page_changes_counts()
     {
         play.Run(1);
         Game.ResetPuzzle();
@@ -436,7 +438,7 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Parents_are_told_how_long_it_was_played()
+    public void The_play_time_is_reported_to_parents()
     {
         Preferences.DeleteAll();
         play.Run(3);

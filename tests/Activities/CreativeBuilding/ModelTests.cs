@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 public sealed class ModelTests
 {
     [Fact]
-    public void Each_pack_rises_from_a_few_bricks_to_ten_or_more_that_all_stand_on_a_peg()
+    public void Models_of_a_pack_grow_from_three_or_four_bricks_to_ten_or_more_and_every_brick_stands_on_a_peg()
     {
         List<string> flaws = [];
         foreach (var (pack, book) in CreativeBuildingSet.AllPacks)
@@ -28,13 +28,13 @@ public sealed class ModelTests
     }
 
     [Fact]
-    public void Bricks_that_look_alike_can_be_swapped_and_what_sticks_out_stays_whole()
+    public void Bricks_that_look_alike_share_a_shape_and_protruding_parts_are_not_cut_off()
     {
-        var plan = CutoutModel.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static d =>
+        var plan = CutoutModel.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
         {
-            d.Limb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
-            d.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
-            d.Print(Palette.Ocean, Disc(40, 6, 3));
+            drawing.Limb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
+            drawing.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
+            drawing.Print(Palette.Ocean, Disc(40, 6, 3));
         });
         var left = plan.Bricks[0];
         var middle = plan.Bricks[1];

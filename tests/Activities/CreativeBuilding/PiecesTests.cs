@@ -4,7 +4,7 @@ using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Pieces of the play set that scenes may add.</summary>
+/// <summary>Tests of the play set's components that scenes can use.</summary>
 public sealed class PiecesTests
 {
     sealed class Room : Scene
@@ -12,13 +12,13 @@ public sealed class PiecesTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
-            // The toy box has the sounds, too.
+            // The toys also provide the sounds.
             Add(Toy.Stump(), new(8, 0, 0));
         }
     }
 
-    /// <summary>Hears what it is asked to play.</summary>
-    sealed class Listener : IFreeBuildController
+    /// <summary>Controller that records the names of the played sounds.</summary>
+    sealed class SoundRecorder : IFreeBuildController
     {
         public List<string> playedSounds = [];
 
@@ -57,7 +57,7 @@ public sealed class PiecesTests
     }
 
     [Fact]
-    public void The_camera_steps_back_for_what_has_no_room_and_forward_when_it_has()
+    public void The_camera_moves_back_for_a_brick_off_the_screen_and_forward_when_there_is_room()
     {
         var building = AddBuilding();
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
@@ -68,7 +68,7 @@ public sealed class PiecesTests
         play.Run(3.1f);
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
-        // Two steps, and then all the way.
+        // Two more steps back, then the maximum distance.
         foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
         {
             zoom.CheckCameraZoomOut(new(-99, 0, 0));
@@ -87,7 +87,7 @@ public sealed class PiecesTests
     }
 
     [Fact]
-    public void The_camera_steps_back_when_a_narrower_window_has_no_room_for_the_building()
+    public void The_camera_moves_back_when_a_narrower_window_cuts_off_the_building()
     {
         Screen.Resize(1680, 720);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
@@ -104,24 +104,27 @@ public sealed class PiecesTests
     }
 
     [Fact]
-    public void Stars_drop_in_and_fly_to_their_row_and_the_last_one_makes_all_dance()
+    public void Stars_drop_in_and_fly_to_their_row_and_the_last_star_starts_the_celebration()
     {
-        var listener = new Listener();
+        var recorder = new SoundRecorder();
         var root = new SceneObject("Canvas").Add<UiRoot>();
         UiImage Image(string name, float x) => root.Rect.Add(name, at: new(x, 0)).Add<UiImage>();
         var stars = new SceneObject("Stars").Add<StarController>(stars =>
         {
-            (stars.bigStar, stars.bigStarBackground) = (Image("Big star", 0).Object, Image("Shade", 0).Object);
+            stars.bigStar = Image("Big star", 0).Object;
+            stars.bigStarBackground = Image("Shade", 0).Object;
             stars.starCollectables = [Image("Star 1", -100), Image("Star 2", 100)];
             stars.starCollectablePosition = [.. stars.starCollectables.Select((_, i) => new SceneObject($"Rest {i}").Transform)];
             stars.starWavePoints = stars.starCollectablePosition;
             stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
                 static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
             stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static target => target.Object)];
-            (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
-            (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));
+            stars.starAppearClip = Sound.Clip("appear");
+            stars.starIdleClip = Sound.Clip("idle");
+            stars.allStarsCollectionClip = Sound.Clip("all");
+            stars.kidsCheer = Sound.Clip("cheer");
         });
-        stars.SetController(listener);
+        stars.SetController(recorder);
         play.Run(.1f);
         var big = stars.bigStar!.Transform;
         var rest = big.Position;
@@ -129,12 +132,12 @@ public sealed class PiecesTests
         Assert.Equal(rest.Y + 10, big.Position.Y, .1f);
         play.Run(1);
         Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
-        Assert.Equal(["idle", "cheer", "appear"], listener.playedSounds);
+        Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
         play.Run(3);
-        // Alone in the room, it is the last one.
+        // Without further models, this is the last star.
         Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
         play.Run(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
-        Assert.Contains("all", listener.playedSounds);
+        Assert.Contains("all", recorder.playedSounds);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor.Tests;
 public sealed class PatientSelectorTests
 {
     [Fact]
-    public void The_family_that_was_sent_in_is_first_in_every_room_and_the_others_follow_in_turn()
+    public void The_chosen_family_comes_first_in_every_room_and_the_others_follow_in_order()
     {
         SetParentAndChild(Rulla, Harlo);
         Assert.Equal((Rulla, Harlo), GetParentAndChild());
@@ -17,7 +17,7 @@ public sealed class PatientSelectorTests
     }
 
     [Fact]
-    public void All_five_families_arrive_before_the_first_comes_again()
+    public void All_five_families_arrive_before_the_first_one_returns()
     {
         var arrivals = Enumerable.Range(0, 6).Select(_ => GetParentChildPairSequentially()).ToList();
         Assert.Equal(5, arrivals.Distinct().Count());

@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor.Tests;
 public sealed class PracticeTests
 {
     [Fact]
-    public void The_called_family_gets_out_while_the_child_swipes_on_and_is_the_first_to_be_checked()
+    public void The_called_family_leaves_the_waiting_room_and_is_the_first_one_in_the_check_up()
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
@@ -24,7 +24,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void No_fourth_family_comes_in_when_the_child_comes_back_just_as_one_has_gone()
+    public void Returning_just_after_a_family_has_left_does_not_bring_a_fourth_family()
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
@@ -38,7 +38,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_kid_who_is_picked_up_on_the_way_leaves_the_horse_free()
+    public void Picking_up_a_kid_on_the_way_to_the_rocking_horse_frees_the_horse()
     {
         var play = Open("WaitingRoom").Run(.5f);
         var room = WR_SceneController.Room;
@@ -54,7 +54,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_parent_dozes_off_and_a_tap_wakes_it()
+    public void A_parent_falls_asleep_and_is_woken_by_a_tap()
     {
         var play = Open("WaitingRoom").Run(14);
         var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
@@ -66,7 +66,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Leaving_just_after_the_third_check_still_brings_the_next_family_with_the_other_checks()
+    public void Leaving_just_after_the_third_check_still_brings_the_next_family_with_different_checks()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -84,7 +84,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_kid_who_is_called_while_it_climbs_leaves_once_and_one_family_takes_its_place()
+    public void A_kid_called_while_climbing_the_slide_leaves_once_and_is_replaced_by_one_family()
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
@@ -105,7 +105,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Where_music_is_switched_off_a_disco_ends_in_silence()
+    public void The_disco_ends_in_silence_if_background_music_is_switched_off()
     {
         var play = Open("WaitingRoom").Run(1);
         var radio = WR_SceneController.Room.radio;
@@ -119,7 +119,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void All_five_children_are_checked_before_the_first_comes_again()
+    public void All_five_children_are_examined_before_the_first_one_returns()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -134,7 +134,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_pump_while_the_dial_falls_back_leaves_no_error_on_it()
+    public void Pumping_while_the_dial_falls_back_does_not_falsify_its_angle()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -147,7 +147,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Whoever_taps_nothing_but_wrong_pictures_is_still_shown_the_right_ones()
+    public void A_player_who_only_taps_wrong_pictures_in_the_eye_test_gets_a_hint()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -170,7 +170,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_hearing_check_that_is_closed_before_the_next_hand_begins_anew()
+    public void A_hearing_test_closed_in_the_middle_starts_again_from_the_beginning()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -192,7 +192,7 @@ public sealed class PracticeTests
         play.Run(1);
         Assert.Equal(3, game.hearingMatch!.activeCards.Count);
 
-        // Also while it still swings out.
+        // The test can also be opened again while it is still closing.
         option.closeButton.CloseClick();
         play.Run(.5f);
         room.SetSelectedOption(option);
@@ -200,7 +200,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_card_of_the_hearing_check_that_is_pulled_up_to_the_slots_answers_like_a_tapped_one()
+    public void A_card_of_the_hearing_test_dragged_up_to_the_slots_reacts_like_a_tapped_card()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -219,7 +219,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Eye_drops_drip_until_another_item_is_taken()
+    public void Eye_drops_drip_until_another_item_is_selected()
     {
         const string Dripping = "treatit_dropper_loop";
         var play = Open("TreatIt").Run(1).Tap("Eye drops").Tap("Eye drops").Run(.3f);
@@ -230,7 +230,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Rubbing_that_begins_on_a_germ_rubs_the_hand()
+    public void Rubbing_that_begins_on_a_germ_washes_the_hand()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -251,7 +251,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_patient_who_is_tickled_laughs_for_a_moment()
+    public void A_tickled_patient_laughs_for_a_moment()
     {
         var play = Open("TreatIt").Run(1);
         var room = TreatItSceneController.Room;
@@ -265,7 +265,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_plaster_is_put_on_by_two_taps_can_be_peeled_off_and_moved_and_the_vacuum_takes_it()
+    public void A_plaster_is_applied_by_two_taps_and_moved_by_a_drag_and_removed_by_the_vacuum()
     {
         var play = Open("TreatIt").Run(2);
         var patient = TreatItSceneController.Room.Ailed;
@@ -283,7 +283,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_patient_comes_in_when_its_portraits_are_there()
+    public void A_patient_enters_only_when_its_portraits_are_loaded()
     {
         var play = Open("TreatIt").Run(1);
         var room = TreatItSceneController.Room;
@@ -297,7 +297,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_dressing_hides_nothing_that_is_sore()
+    public void Dressings_are_drawn_below_all_injuries()
     {
         Open("TreatIt");
         var patient = TreatItSceneController.Room.Ailed;
@@ -309,7 +309,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_quick_swipe_flicks_a_germ_away_and_it_comes_back()
+    public void A_quick_swipe_flicks_a_germ_away_and_the_germ_comes_back()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -328,7 +328,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void The_X_ray_room_is_tidy_before_the_child_comes()
+    public void The_X_ray_room_is_empty_before_the_player_arrives()
     {
         Open("CheckUp").RunUntil(() => HeartbeatSceneController.Instance is not null).Run(1);
         var room = HeartbeatSceneController.Room;
@@ -338,7 +338,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void The_doctor_can_be_tapped_before_the_first_patient_comes()
+    public void The_doctor_can_be_tapped_before_the_first_patient_arrives()
     {
         var play = Open("CheckUp").Run(3).Tap("Right arrow");
         var room = HeartbeatSceneController.Room;
@@ -349,7 +349,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_parent_who_was_put_on_the_couch_makes_room_for_the_child()
+    public void A_parent_on_the_couch_makes_room_for_the_patient()
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
@@ -363,7 +363,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_tap_on_whoever_hides_the_cured_patient_sends_him_back_to_the_couch()
+    public void Tapping_a_figure_in_front_of_the_cured_patient_sends_the_patient_back_to_the_couch()
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
@@ -378,7 +378,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void The_doctor_comes_out_of_the_X_ray_box_when_the_patient_has_to_go_in()
+    public void The_doctor_leaves_the_X_ray_box_when_the_patient_has_to_enter_it()
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
@@ -393,7 +393,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void The_next_patient_is_heard_although_the_doctor_was_put_into_the_X_ray_box()
+    public void The_next_patient_can_be_examined_even_if_the_doctor_was_put_into_the_X_ray_box()
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
@@ -410,7 +410,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void Whoever_waits_at_the_foot_of_the_slide_goes_up_when_the_kid_at_the_top_is_carried_off()
+    public void The_kid_waiting_below_the_slide_climbs_up_when_the_kid_at_the_top_is_dragged_away()
     {
         var play = Open("WaitingRoom");
         var slide = WR_SceneController.Room.Slide;
@@ -424,7 +424,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_soap_dispenser_that_was_let_go_before_its_last_bubbles_still_leads_on_to_washing()
+    public void A_soap_dispenser_released_before_the_last_bubbles_still_leads_on_to_washing()
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
@@ -442,7 +442,7 @@ public sealed class PracticeTests
     }
 
     [Fact]
-    public void A_parent_is_given_the_book_and_it_can_be_taken_back()
+    public void A_parent_takes_the_book_and_the_player_can_take_it_back()
     {
         var play = Open("WaitingRoom").Run(8);
         var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
@@ -455,7 +455,7 @@ public sealed class PracticeTests
         Assert.False(parent.IsHoldingProp || book.IsAttached);
     }
 
-    /// <summary>By the head, which gets there.</summary>
+    /// <summary>Drags a figure by its head to a position in the scene.</summary>
     static void Carry(PlaySession play, MobbiTottle figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.HeadTransform));

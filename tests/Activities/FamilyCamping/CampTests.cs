@@ -11,7 +11,7 @@ public sealed class CampTests
     static CampingFunBall Ball => Camp.beachBall;
 
     [Fact]
-    public void The_top_opens_when_the_roof_is_clear_and_closes_on_the_empty_van()
+    public void The_van_opens_when_its_roof_is_empty_and_closes_when_everything_is_unpacked()
     {
         for (int onRoof = Camp.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
         Assert.False(Camp.van.IsOpen);
@@ -29,7 +29,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_tap_on_the_held_ball_has_it_thrown()
+    public void Tapping_the_held_ball_makes_its_holder_throw_it()
     {
         Unpack();
         play.LeaveAndReturn().Run(3);
@@ -44,7 +44,7 @@ public sealed class CampTests
     [Theory]
     [InlineData(-30, 1)]
     [InlineData(0, -3)]
-    public void A_ball_lost_beside_the_picture_or_under_the_ground_comes_back_even_past_somebody_at_the_edge(float x, float y)
+    public void A_ball_lost_off_the_screen_or_below_the_ground_returns_past_a_figure_at_the_edge(float x, float y)
     {
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
@@ -58,7 +58,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_thrown_ball_that_comes_to_lie_above_the_ground_is_free_to_take()
+    public void A_thrown_ball_that_comes_to_rest_above_the_ground_can_be_picked_up()
     {
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
@@ -73,7 +73,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_is_dragged_out_of_the_window_can_be_taken_again()
+    public void A_figure_dragged_off_the_screen_can_be_picked_up_again()
     {
         Unpack();
         string dad = Camp.parents[1].Name;
@@ -84,7 +84,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Nobody_makes_room_for_others_by_stepping_into_the_river()
+    public void Figures_do_not_step_into_the_river_to_make_room()
     {
         Unpack();
         var dad = Camp.parents[1];
@@ -97,7 +97,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Children_get_into_the_canoe_too()
+    public void Children_can_be_put_into_the_canoe()
     {
         Unpack();
         for (int i = 0; i < 2; i++) play.Drag(Camp.children[i].Name, Camp.canoePegs[i].Transform.Position.Add(y: .6f)).Run(1);
@@ -106,7 +106,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_throw_comes_down_on_its_target_and_one_steeply_downward_is_a_drop()
+    public void A_throw_lands_on_its_target_and_a_steep_throw_downward_is_a_drop()
     {
         var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);
         float seconds = 2 * velocity.Y / Physics.Gravity.Length();
@@ -117,7 +117,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_guitar_dragged_to_a_player_as_the_view_leaves_begins_no_song()
+    public void Dragging_the_guitar_to_a_figure_during_a_scene_transition_starts_no_song()
     {
         Unpack();
         string? tune = Sound.Playlist().Current;

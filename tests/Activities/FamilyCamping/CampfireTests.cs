@@ -9,7 +9,7 @@ public sealed class CampfireTests
     static AC_MobbiHuman[] Campers => [Night.mom, Night.girl, Night.boy];
 
     [Fact]
-    public void Somebody_picked_up_on_the_way_into_the_tent_can_hold_things_again()
+    public void A_figure_picked_up_on_the_way_into_the_tent_can_hold_items_again()
     {
         play.Tap(Night.tent.Name).RunUntil(static () => Campers.Any(static human => human.IsInTent), 8);
         var sleeper = Campers.Single(static human => human.IsInTent);
@@ -21,7 +21,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void Nobody_goes_to_bed_in_a_tent_that_lies_flat()
+    public void Figures_do_not_enter_a_collapsed_tent()
     {
         var position = play.TouchPointOf(Night.tent.Name);
         Night.tent.ToggleCollapse();
@@ -33,7 +33,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void Leaving_ends_the_song_and_puts_the_guitar_back()
+    public void Leaving_the_scene_ends_the_song_and_puts_the_guitar_back()
     {
         play.Tap(Night.guitar.Name).RunUntil(static () => Night.songTime, 10).Run(2);
 
@@ -45,7 +45,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void A_finger_lifted_off_the_guitar_as_the_view_leaves_begins_no_song()
+    public void Releasing_the_guitar_during_a_scene_transition_starts_no_song()
     {
         string? tune = Sound.Playlist().Current;
         int pointerId = play.Press(Night.guitar.Name);
@@ -57,7 +57,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void Somebody_who_stopped_on_the_way_to_the_guitar_can_be_sent_again()
+    public void A_figure_stopped_on_the_way_to_the_guitar_can_be_sent_again()
     {
         play.Tap(Night.girl.Name).Run(.4f).Drag(Night.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Run(2);
         Assert.False(Night.songTime);
@@ -66,7 +66,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
+    public void A_figure_released_while_it_moves_onto_the_stump_sits_down()
     {
         int pointerId = play.Press(Night.girl.Name);
         var from = play.TouchPointOf(Night.girl.Name);
@@ -82,7 +82,7 @@ public sealed class CampfireTests
     }
 
     [Fact]
-    public void A_tap_on_the_float_pulls_in_the_fish_that_has_bitten()
+    public void Tapping_the_float_pulls_in_the_fish_that_has_bitten()
     {
         bool isCaught = false;
         Night.dad.OnPullCatchEvent += _ => isCaught = true;

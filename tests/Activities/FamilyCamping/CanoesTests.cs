@@ -19,7 +19,7 @@ public sealed class CanoesTests
     static CanoeAdventureController River => CanoeAdventureController.Instance!;
 
     [Fact]
-    public void The_river_flows_once_all_are_aboard_and_again_with_its_fish_after_a_return()
+    public void The_river_flows_when_all_figures_are_aboard_and_also_after_the_player_returns()
     {
         Assert.True(River.IsParalaxingEnabled);
 
@@ -30,7 +30,7 @@ public sealed class CanoesTests
     }
 
     [Fact]
-    public void The_river_waits_for_whoever_is_overboard()
+    public void The_river_stops_while_a_figure_is_overboard()
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         int pointerId = play.Press(swimmer.Name);
@@ -42,7 +42,7 @@ public sealed class CanoesTests
     }
 
     [Fact]
-    public void A_canoe_passes_over_a_turtle_that_a_tap_has_sent_diving()
+    public void A_canoe_passes_over_a_turtle_that_dives_after_a_tap()
     {
         var canoe = River.foregroundCanoe;
         var template = River.turtleRiverObstacle;
@@ -61,7 +61,7 @@ public sealed class CanoesTests
     {
         var canoe = River.foregroundCanoe;
         float rest = canoe.Transform.Position.X;
-        float last = rest;
+        float previousX = rest;
         float farthest = rest;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
@@ -70,8 +70,9 @@ public sealed class CanoesTests
         play.RunUntil(() =>
         {
             float x = canoe.Transform.Position.X;
-            Assert.InRange(x - last, -.5f, .5f);
-            farthest = MathF.Max(farthest, last = x);
+            Assert.InRange(x - previousX, -.5f, .5f);
+            previousX = x;
+            farthest = MathF.Max(farthest, x);
             return canoe.IsIdle && x < rest + .5f;
         }, 15);
 
@@ -79,7 +80,7 @@ public sealed class CanoesTests
     }
 
     [Fact]
-    public void Rapids_let_go_of_a_canoe_though_the_river_stops()
+    public void Rapids_release_a_canoe_even_if_the_river_stops()
     {
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
@@ -97,7 +98,7 @@ public sealed class CanoesTests
     }
 
     [Fact]
-    public void Rapids_do_not_hold_a_canoe_at_the_edge_of_the_picture_when_the_river_stops()
+    public void Rapids_release_a_canoe_at_the_edge_of_the_screen_when_the_river_stops()
     {
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
@@ -113,7 +114,7 @@ public sealed class CanoesTests
     }
 
     [Fact]
-    public void Rapids_whirl_away_whoever_is_let_go_over_them()
+    public void Rapids_carry_away_a_figure_that_is_dropped_into_them()
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         var template = River.rapidsRiverObstacle;

@@ -21,14 +21,14 @@ public sealed class JigsawTests
     [InlineData(-1, 0, 1, 0, false)]
     [InlineData(-1, 0, -.3f, 0, false)]
     [InlineData(1, 1, 1, 1, false)]
-    public void A_piece_joins_the_middle_one_only_from_its_own_side(int column, int row, float laidX, float laidY, bool joins)
+    public void A_piece_joins_the_middle_piece_only_from_its_own_side(int column, int row, float x, float y, bool joins)
     {
         Begin(9);
         foreach (var holder in Jigsaw.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
         var middle = PieceAt(new(1, 1));
         var moved = PieceAt(new(1 + column, 1 + row));
         middle.Transform.Position = default;
-        moved.Transform.Position = new Vector3(laidX, laidY, 0) * moved.Size;
+        moved.Transform.Position = new Vector3(x, y, 0) * moved.Size;
 
         moved.Holder.TryConnect(moved);
 
@@ -37,7 +37,7 @@ public sealed class JigsawTests
     }
 
     [Fact]
-    public void A_piece_joins_one_at_the_edge_and_otherwise_comes_back_within_reach()
+    public void A_piece_dropped_off_the_screen_returns_and_can_join_a_piece_at_the_edge()
     {
         Begin(4);
         var edge = PieceAt(new(0, 0));
@@ -55,7 +55,7 @@ public sealed class JigsawTests
     }
 
     [Fact]
-    public void A_piece_at_the_edge_of_a_wide_window_comes_along_when_that_becomes_narrow()
+    public void A_piece_at_the_edge_of_a_wide_window_moves_along_when_the_window_becomes_narrow()
     {
         Begin(25);
         Screen.Resize(1680, 720);
@@ -68,20 +68,21 @@ public sealed class JigsawTests
     [Theory]
     [InlineData(4)]
     [InlineData(25)]
-    public void Each_tab_meets_a_blank_and_the_rim_has_none(int level)
+    public void Every_tab_meets_a_blank_and_the_border_of_the_puzzle_is_straight(int level)
     {
         Begin(level);
         Assert.Equal(level, Pieces.Count);
         foreach (var piece in Pieces)
-            foreach (var way in (GridPoint[])[GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right])
+            foreach (var direction in (GridPoint[])[GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right])
             {
-                var neighbour = Pieces.Find(other => other.JigsawPiece.Coordinate == piece.JigsawPiece.Coordinate + way);
-                Assert.Equal(neighbour is not null && !neighbour.ExtendedDirections.Contains(-way), piece.ExtendedDirections.Contains(way));
+                var neighbour = Pieces.Find(other => other.JigsawPiece.Coordinate == piece.JigsawPiece.Coordinate + direction);
+                bool neighbourHasTab = neighbour?.ExtendedDirections.Contains(-direction) ?? true;
+                Assert.Equal(!neighbourHasTab, piece.ExtendedDirections.Contains(direction));
             }
     }
 
     [Fact]
-    public void Groups_fit_by_the_corners_of_their_boxes_even_where_no_piece_lies()
+    public void Groups_fit_by_their_bounding_boxes_even_without_pieces_in_the_corners()
     {
         var hook = Board(new(1, 0), new(1, 1), new(0, 1));
         var single = Board(new GridPoint(0, 0));
@@ -107,7 +108,7 @@ public sealed class JigsawTests
     }
 
     [Fact]
-    public void A_finished_puzzle_waits_for_the_child_to_return_and_tap_it()
+    public void A_finished_puzzle_stays_until_the_player_returns_and_taps_it()
     {
         Begin(4);
         var first = PieceAt(default);

@@ -7,7 +7,7 @@ public sealed class SwimTests
     [InlineData(1, -1, true)]
     [InlineData(-3.6f, 3.4f, false)]
     [InlineData(-3.6f, -1, false)]
-    public void A_bather_comes_to_rest_on_what_is_under_it_however_low_it_was_held(float x, float y, bool swims)
+    public void A_released_figure_swims_in_the_pool_and_stands_on_the_bank_at_any_height(float x, float y, bool swims)
     {
         var play = Trip.ArriveAt("Swim");
         var bather = SwinController.Instance!.swimmingCharacters.Where(static character => !character.IsSwimming)
@@ -19,9 +19,9 @@ public sealed class SwimTests
         Assert.Equal(swims ? bather.idleWaterLevel : 0, bather.Transform.Position.Y, .01f);
     }
 
-    // A quick finger does it in one frame: the figure never comes to rest on the second seat.
+    // In a fast drag this happens within one frame, so the figure never settles on the second seat.
     [Fact]
-    public void A_bather_who_is_pulled_from_one_seat_over_another_sits_on_neither()
+    public void A_figure_dragged_from_one_seat_across_another_sits_on_neither()
     {
         Trip.ArriveAt("Swim");
         var bather = SwinController.Instance!.swimmingCharacters[0];

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Ways to and from the places.</summary>
+/// <summary>Opens a scene of the camping trip, or leaves it for a moment.</summary>
 static class Trip
 {
     public static PlaySession ArriveAt(string place)

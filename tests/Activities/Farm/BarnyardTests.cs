@@ -5,13 +5,13 @@ namespace Toybox.Activities.Tests;
 public sealed class BarnyardTests
 {
     [Fact]
-    public void A_kid_who_is_taken_away_from_a_drinking_animal_takes_the_bucket_along_and_frees_it()
+    public void Picking_up_a_kid_beside_a_drinking_animal_frees_the_animal_and_the_kid_keeps_the_bucket()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var bucket = yard.feeding.Bucket;
         play.Tap(yard.barn.doorStallL).Run(2);
-        // He only goes for about every other tap, and then nobody is left to serve.
+        // The kid reacts to about every second tap. The loop ends when no animal is left to serve.
         for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Run(.3f);
         play.RunUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
 
@@ -22,7 +22,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void The_food_kid_shows_by_herself_what_the_first_food_is_for()
+    public void The_food_kid_feeds_the_first_animal_without_being_tapped()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -32,7 +32,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void An_animal_thinks_of_a_food_that_is_there_until_it_gets_that()
+    public void An_animal_wishes_for_an_available_food_until_it_gets_it()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -51,7 +51,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void No_finger_gets_at_the_food_that_the_kid_holds()
+    public void Food_held_by_the_kid_cannot_be_tapped()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -68,7 +68,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void The_food_kid_follows_an_animal_that_is_carried_elsewhere()
+    public void The_food_kid_follows_an_animal_that_is_dragged_elsewhere()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -83,7 +83,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_cow_that_is_put_down_before_a_kid_does_not_hide_her()
+    public void A_cow_dropped_in_front_of_a_kid_does_not_cover_the_kid()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -93,7 +93,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void The_food_kid_does_not_run_out_of_the_picture_after_a_food_that_is_driven_off()
+    public void The_food_kid_does_not_follow_food_that_is_driven_off_the_screen()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -109,7 +109,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_tractor_that_is_sent_off_in_two_ways_at_once_comes_back()
+    public void A_tractor_sent_away_twice_at_the_same_time_comes_back()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -123,7 +123,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_food_that_is_flung_out_of_the_picture_is_gone()
+    public void Food_thrown_off_the_screen_is_removed()
     {
         var play = FarmPlay.Open("Barnyard").Run(1);
         var food = GM_Controller.Instance!.feeding.SpawnFood();
@@ -136,7 +136,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Nobody_is_carried_out_of_the_picture()
+    public void An_animal_cannot_be_dragged_off_the_screen()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
@@ -148,7 +148,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Whoever_is_flicked_off_his_perch_comes_down()
+    public void An_animal_flicked_off_its_perch_lands_on_the_ground()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
@@ -161,7 +161,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void One_hand_can_shut_the_door_while_the_other_takes_an_animal_out()
+    public void The_door_can_be_closed_while_another_finger_drags_an_animal_out()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var calf = GM_Controller.Instance!.calf;
@@ -178,7 +178,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_shut_door_holds_only_the_animal_that_is_behind_it()
+    public void A_closed_door_only_holds_the_animal_behind_it()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -191,10 +191,10 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Nobody_is_pulled_out_through_the_wall_of_the_barn()
+    public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
     {
         var play = FarmPlay.Open("Barnyard").Run(6);
-        // Beside the main door, before the sleeping cow.
+        // The position is beside the main door, in front of the sleeping cow.
         int pointerId = play.Press(new Vector2(590, 270));
         play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Run(1);
 
@@ -203,7 +203,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Whoever_stands_in_the_way_of_the_tractor_hops_aside()
+    public void Characters_in_front_of_the_tractor_jump_aside()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -218,7 +218,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Going_back_to_bed_before_sunrise_keeps_the_night()
+    public void Returning_to_the_bedtime_scene_before_sunrise_keeps_the_night()
     {
         var play = FarmPlay.Open("Barnyard");
         var sky = DayNightCycle.Instance!;
@@ -231,7 +231,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_lifted_animal_shows_its_face_and_looks_around()
+    public void A_lifted_animal_faces_the_player_and_looks_around()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var cow = GM_Controller.Instance!.cow;
@@ -246,7 +246,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Nobody_sticks_out_through_a_shut_door()
+    public void No_animal_sticks_out_through_a_closed_door()
     {
         FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
@@ -259,7 +259,7 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void Nobody_invites_from_behind_a_shut_door()
+    public void Animals_behind_a_closed_door_do_not_invite_the_player()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;

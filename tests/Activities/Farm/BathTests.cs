@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 public sealed class BathTests
 {
     [Theory, InlineData(true), InlineData(false)]
-    public void An_animal_that_was_put_on_the_step_before_its_bath_leaves_it_at_a_tap(bool isMudFree)
+    public void An_animal_put_on_the_step_before_its_bath_leaves_the_step_after_a_tap(bool isMudFree)
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -29,7 +29,7 @@ public sealed class BathTests
     }
 
     [Fact]
-    public void One_that_was_put_into_the_trough_clean_makes_room_for_a_dirty_one()
+    public void A_clean_animal_in_the_trough_makes_room_for_a_dirty_one()
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -51,7 +51,7 @@ public sealed class BathTests
     }
 
     [Fact]
-    public void Whoever_has_gone_keeps_no_place()
+    public void An_animal_that_has_left_the_scene_frees_its_place()
     {
         FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -65,7 +65,7 @@ public sealed class BathTests
     }
 
     [Fact]
-    public void Animals_that_walk_into_each_other_part()
+    public void Animals_that_run_into_each_other_move_apart()
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -75,17 +75,17 @@ public sealed class BathTests
             play.Run(3);
         }
 
-        var one = bath.ActiveAnimals[1];
-        var other = bath.ActiveAnimals[2];
+        var first = bath.ActiveAnimals[1];
+        var second = bath.ActiveAnimals[2];
 
-        foreach (var animal in new[] { one, other }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
+        foreach (var animal in new[] { first, second }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
         play.Run(6);
 
-        Assert.True(Vector3.Distance(one.Transform.Position, other.Transform.Position) > 1);
+        Assert.True(Vector3.Distance(first.Transform.Position, second.Transform.Position) > 1);
     }
 
     [Theory, InlineData(0, .5f), InlineData(0, 1), InlineData(1, 1)]
-    public void Led_by_its_back_an_animal_gets_into_mud_and_trough(int peg, float progress)
+    public void An_animal_can_be_dragged_by_its_back_into_the_mud_and_the_trough(int peg, float gripHeight)
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -97,14 +97,14 @@ public sealed class BathTests
         animal.Transform.Position = new(-.1f, 0, -7.4f);
         play.Run(.1f);
 
-        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: progress * animal.bucketTarget.Position.Y)));
+        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y)));
         play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
 
         play.RunUntil(() => animal.Seat == animal.snapPegs[peg], 4);
     }
 
     [Fact]
-    public void A_finger_that_slips_in_a_tap_is_answered_too()
+    public void A_tap_that_slips_also_gets_a_response()
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
@@ -115,7 +115,7 @@ public sealed class BathTests
     }
 
     [Fact]
-    public void A_tap_on_its_tail_does_not_stop_one_who_is_leaving_the_picture()
+    public void Tapping_an_animal_on_its_way_off_the_screen_does_not_stop_it()
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];

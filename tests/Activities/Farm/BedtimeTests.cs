@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 public sealed class BedtimeTests
 {
     [Fact]
-    public void Every_bed_is_finished_by_taps_alone_and_every_fifth_star_clears_the_sky()
+    public void Every_bed_can_be_built_by_taps_alone_and_every_fifth_star_clears_the_sky()
     {
         var play = FarmPlay.Open("Bedtime");
         var bedtime = TimeForBedSceneController.Instance!;
@@ -15,15 +15,15 @@ public sealed class BedtimeTests
 
         foreach (var (night, plan) in plans.Index())
         {
-            var old = beds.ActiveBuild;
+            var previousBed = beds.ActiveBuild;
             beds.shortBuilds = [plan];
             beds.tallBuilds = [plan];
-            play.RunUntil(() => beds.ActiveBuild != old && beds.ActiveBuild!.FullyExploded, atMost: 60).Run(2);
+            play.RunUntil(() => beds.ActiveBuild != previousBed && beds.ActiveBuild!.FullyExploded, atMost: 60).Run(2);
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
             var bed = beds.ActiveBuild!;
-            foreach (var brick in bed.buildComponenets)
-                play.Tap(bed.buildComponenets.First(one => !one.IsClicked && bed.CorrectTapOption(one))).Run(2);
+            for (int i = 0; i < bed.buildComponenets.Length; i++)
+                play.Tap(bed.buildComponenets.First(brick => !brick.IsClicked && bed.CorrectTapOption(brick))).Run(2);
             Assert.True(bed.IsBuildComplete, plan.Name);
 
             play.RunUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).RunUntil(() => bedtime.IsInCelebrationSequence);
@@ -34,7 +34,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_pillar_comes_off_at_a_tap_only_where_the_bed_belongs()
+    public void Tapping_a_misplaced_pillar_removes_it_only_if_it_is_in_the_way_of_the_bed()
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
@@ -43,23 +43,23 @@ public sealed class BedtimeTests
         var mattress = bed.buildComponenets[0];
         var pillar = bed.buildComponenets[1];
         var position = bed.BrickPositions[0].Transform.Position;
-        Stand(position);
+        StandPillar(position);
         Tap(pillar).Run(2);
         Assert.False(pillar.IsClicked);
 
-        Stand(position.Add(x: 4));
+        StandPillar(position.Add(x: 4));
         Tap(pillar).Run(2);
         Assert.True(pillar is { IsClicked: true, IsLocked: false });
 
         Tap(mattress).Run(2);
         Assert.True(mattress.IsLocked);
-        // Now it is its turn, and it flies to its place as it is.
+        // The pillar is next now, and moves to its place without changing its size.
         Tap(pillar).Run(.1f);
         Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
         play.Run(2);
         Assert.True(pillar.IsLocked);
 
-        void Stand(Vector3 point)
+        void StandPillar(Vector3 point)
         {
             pillar.Rigidbody!.IsDynamic = false;
             pillar.Transform.SetPose(point.Add(y: .1f), Quaternion.Identity);
@@ -68,16 +68,16 @@ public sealed class BedtimeTests
             Assert.True(pillar is { IsClicked: true, IsLocked: false });
         }
 
-        // What lies before it would take the tap.
-        PlaySession Tap(FreeBuildKiroBrick one)
+        // Hides the loose bricks, which could cover the tapped one.
+        PlaySession Tap(FreeBuildKiroBrick target)
         {
-            foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == one || brick.IsClicked;
-            return play.Tap(one);
+            foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == target || brick.IsClicked;
+            return play.Tap(target);
         }
     }
 
     [Fact]
-    public void A_brick_that_is_let_go_over_the_farmer_can_be_taken_up_again()
+    public void A_brick_dropped_above_the_farmer_can_be_picked_up_again()
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
@@ -96,7 +96,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_plain_vehicle_throws_each_thing_to_a_place_of_its_own_and_drives_off()
+    public void A_delivery_vehicle_unloads_each_item_at_its_own_position_and_drives_off()
     {
         var play = FarmPlay.Open("Bedtime");
         var tractor = TimeForBedSceneController.Instance!.tractor;
@@ -108,9 +108,9 @@ public sealed class BedtimeTests
         tractor.vehicle.Object.IsActive = true;
         cart.SetDeliveryDriver(tractor.farmerDriver);
         cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
-        Vector3[] places = [new(-2, 0, 0), new(2, 0, 0)];
-        Transform[] apples = [.. places.Select(_ => tractor.Object.AddChild("Apple").Transform)];
-        foreach (var (apple, position) in apples.Zip(places))
+        Vector3[] positions = [new(-2, 0, 0), new(2, 0, 0)];
+        Transform[] apples = [.. positions.Select(_ => tractor.Object.AddChild("Apple").Transform)];
+        foreach (var (apple, position) in apples.Zip(positions))
         {
             cart.AddDeliveryItem(apple);
             cart.AddDeliveryPoints(position);
@@ -119,7 +119,7 @@ public sealed class BedtimeTests
         cart.Run(cart.CallVehicleDriveOn());
         play.Run(2.5f);
 
-        Assert.Equal(places, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
+        Assert.Equal(positions, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
         play.RunUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
     }
 }

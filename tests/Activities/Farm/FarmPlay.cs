@@ -3,7 +3,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Opens a place of the farm, and touches one of several things that share a name.</summary>
+/// <summary>Opens scenes of the farm, and taps objects whose names are not unique.</summary>
 static class FarmPlay
 {
     public static PlaySession Open(string place)

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 public sealed class PairsTests
 {
     [Fact]
-    public void Hands_grow_and_their_kinds_take_turns()
+    public void Hands_grow_and_alternate_between_the_types_of_pairs()
     {
         FarmPlay.Open("Pairs");
         var logic = new GameLogic(MatchingGameController.Instance!.allCardData);
@@ -27,7 +27,7 @@ public sealed class PairsTests
     }
 
     [Fact]
-    public void The_first_try_of_a_hand_never_matches_and_the_second_may()
+    public void The_first_attempt_in_a_hand_never_matches_but_the_second_one_may()
     {
         var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null);
         var game = MatchingGameController.Instance!.Game!;
@@ -44,22 +44,22 @@ public sealed class PairsTests
         (Card, Card) TurnWhatLooksLikeAPair()
         {
             play.Run(4);
-            var one = game.ActiveCards[0];
-            var other = game.ActiveCards.Last(card => card.Value == one.Value);
-            play.Tap(one).Run(1).Tap(other);
-            return (one, other);
+            var card = game.ActiveCards[0];
+            var partner = game.ActiveCards.Last(other => other.Value == card.Value);
+            play.Tap(card).Run(1).Tap(partner);
+            return (card, partner);
         }
     }
 
     [Fact]
-    public void A_finger_that_slips_between_the_cards_stays_in_the_place()
+    public void A_drag_between_the_cards_does_not_change_the_scene()
     {
         var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null).Run(1);
-        float here = TransitionSystem.Instance!.floatTransitionValue;
+        float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(new Vector2(.5f, .6f) * Screen.Size);
         play.Move(pointerId, new Vector2(.3f, .6f) * Screen.Size, .15f);
 
-        Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
+        Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 public sealed class StrawberriesTests
 {
     [Fact]
-    public void Quick_taps_pick_no_more_than_is_ordered_and_the_meal_is_counted_once()
+    public void Quick_taps_never_pick_more_than_ordered_and_each_meal_counts_once()
     {
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
@@ -14,15 +14,17 @@ public sealed class StrawberriesTests
         var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys)
             .Where(berry => berry.IsActiveAndEnabled).ToList();
 
-        for (int left = berries.Count; left > 0;)
+        int remaining = berries.Count;
+        while (remaining > 0)
         {
             play.RunUntil(() => patch.plates.IsPlateReady);
             int ordered = patch.StrawberryAmount;
-            Assert.InRange(ordered, 1, left);
+            Assert.InRange(ordered, 1, remaining);
             var spots = berries.Where(berry => berry.IsActiveAndEnabled).Select(play.TouchPointOf).ToList();
             foreach (var position in spots) play.Tap(position);
             play.RunUntil(() => !patch.plates.IsPlateReady);
-            Assert.Equal(left -= ordered, berries.Count(berry => berry.IsActiveAndEnabled));
+            remaining -= ordered;
+            Assert.Equal(remaining, berries.Count(berry => berry.IsActiveAndEnabled));
         }
 
         play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
@@ -32,7 +34,7 @@ public sealed class StrawberriesTests
     [InlineData(0, 0)]
     [InlineData(-.85f, 0)] // On the rim.
     [InlineData(.6f, .6f)]
-    public void A_berry_is_on_the_plate_wherever_on_it_it_is_let_go(float x, float y)
+    public void A_strawberry_released_anywhere_on_the_plate_is_served(float x, float y)
     {
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
@@ -46,7 +48,7 @@ public sealed class StrawberriesTests
     }
 
     [Fact]
-    public void Berries_that_land_while_a_number_is_still_said_are_counted_too()
+    public void Strawberries_that_land_while_a_number_is_spoken_are_counted_too()
     {
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
@@ -54,7 +56,7 @@ public sealed class StrawberriesTests
         var voice = Scenes.FindAll<SoundSource>().Single(static source => source.IsPlaying && source.Name == "NUMBERS_VO");
         play.RunUntil(() => !voice.IsPlaying);
 
-        double spoken = 0;
+        double spokenSeconds = 0;
         foreach (var berry in patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Take(3))
         {
             patch.plates.AddStrawberry(berry, default);
@@ -64,15 +66,16 @@ public sealed class StrawberriesTests
         Listen(4);
 
         NumberReader numbers = new(voice);
-        Assert.Equal(new[] { 1, 2, 3 }.Sum(number => numbers[number]!.Seconds), spoken, .2);
+        Assert.Equal(new[] { 1, 2, 3 }.Sum(number => numbers[number]!.Seconds), spokenSeconds, .2);
 
         void Listen(float seconds)
         {
-            for (double end = Time.Now + seconds; Time.Now < end;)
+            double end = Time.Now + seconds;
+            while (Time.Now < end)
             {
                 double before = Time.Now;
                 play.Run(.01f);
-                if (voice.IsPlaying) spoken += Time.Now - before;
+                if (voice.IsPlaying) spokenSeconds += Time.Now - before;
             }
         }
     }

@@ -17,7 +17,7 @@ public sealed class CarolTests
     static bool IsMusicOn => Sound.IsPlaying(Global.PlaylistController_ChristmasCarol_guitar);
 
     [Fact]
-    public void Who_moves_is_who_is_heard_also_after_Santa()
+    public void Only_moving_singers_are_heard_also_after_Santa_has_conducted()
     {
         Tap(Scene.figs[0]);
         Assert.True(IsMusicOn);
@@ -38,7 +38,7 @@ public sealed class CarolTests
     }
 
     [Fact]
-    public void Who_comes_back_at_once_can_let_somebody_sing_and_nobody_ends_that()
+    public void A_singer_started_right_after_the_player_returns_keeps_singing()
     {
         Tap(Scene.figs[0]);
         Scene.HandleTransitionAway();

@@ -5,7 +5,7 @@ namespace Mobbi.FestiveFun.Tests;
 public sealed class CookiesTests
 {
     [Fact]
-    public void A_finger_beside_a_sticker_takes_it_and_does_not_turn_the_page()
+    public void Pressing_just_beside_a_sticker_drags_the_sticker_and_does_not_change_the_scene()
     {
         FestiveFunSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Cookies")).Run(2);

@@ -15,7 +15,7 @@ public sealed class ReverbTests
     static BrickBuilding_DECK Building => Room.brickBuilding;
 
     [Fact]
-    public void Presents_that_the_vacuum_takes_in_the_air_come_anew_with_the_next_building()
+    public void Presents_taken_by_the_vacuum_in_mid_air_return_with_the_next_building()
     {
         Build(4);
         play.RunUntil(static () => Room.GiftsInScene.Count == 2, 8).Run(.2f);
@@ -31,7 +31,7 @@ public sealed class ReverbTests
     }
 
     [Fact]
-    public void The_brick_that_a_child_brings_does_not_fall_into_a_house_that_stands_there_already()
+    public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Room")).Run(1);
         Snap(Room.menu.Buttons[1].ItemDrop()!, 2);
@@ -40,14 +40,14 @@ public sealed class ReverbTests
     }
 
     [Fact]
-    public void What_hangs_on_the_mantelpiece_can_be_touched_before_the_fire()
+    public void Decorations_on_the_mantelpiece_can_be_tapped_in_front_of_the_fire()
     {
         play.Tap("Garland on the mantelpiece").Tap("Stocking").Run(.1f);
         Assert.True(Sound.IsPlaying("sfx_bell"));
     }
 
     [Fact]
-    public void A_batch_is_celebrated_once_and_only_when_all_stand_on_the_plinth()
+    public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
         Build(4);
         play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
@@ -67,7 +67,7 @@ public sealed class ReverbTests
     }
 
     [Fact]
-    public void Three_taps_make_the_fire_large_and_it_is_small_again_by_itself()
+    public void Three_taps_make_the_fire_large_and_it_shrinks_by_itself()
     {
         foreach (float level in (float[])[.6f, .9f, 1, 1])
         {
@@ -85,7 +85,7 @@ public sealed class ReverbTests
         play.Run(.1f);
     }
 
-    /// <summary>Puts it that many layers up, wherever that is: nothing is in its way there.</summary>
+    /// <summary>Snaps a brick at the given layer, where nothing is in its way.</summary>
     void Snap(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);

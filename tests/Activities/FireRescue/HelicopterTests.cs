@@ -9,7 +9,8 @@ public sealed class HelicopterTests
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     [Theory]
-    // Wraps to the right and to the left; which of the tour's sites is then on the stage, 0 being the station and - empty land.
+    // How often the landscape wraps around to the right (+) and to the left (-), and which mission is then in view: 0 is the station and -
+    // is empty land.
     [InlineData("+", "-")]
     [InlineData("++", "1")]
     [InlineData("++++", "2")]
@@ -18,10 +19,11 @@ public sealed class HelicopterTests
     [InlineData("+++-", "1")]
     [InlineData("++--", "0")]
     [InlineData("+++++ +++++", "0")]
-    public void Missions_stand_in_a_circle_with_empty_land_between(string wraps, string site)
+    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, string site)
     {
         var play = Arrive();
-        var tour = Scenes.FindAll<HelicopterMission>(inactive: true).FindAll(static one => one.Transform.Parent == Game.missionGroup);
+        var tour = Scenes.FindAll<HelicopterMission>(inactive: true)
+            .FindAll(static mission => mission.Transform.Parent == Game.missionGroup);
 
         foreach (char wrap in wraps.Where(static wrap => wrap != ' '))
         {
@@ -34,13 +36,13 @@ public sealed class HelicopterTests
             }
         }
 
-        // The station is not of the tour, which gives 0.
+        // The station is not part of the tour, so its number is 0.
         string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{tour.IndexOf(mission) + 1}" : "-";
         Assert.Equal(site, shown);
     }
 
     [Fact]
-    public void Steered_straight_up_it_loops_the_loop_once_and_flies_on()
+    public void Steering_straight_up_makes_the_helicopter_fly_a_single_loop()
     {
         var play = TakeOff();
         int pointerId = play.Press("Helicopter");
@@ -55,13 +57,13 @@ public sealed class HelicopterTests
     [Theory]
     [InlineData("Rotor")]
     [InlineData("Tower")]
-    public void A_finger_that_begins_on_something_steers_it_in_flight(string thing)
+    public void A_drag_that_starts_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
         var play = TakeOff().Run(1);
-        play.Tap(thing).Run(.1f);
+        play.Tap(objectName).Run(.1f);
         Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
         play.RunUntil(() => Helicopter.IsFlying);
-        int pointerId = play.Press(thing);
+        int pointerId = play.Press(objectName);
 
         play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
@@ -71,7 +73,7 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void Who_steers_it_goes_on_when_another_finger_has_tapped_it()
+    public void Steering_continues_after_another_finger_has_tapped_the_helicopter()
     {
         var play = TakeOff().Run(1);
         play.Press(new Vector2(.85f, .6f) * Screen.Size);
@@ -82,7 +84,7 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void A_finger_that_pulls_it_up_from_its_pad_leads_it_on()
+    public void The_finger_that_lifts_the_helicopter_off_its_pad_keeps_steering_it()
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
@@ -96,7 +98,7 @@ public sealed class HelicopterTests
     [Theory]
     [InlineData(.3f, State.Grounded)]
     [InlineData(.08f, State.Flying)]
-    public void A_flick_of_the_rotor_counts_as_much_as_it_is_strong(float seconds, State expected)
+    public void Only_a_strong_flick_of_the_rotor_makes_the_helicopter_take_off(float seconds, State expected)
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
@@ -108,7 +110,7 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void Whoever_presses_the_rotor_slowly_takes_off_too()
+    public void Long_presses_on_the_rotor_also_make_the_helicopter_take_off()
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
@@ -119,19 +121,19 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void A_slow_press_on_the_sky_leads_it_as_far_as_a_quick_one()
+    public void A_long_press_on_the_sky_moves_the_helicopter_as_far_as_a_tap()
     {
         var play = TakeOff().Run(3);
-        float from = Game.centerParallaxingElement.Position.X;
+        float startX = Game.centerParallaxingElement.Position.X;
 
         int pointerId = play.Press(new Vector2(.9f, .75f) * Screen.Size);
         play.Run(.5f).Release(pointerId).Run(2.5f);
 
-        Assert.True(from - Game.centerParallaxingElement.Position.X > 10);
+        Assert.True(startX - Game.centerParallaxingElement.Position.X > 10);
     }
 
     [Fact]
-    public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
+    public void Leaving_during_a_landing_puts_the_helicopter_on_its_pad()
     {
         var play = TakeOff();
         Game.centerParallaxingElement.Position = new(2.5f, 0, 0);
@@ -145,7 +147,7 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void Drops_that_never_land_can_be_thrown_again()
+    public void Water_drops_that_never_land_are_reused()
     {
         var play = TakeOff();
         var water = HelicopterHighWaterController.Instance!;

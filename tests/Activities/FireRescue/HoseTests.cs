@@ -10,14 +10,14 @@ public sealed class HoseTests
         FireRescueSet.Register();
         play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Hose")).Run(.1f);
         game = WhoseHoseSceneController.Instance!;
-        // The demonstration has laid the first three bricks.
+        // Waits until the demonstration has laid the first three bricks.
         play.Run(5);
     }
 
     WhoseHoseSystem Board => game.game;
 
     [Fact]
-    public void Sleepers_never_bar_the_way_to_an_outlet()
+    public void Sleepers_never_block_the_way_to_an_outlet()
     {
         for (int i = 0; i < 300; i++)
         {
@@ -33,7 +33,7 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void Hints_are_seen_before_the_head_of_the_hose()
+    public void Hints_are_visible_in_front_of_the_hose()
     {
         float front = play.Find<HoseHead>("Head of the hose").look.Bounds.Min.Z;
 
@@ -41,34 +41,34 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void The_hose_follows_a_finger_from_brick_to_brick_and_is_taken_up_on_the_way_back()
+    public void The_hose_follows_a_finger_from_brick_to_brick_and_is_rolled_up_on_the_way_back()
     {
         int pointerId = play.Press(PixelAt(2, 3));
         play.Move(pointerId, PixelAt(3, 3), .2f).Move(pointerId, PixelAt(3, 5), .3f);
-        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], Hose());
+        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], GetHosePositions());
 
         play.Move(pointerId, PixelAt(3, 3), .3f);
-        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], Hose());
+        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
 
-        // Two bricks further on, no hose follows; it goes on where the finger comes back.
+        // The hose does not follow a jump of two bricks, but continues when the finger returns to an adjacent brick.
         play.Move(pointerId, PixelAt(5, 5), 0).Run(.1f);
-        Assert.Equal((3, 3), Hose()[^1]);
+        Assert.Equal((3, 3), GetHosePositions()[^1]);
         play.Move(pointerId, PixelAt(4, 3), 0).Release(pointerId).Run(.1f);
-        Assert.Equal((4, 3), Hose()[^1]);
+        Assert.Equal((4, 3), GetHosePositions()[^1]);
     }
 
     [Fact]
-    public void A_tap_lets_the_hose_creep_along_the_row_and_then_the_column_up_to_what_is_in_the_way()
+    public void A_tap_extends_the_hose_along_the_row_and_then_the_column_up_to_an_obstacle()
     {
         Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(Sleepers.All[0]);
 
         play.Tap(PixelAt(4, 0)).Run(1.5f);
 
-        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (4, 3), (4, 2)], Hose());
+        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (4, 3), (4, 2)], GetHosePositions());
     }
 
     [Fact]
-    public void A_sleeper_wakes_for_a_moment_and_leaves_nothing_behind_when_it_goes()
+    public void A_tapped_sleeper_wakes_for_a_moment_and_disappears_in_the_next_level()
     {
         var brick = Board.GetBrickFromGrid(4, 1)!;
         var sleeper = Sleepers.All[1];
@@ -86,19 +86,19 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void The_firemans_own_nozzle_wets_him_for_a_moment_and_the_hose_is_rolled_up_for_another_try()
+    public void The_fireman_laughs_when_he_gets_wet_and_the_hose_is_rolled_up_for_another_try()
     {
-        var wet = game.fireman;
+        var fireman = game.fireman;
         play.Tap(PixelAt(0, 3)).Run(1).Tap(PixelAt(0, 6)).RunUntil(() => Board.IsComplete);
 
-        play.RunUntil(() => wet.CurrentState is Tottle.States.LaughingState, 2).RunUntil(() => !Board.IsComplete, 3).Run(.2f);
+        play.RunUntil(() => fireman.CurrentState is Tottle.States.LaughingState, 2).RunUntil(() => !Board.IsComplete, 3).Run(.2f);
 
-        Assert.Empty(Hose());
+        Assert.Empty(GetHosePositions());
         Assert.False(WhoseHoseSceneController.HasOnboarded);
     }
 
     [Fact]
-    public void A_flower_grows_to_its_last_piece_under_water_and_begins_anew_in_another_colour()
+    public void A_watered_flower_grows_completely_and_starts_again_in_another_colour()
     {
         var flower = game.flower;
         flower.Init();
@@ -112,7 +112,7 @@ public sealed class HoseTests
         Assert.NotEqual(first, flower.flowerBits[0].Color);
     }
 
-    (int, int)[] Hose() => [.. Board.Hose.Select(static brick => brick.GridPosition)];
+    (int, int)[] GetHosePositions() => [.. Board.Hose.Select(static brick => brick.GridPosition)];
 
     Vector2 PixelAt(int x, int y) => Camera.Main!.ToScreen(Board.GetBrickFromGrid(x, y)!.Transform.Position).AsVector2();
 }

@@ -9,7 +9,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_guest_who_is_dropped_into_the_pool_swims_if_there_is_water_and_else_jumps_out(bool isFull)
+    public void A_guest_dropped_into_the_pool_swims_if_there_is_water_and_jumps_out_otherwise(bool isFull)
     {
         var (play, site) = Visit("Pool party");
         site.missionTargets[0].IsProgressComplete = isFull;
@@ -23,7 +23,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void A_guest_who_jumps_out_of_the_pool_while_the_land_goes_by_comes_down_at_his_place()
+    public void A_guest_who_jumps_out_of_the_pool_lands_in_the_right_place_even_if_the_landscape_moves()
     {
         var (play, site) = Visit("Pool party");
         var guest = site.GetBelow<PoolPartyTottle>()!;
@@ -42,7 +42,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Tapped_or_left_alone_the_helicopter_sprays_what_burns(bool isTapped)
+    public void The_helicopter_sprays_a_fire_after_a_tap_and_also_by_itself(bool isTapped)
     {
         var (play, site) = Visit("Fire", inFlight: true);
 
@@ -52,7 +52,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void A_carrot_whose_site_was_left_while_it_grew_goes_on_growing()
+    public void A_carrot_continues_to_grow_after_its_site_was_hidden()
     {
         var (play, site) = Visit("Farm");
         var carrot = site.GetBelow<CarrotPlant>()!;
@@ -70,7 +70,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Whoever_is_put_behind_the_flowers_does_not_keep_the_water_from_them_with_the_can_in_his_hand()
+    public void A_figure_dropped_in_front_of_the_flowers_does_not_keep_the_water_from_them()
     {
         var (play, site) = Visit("Farm", inFlight: true);
         site.missionTargets[0].IsProgressComplete = true;
@@ -87,13 +87,13 @@ public sealed class MissionTests
     [Theory]
     [InlineData(false, "Laughing Freaking Laughing Freaking")]
     [InlineData(true, "Laughing Freaking Wander Laughing")]
-    public void Customers_run_from_the_water_only_when_the_stand_has_been_saved(bool isSaved, string expected)
+    public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, string expected)
     {
         var (play, site) = Visit("Hot dogs");
         play.Run(4);
         site.missionTargets[0].IsProgressComplete = isSaved;
         play.Run(.1f);
-        var customer = site.GetAllBelow<HotDogCustomer>().First(static one => one is not HotDogServer);
+        var customer = site.GetAllBelow<HotDogCustomer>().First(static customer => customer is not HotDogServer);
 
         List<string> reactions = [];
         for (int hit = 0; hit < 4; hit++)
@@ -109,23 +109,23 @@ public sealed class MissionTests
     [Theory]
     [InlineData("Hot dogs", "Leo", -4.2f)]
     [InlineData("Pool party", "PoolChild", -.4f)]
-    public void Whoever_was_carried_off_runs_from_the_water_without_a_leap(string mission, string name, float x)
+    public void A_figure_that_was_dragged_away_runs_from_the_water_without_a_jump(string mission, string name, float x)
     {
         var (play, site) = Visit(mission);
         site.missionTargets[0].IsProgressComplete = true;
-        var somebody = site.GetAllBelow<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
-        play.Run(4).Drag(name, somebody.Transform.Position with { X = x });
+        var figure = site.GetAllBelow<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
+        play.Run(4).Drag(name, figure.Transform.Position with { X = x });
 
-        Follow(play, somebody, () =>
+        RunWithoutJumps(play, figure, () =>
         {
-            bool isRunning = somebody.CurrentState is WanderState;
-            somebody.HandleHitByWater();
+            bool isRunning = figure.CurrentState is WanderState;
+            figure.HandleHitByWater();
             return isRunning;
         });
     }
 
     [Fact]
-    public void The_cook_runs_to_his_stand_from_wherever_he_was_carried()
+    public void The_cook_runs_back_to_his_stand_from_any_position()
     {
         var (play, site) = Visit("Hot dogs");
         var cook = site.GetBelow<HotDogServer>()!;
@@ -134,11 +134,11 @@ public sealed class MissionTests
 
         site.missionTargets[0].missionCompleteTrigger = 0;
 
-        Follow(play, cook, () => cook.IsAtHotdogStand);
+        RunWithoutJumps(play, cook, () => cook.IsAtHotdogStand);
     }
 
     [Fact]
-    public void The_sauce_goes_back_to_its_counter()
+    public void The_sauce_returns_to_its_counter()
     {
         var (play, site) = Visit("Hot dogs");
         var sauce = site.GetBelow<HotDogSauceJug>()!.Transform;
@@ -150,7 +150,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void A_burnt_hot_dog_stays_burnt_if_it_was_taken_before_the_stand_was_saved()
+    public void A_hot_dog_taken_before_the_stand_is_saved_stays_burnt()
     {
         var (play, site) = Visit("Hot dogs");
         play.Run(1);
@@ -166,20 +166,20 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>Lets time pass until something is so. Whoever gets anywhere has to go there.</summary>
-    static void Follow(PlaySession play, HelicopterSceneTottle somebody, Func<bool> condition)
+    /// <summary>Runs the game until a condition is met, and asserts that the figure does not jump to another position on the way.</summary>
+    static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> condition)
     {
-        var previous = somebody.Transform.Position;
+        var previous = figure.Transform.Position;
         play.RunUntil(() =>
         {
-            var now = somebody.Transform.Position;
-            Assert.InRange(Vector3.Distance(previous, now), 0, .4f);
-            previous = now;
+            var position = figure.Transform.Position;
+            Assert.InRange(Vector3.Distance(previous, position), 0, .4f);
+            previous = position;
             return condition();
         }, 10);
     }
 
-    /// <summary>Puts a mission on the stage, in place of the station.</summary>
+    /// <summary>Opens the scene and moves the landscape until the given mission is in view.</summary>
     static (PlaySession Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
@@ -190,7 +190,7 @@ public sealed class MissionTests
             play.Tap(Game.pilots[0].Name).RunUntil(() => helicopter.ActivePassenger);
             play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => helicopter.IsFlying);
         }
-        // Tours are dealt by chance, and begin at either end.
+        // The missions are in random order.
         for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) PassMission(play);
         return (play.Run(.2f), Game.ActiveMission!);
     }

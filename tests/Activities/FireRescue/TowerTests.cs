@@ -16,7 +16,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void A_finger_leads_the_rescuer_up_the_ladder_and_to_the_fire_but_not_past_it()
+    public void The_rescuer_can_be_dragged_up_the_ladder_and_to_the_fire_but_not_past_the_fire()
     {
         var ladder = training.Level.ladders[0];
         int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
@@ -34,7 +34,7 @@ public sealed class TowerTests
     [InlineData(0)]
     [InlineData(.1f)]
     [InlineData(.4f)]
-    public void A_finger_in_a_hurry_does_not_lose_the_rescuer_between_the_rungs(float seconds)
+    public void A_fast_drag_does_not_lose_the_rescuer_between_the_rungs(float seconds)
     {
         var ladder = training.Level.ladders[0];
         var grip = PixelOf(training.Rescuer.HeadTransform);
@@ -46,7 +46,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void Led_to_the_end_of_the_yard_the_rescuer_does_not_step_behind_the_dog()
+    public void A_rescuer_dragged_to_the_end_of_the_yard_does_not_step_behind_the_dog()
     {
         float lane = training.Rescuer.Transform.Position.Z;
 
@@ -57,9 +57,9 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void While_he_sprays_no_tap_calls_the_rescuer_away()
+    public void Taps_do_not_call_the_rescuer_away_while_he_sprays()
     {
-        Until(() => training.Level.fire.IsExtinguishing);
+        TapRescuerUntil(() => training.Level.fire.IsExtinguishing);
 
         play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.ladders[0].Transform) + new Vector2(0, 40)).Run(.3f);
 
@@ -67,35 +67,35 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void The_tower_is_built_anew_each_time_and_after_the_third_the_next_firefighter_comes()
+    public void The_tower_changes_after_each_level_and_the_firefighter_changes_after_the_third()
     {
         var first = training.Rescuer;
         for (int level = 0; level < 3; level++)
         {
             Assert.Equal((level, first), (training.levelIndex, training.Rescuer));
-            Until(() => training.levelIndex != level);
-            // Both walk back, and nobody hurries them.
+            TapRescuerUntil(() => training.levelIndex != level);
+            // Both firefighters walk back without further taps.
             play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.start && training.Rescuer.IsTouchable);
         }
         Assert.Equal(0, training.levelIndex);
         Assert.NotEqual(first, training.Rescuer);
     }
 
-    /// <summary>How far the rescuer still has to go when the child offers it.</summary>
+    /// <summary>Distance of the rescuer from the volunteer when the pizza is offered, in units.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(.6f)]
     [InlineData(.3f)]
-    public void With_a_pizza_on_its_way_the_volunteer_eats_first_and_slides_then(float left)
+    public void A_volunteer_with_a_pizza_on_its_way_eats_before_he_slides(float distance)
     {
-        Until(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - left);
+        TapRescuerUntil(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - distance);
 
         training.Level.pizzaPoints[0].SpawnPizza();
         play.Tap("Pizza").RunUntil(() => training.levelIndex == 1, 20);
     }
 
     [Fact]
-    public void A_volunteer_whom_a_finger_takes_along_as_a_pizza_flies_to_it_eats_that_afterwards()
+    public void A_volunteer_dragged_while_a_pizza_flies_towards_him_eats_it_afterwards()
     {
         var head = PixelOf(training.Volunteer.HeadTransform);
         training.Level.pizzaPoints[0].SpawnPizza();
@@ -107,7 +107,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void On_the_next_visit_only_the_new_volunteer_is_there_and_the_pizzas_are_for_nobody_else()
+    public void After_each_return_only_the_current_volunteer_is_there_and_gets_the_pizza()
     {
         for (int visit = 0; visit < 4; visit++)
         {
@@ -120,14 +120,14 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void Where_one_rescuer_was_on_his_way_to_as_the_child_left_the_next_one_can_go()
+    public void A_ladder_reserved_by_the_previous_rescuer_is_free_after_the_player_returns()
     {
-        // Here the way from one ladder to the next is the longest.
+        // This level has the longest way from one ladder to the next.
         training.levelIndex = 2;
         play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
         for (int visit = 0; visit < 4; visit++)
         {
-            Until(() => training.Rescuer is { CurrentState: SeekState, Transform.Position.Y: > 2 });
+            TapRescuerUntil(() => training.Rescuer is { CurrentState: SeekState, Transform.Position.Y: > 2 });
 
             play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
 
@@ -136,7 +136,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void A_finger_cannot_carry_the_volunteer_off_its_platform()
+    public void The_volunteer_cannot_be_dragged_off_the_platform()
     {
         var previous = training.Volunteer.Transform.Position;
 
@@ -147,22 +147,24 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void The_helicopter_hums_once_on_its_way_across_the_picture()
+    public void The_sound_of_the_helicopter_starts_once_on_its_way_across_the_screen()
     {
         var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
         play.RunUntil(() => copter.Object.IsActive, 200);
 
         int starts = 0;
-        for (bool hummed = false; copter.Object.IsActive; play.Run(1 / 60f))
+        bool wasPlaying = false;
+        while (copter.Object.IsActive)
         {
-            bool hums = copter.loopAudio!.IsPlaying;
-            if (hums && !hummed) starts++;
-            hummed = hums;
+            bool isPlaying = copter.loopAudio!.IsPlaying;
+            if (isPlaying && !wasPlaying) starts++;
+            wasPlaying = isPlaying;
+            play.Run(1 / 60f);
         }
         Assert.Equal(1, starts);
     }
 
-    void Until(Func<bool> condition) => play.RunUntil(() =>
+    void TapRescuerUntil(Func<bool> condition) => play.RunUntil(() =>
     {
         if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
         return condition();

@@ -15,7 +15,9 @@ public sealed class WakeUpTests
         return PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/WakeUp")).Run(1);
     }
 
-    /// <summary>On the bed, before the slide, on it, at its foot, and when all run about.</summary>
+    /// <summary>
+    /// In seconds after the alarm. The figures are in bed, in front of the slide, on the slide, below it, and running about.
+    /// </summary>
     [Theory]
     [InlineData(2.1f)]
     [InlineData(2.6f)]
@@ -24,7 +26,7 @@ public sealed class WakeUpTests
     [InlineData(4.3f)]
     [InlineData(4.9f)]
     [InlineData(9)]
-    public void The_all_clear_brings_everybody_home_from_wherever_they_are(float seconds)
+    public void The_all_clear_brings_all_figures_home_from_wherever_they_are(float seconds)
     {
         play.Tap("Alarm bell").Run(seconds).Tap("Alarm bell");
 
@@ -34,7 +36,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void Whoever_finds_its_place_taken_stays_in_the_garage()
+    public void A_figure_whose_place_is_taken_stays_in_the_garage()
     {
         Station.flarro.GoDownSlide();
         play.Run(.6f).Drag("Pibbet", Station.flarro.home.Transform.Position.Add(y: .9f));
@@ -47,7 +49,7 @@ public sealed class WakeUpTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Flicked_off_its_way_up_it_comes_down_before_the_engine(int frames)
+    public void A_figure_flicked_away_on_its_way_upstairs_lands_in_front_of_the_fire_engine(int frames)
     {
         var pug = Station.pug;
         pug.GoDownSlide();
@@ -63,7 +65,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void Two_ride_the_slide_at_once()
+    public void Two_figures_can_use_the_slide_at_the_same_time()
     {
         Station.flarro.GoDownSlide();
         play.Run(.3f);
@@ -74,7 +76,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void The_engine_leaves_only_through_an_open_door_and_comes_back_with_the_all_clear()
+    public void The_fire_engine_leaves_only_through_an_open_door_and_returns_after_the_all_clear()
     {
         var truck = Station.fireTruck;
         play.Tap("Alarm bell").Tap("Fire engine").Run(2.5f);
@@ -83,13 +85,13 @@ public sealed class WakeUpTests
         play.Tap("Door").Run(.7f).Tap("Fire engine").Run(1.2f);
         Assert.Equal((GoingOnRescue, true), (truck.CurrentState, truck.IsBellowDoor));
 
-        // The door waits until nobody stands under it, lets the engine in again, and shuts.
+        // The door waits until no figure stands below it, lets the fire engine in, and closes.
         play.Tap("Alarm bell").RunUntil(() => truck.CurrentState == Idle, 10).Run(1);
         Assert.Equal((false, false, false), (Station.fireTruckDoor.IsOpen, Station.fireTruckDoor.IsOpening, truck.siren.IsOn));
     }
 
     [Fact]
-    public void The_engine_waits_for_whoever_stands_before_it()
+    public void The_fire_engine_waits_for_a_figure_in_its_way()
     {
         var truck = Station.fireTruck;
         play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
@@ -102,7 +104,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void After_the_all_clear_whoever_stands_before_the_engine_runs_out_of_its_way()
+    public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
         play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
         int pointerId = play.Press("Pibbet");
@@ -112,7 +114,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void No_pizza_is_left_over()
+    public void All_pizzas_disappear_again()
     {
         static int Pizzas() => Scenes.FindAll<FR_Pizza>().Count;
         play.RunUntil(() => Station.pizzaDude.IsReadyToInteract, 12).Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
@@ -120,10 +122,10 @@ public sealed class WakeUpTests
         play.Run(1);
         Assert.Equal(0, Pizzas());
 
-        // Three from the stack, one from below it, and the one that the pug holds.
+        // Three pizzas are in the stack, one is below it, and the pug holds one.
         play.Drag("Stack", "Pibbet", holdFor: .1f).Run(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
-        // Whatever the baker is doing, he starts up at once.
+        // The alarm interrupts the baker even while he laughs.
         Station.pizzaDude.Laugh();
         play.Tap("Alarm bell").Run(.8f);
         Assert.Equal(5, Pizzas());
@@ -132,7 +134,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void A_tap_on_its_face_wakes_a_sleeper()
+    public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
         play.RunUntil(() => Station.dorvan.dreams.IsGrown, 8);
         var face = Camera.Main!.ToScreen(Station.dorvan.HeadTransform.Position.Add(y: .25f));
@@ -143,7 +145,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void The_extinguisher_is_taken_off_its_wall_by_hand()
+    public void The_figure_takes_the_fire_extinguisher_off_the_wall_by_hand()
     {
         var extinguisher = Station.flarro.fireExtinguisher;
         var wall = extinguisher.Transform.Position;
@@ -154,7 +156,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void Before_the_slide_too_one_makes_room_on_foot()
+    public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {
         var flarro = Station.flarro.Transform;
         play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Run(1);
@@ -170,7 +172,7 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void The_door_knocks_over_whoever_stands_too_near()
+    public void The_opening_door_knocks_over_a_figure_that_stands_too_close()
     {
         var pug = Station.pug;
         play.Drag("Pibbet", new Vector3(-4.6f, 0, 2)).Run(1);
@@ -185,7 +187,7 @@ public sealed class WakeUpTests
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     [Fact]
-    public void A_driver_who_has_just_started_from_his_sleep_stays_awake_in_the_alarm()
+    public void A_driver_who_has_just_been_startled_from_his_sleep_stays_awake_during_the_alarm()
     {
         var driver = Station.fireTruck.firetruckDriver;
         driver.WakeUpAndSleep();

@@ -21,23 +21,23 @@ public sealed class BakingTests
 
     void Fill()
     {
-        foreach (var ingredient in Game.ActiveIngredients.Where(ingredients => !ingredients.IsAdded)) Add(ingredient);
+        foreach (var ingredient in Game.ActiveIngredients.Where(candidate => !candidate.IsAdded)) Add(ingredient);
         play.RunUntil(() => Mixer.IsReady);
     }
 
     void Mix(int taps)
     {
-        for (; taps > 0 && !Mixer.IsMixingComplete; taps--) play.Tap(Game.mixingBowl, above: 1).Run(.5f);
+        for (int tap = 0; tap < taps && !Mixer.IsMixingComplete; tap++) play.Tap(Game.mixingBowl, above: 1).Run(.5f);
     }
 
     [Fact]
-    public void A_bake_goes_on_from_where_it_was_left_in_each_stage()
+    public void A_bake_continues_where_it_was_left_in_each_stage()
     {
         ChooseCake();
         Add(Game.ActiveIngredients[0]);
         Add(Game.ActiveIngredients[1]);
         play.LeaveAndReturn().LeaveAndReturn().Run(1);
-        Assert.Equal(2, Game.ActiveIngredients.Count(ingredients => ingredients.IsAdded));
+        Assert.Equal(2, Game.ActiveIngredients.Count(ingredient => ingredient.IsAdded));
         Assert.False(Game.IsAllIngredientsAdded);
 
         Fill();
@@ -58,7 +58,7 @@ public sealed class BakingTests
     }
 
     [Fact]
-    public void More_taps_on_the_finished_oven_do_not_spoil_the_next_bake()
+    public void Further_taps_on_the_finished_oven_do_not_affect_the_next_bake()
     {
         ChooseCake();
         Fill();
@@ -72,7 +72,7 @@ public sealed class BakingTests
     }
 
     [Fact]
-    public void Pouring_adds_up_over_several_goes_and_another_ingredient_sends_a_waiting_one_back()
+    public void Poured_amounts_add_up_and_choosing_another_ingredient_sends_a_waiting_one_back()
     {
         ChooseCake();
         Ingredients flour = play.Find<Ingredients>("Flour");
@@ -93,7 +93,7 @@ public sealed class BakingTests
     [InlineData(0, -1.2f)]
     [InlineData(-1.5f, .3f)]
     [InlineData(1, 2)]
-    public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
+    public void An_ingredient_dropped_near_the_bowl_goes_in(float x, float y)
     {
         ChooseCake();
         var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);

@@ -11,9 +11,9 @@ public sealed class CafeTests
     static Mixer Mixer => Cafe.MixerStation;
 
     [Fact]
-    public void A_take_away_customer_is_served_from_under_the_counter_and_then_the_mixer_gets_a_drink()
+    public void A_takeaway_customer_is_served_from_the_counter_and_then_the_mixer_prepares_a_drink()
     {
-        var customer = Scenes.FindAll<CafeCustomer>().Single(one => one.Seat is null);
+        var customer = Scenes.FindAll<CafeCustomer>().Single(candidate => candidate.Seat is null);
         customer.GoForTakeaway();
         play.RunUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Run(1);
         var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
@@ -27,7 +27,7 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void A_pot_that_is_taken_from_the_mixer_stays_unmixed_and_one_whose_bake_is_broken_off_stays_a_pot()
+    public void A_pot_taken_from_the_mixer_stays_unmixed_and_interrupting_its_bake_leaves_it_a_pot()
     {
         play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking).Run(1);
         var pot = Mixer.Item!;
@@ -41,7 +41,7 @@ public sealed class CafeTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Taps_while_the_mixer_runs_do_not_have_it_begin_anew(bool onBaker)
+    public void Taps_while_the_mixer_runs_do_not_restart_it(bool onBaker)
     {
         play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking);
         var pot = Mixer.Item!;
@@ -50,7 +50,7 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void A_pot_that_is_snatched_from_the_bakers_hands_leaves_her_free_for_the_next()
+    public void A_pot_snatched_from_the_bakers_hands_leaves_her_free_for_the_next_one()
     {
         play.Run(2).Tap("Baker").RunUntil(() => Cafe.Grandma.Held<Pot>() is not null).Run(.3f);
         var pot = Cafe.Grandma.Held<Pot>()!;
@@ -64,21 +64,21 @@ public sealed class CafeTests
     [Fact]
     public void Food_from_the_empty_oven_gives_a_guest_two_bites()
     {
-        // By then the next passer-by is past the oven.
+        // By then the next passer-by has walked past the oven.
         play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(6);
         var guest = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Run(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
         play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).RunUntil(() => food.Servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
-        // However impatient the child is.
+        // Quick taps do not change the number of bites.
         for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Run(.5f);
         Assert.False(food.IsAlive);
         Assert.Equal(2, guest.BytesTaken);
     }
 
     [Fact]
-    public void A_guest_who_is_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
+    public void A_guest_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
     {
         var guest = Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
         guest.GoForTakeaway();
@@ -88,7 +88,7 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void The_baker_who_is_dropped_before_the_table_goes_back_to_work()
+    public void The_baker_returns_to_work_after_being_dropped_in_front_of_the_table()
     {
         play.Run(2).Carry(Cafe.Grandma, new(3.3f, 3, -1), above: 1);
         Assert.True(Cafe.Grandma.IsInAir);
@@ -96,9 +96,9 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void Nobody_goes_past_the_table_at_which_he_sits()
+    public void No_customer_appears_twice_at_the_same_time()
     {
-        for (int look = 0; look < 50; look++)
+        for (int i = 0; i < 50; i++)
         {
             play.Run(2);
             Assert.Distinct(Scenes.FindAll<CafeCustomer>().Select(static guest => guest.Name));
@@ -106,7 +106,7 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void A_drink_follows_food_that_has_been_eaten_up()
+    public void A_drink_is_prepared_after_the_food_has_been_eaten()
     {
         var food = Cafe.SpawnReadyFoodItem();
         Cafe.TakeAwayServingPoint.AssignItem(food.Object);
@@ -115,14 +115,15 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void Ten_minutes_of_taps_and_drags_seat_nobody_twice_and_leave_the_staff_at_work()
+    public void Ten_minutes_of_taps_and_drags_put_no_two_guests_on_one_seat_and_keep_the_staff_at_work()
     {
         Random random = new(7);
-        for (int deed = 0; deed < 400; deed++)
+        for (int action = 0; action < 400; action++)
         {
             var component = Scenes.FindAll<Component>()
-                .Where(one => one is CafeHuman or CafeItem or KitchenMachine && MathF.Abs(one.Transform.Position.X) < 4.8f)
-                .Where(one => one.Transform.Position.Z < 3).OrderBy(_ => random.Next()).First();
+                .Where(candidate => candidate is CafeHuman or CafeItem or KitchenMachine)
+                .Where(candidate => MathF.Abs(candidate.Transform.Position.X) < 4.8f && candidate.Transform.Position.Z < 3)
+                .OrderBy(_ => random.Next()).First();
             if (random.Next(3) > 0) play.Tap(component, above: .4f);
             else play.Carry(component, new(random.Next(-4, 5), random.Next(0, 2), 0), above: .4f);
             play.Run(1.2f);

@@ -10,7 +10,7 @@ public sealed class DeliveryTests
 
     static List<CakeAwayCakeSelection> Slots => [.. Game.cakeUI.cakeSelectionOptions.Where(slot => slot.IsActiveAndEnabled)];
 
-    static CakeAwayCakeSelection Right => Slots.Single(slot => slot.AssignedCake == Game.ActiveCustomer!.Order);
+    static CakeAwayCakeSelection CorrectSlot => Slots.Single(slot => slot.AssignedCake == Game.ActiveCustomer!.Order);
 
     void DriveToCustomer()
     {
@@ -26,13 +26,13 @@ public sealed class DeliveryTests
     void Serve()
     {
         DriveToCustomer();
-        play.Tap(Right).RunUntil(() => Game.IsCakeCollected);
+        play.Tap(CorrectSlot).RunUntil(() => Game.IsCakeCollected);
     }
 
     [Fact]
-    public void Rounds_grow_to_five_with_new_faces_and_one_right_cake_among_different_ones()
+    public void Rounds_grow_to_five_new_customers_and_each_of_them_has_exactly_one_matching_cake()
     {
-        HashSet<string> before = [];
+        HashSet<string> previousFaces = [];
         foreach (int size in new[] { 1, 2, 3, 4, 5, 5 })
         {
             HashSet<string> faces = [];
@@ -42,21 +42,21 @@ public sealed class DeliveryTests
                 DriveToCustomer();
                 Assert.Equal(size, Slots.DistinctBy(slot => slot.AssignedCake).Count());
                 Assert.True(faces.Add(Game.ActiveCustomer!.Name) && wishes.Add(Game.ActiveCustomer.Order));
-                play.Tap(Right).RunUntil(() => Game.IsCakeCollected);
+                play.Tap(CorrectSlot).RunUntil(() => Game.IsCakeCollected);
             }
             Assert.True(Sheet.IsRoundEnding);
-            Assert.False(faces.Overlaps(before));
-            before = faces;
+            Assert.False(faces.Overlaps(previousFaces));
+            previousFaces = faces;
         }
     }
 
     [Fact]
-    public void A_wrong_cake_is_refused_and_a_slot_still_works_after_driving_off_with_its_cake_uneaten()
+    public void A_wrong_cake_is_refused_and_a_slot_still_works_after_the_player_drove_off_with_its_cake_uneaten()
     {
         Serve();
         DriveToCustomer();
         var hands = Game.ActiveCustomer!.HoldCakePoint.Position;
-        var used = Right;
+        var used = CorrectSlot;
         var wrong = Slots.Single(slot => slot != used);
         play.Tap(wrong).Run(.5f);
         Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));
@@ -71,7 +71,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void A_customer_who_is_pressed_slowly_thinks_of_his_cake_all_the_same()
+    public void A_long_press_on_a_customer_also_shows_the_wanted_cake()
     {
         DriveToCustomer();
         int pointerId = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
@@ -81,7 +81,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_lady_takes_a_press_beside_the_open_sheet_which_makes_way_for_the_customer()
+    public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
         play.RunUntil(() => Game.HasCustomerLeft).Run(1).Tap(Game.cakeAwayLady, above: 1.5f);
         Assert.True(Sheet.IsMaximized && Game.cakeAwayVan.IsDriving);
@@ -92,10 +92,10 @@ public sealed class DeliveryTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_next_round_comes_also_if_the_sheet_was_large_or_the_child_left_during_the_stars(bool leaves)
+    public void The_next_round_starts_even_if_the_sheet_is_open_or_the_player_leaves_during_the_stars(bool leaves)
     {
         DriveToCustomer();
-        play.Tap(Right);
+        play.Tap(CorrectSlot);
         if (leaves) play.Run(2).LeaveAndReturn();
         else play.Tap("Order sheet");
         play.RunUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
@@ -103,7 +103,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void A_tap_on_a_wheel_brakes_the_van_and_the_driver_starts_it_again_even_meanwhile()
+    public void Tapping_a_wheel_brakes_the_van_and_the_driver_can_start_it_again_at_any_time()
     {
         var van = Game.cakeAwayVan;
         play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1).Tap(Game.cakeAwayLady, above: 1.5f).Run(2.5f);
@@ -117,7 +117,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_van_stays_within_two_units_under_a_finger_and_rolls_out_when_it_is_left_alone()
+    public void The_van_follows_a_finger_by_up_to_two_units_and_rolls_to_a_stop_when_it_is_left_alone()
     {
         var van = Game.cakeAwayVan;
         Serve();
@@ -132,13 +132,15 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_rainbow_of_a_boost_stays_when_a_finger_takes_the_van()
+    public void The_rainbow_of_a_boost_stays_when_the_van_is_dragged()
     {
         var van = Game.cakeAwayVan;
         Serve();
         while (!van.rainbowBoost.IsShown)
+        {
             if (Game.IsNewCustomer) Serve();
             else play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.1f);
+        }
         int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Run(1);
         Assert.True(van.rainbowBoost.Extent > .3f);
@@ -147,7 +149,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_engine_hums_again_when_the_child_is_back()
+    public void The_engine_sound_plays_again_when_the_player_returns()
     {
         play.LeaveAndReturn();
         Assert.True(Game.audioAsset.GetAudioSource(CakeAwayVan.VanIdle)!.IsPlaying);

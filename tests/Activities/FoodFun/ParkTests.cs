@@ -13,11 +13,11 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void Five_different_customers_begin_and_the_crowd_stays_within_the_lanes()
+    public void The_park_opens_with_five_customers_and_never_holds_more_than_its_lanes_allow()
     {
         play.Run(7.5f);
         Assert.Equal(5, InPark());
-        for (int beat = 0; beat < 20; beat++)
+        for (int i = 0; i < 20; i++)
         {
             play.Run(8);
             Assert.InRange(InPark(), 3, Park.zDrags.Length);
@@ -27,7 +27,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void The_next_customer_comes_to_the_stall_whoever_has_been_put_down_on_the_meadow()
+    public void The_next_customer_reaches_the_stall_even_if_figures_stand_on_the_meadow()
     {
         var kids = Park.customers.FindAll(Park.slide.IsHumanOccupying);
         foreach (var kid in kids) play.Carry(kid, new(2.5f, .1f, -1.2f), above: .7f).Run(2);
@@ -37,7 +37,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void Whoever_has_taken_a_pizza_home_comes_for_the_next_one_with_empty_hands()
+    public void A_customer_who_has_taken_a_pizza_home_returns_with_empty_hands()
     {
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         foreach (var customer in Park.customers.Where(static customer => customer.Transform.Position.X > 8.5f))
@@ -48,7 +48,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_pug_that_is_eating_lets_the_squirrel_go()
+    public void A_pug_that_is_eating_does_not_chase_the_squirrel()
     {
         var pizza = ServePizza();
         play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
@@ -57,7 +57,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_pug_that_is_disturbed_before_its_meal_leaves_the_pizza_free_and_eats_it_later()
+    public void A_pug_disturbed_before_its_meal_leaves_the_pizza_and_eats_it_later()
     {
         var pizza = ServePizza();
         play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
@@ -69,7 +69,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void An_idle_child_is_still_invited_after_the_pug_took_the_pizza_from_the_finger()
+    public void An_idle_player_is_still_invited_after_the_pug_has_taken_the_pizza_from_the_finger()
     {
         foreach (var customer in Park.customers) Park.UnregisterTimeOutHandler(customer);
         var pizza = ServePizza();
@@ -78,7 +78,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_pizza_that_is_snatched_while_a_customer_reaches_for_it_stays_with_the_finger()
+    public void A_pizza_dragged_away_from_a_customer_who_reaches_for_it_stays_with_the_finger()
     {
         var pizza = ServePizza();
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
@@ -90,12 +90,12 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void Whoever_reaches_for_a_pizza_is_not_sent_home_before_he_has_it()
+    public void A_customer_who_reaches_for_a_pizza_is_not_sent_home_before_he_has_it()
     {
         ServePizza();
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
-        // Full, and nobody else can go. The next beat comes a moment after the tap.
+        // The park is full, and no other customer can be sent home. The next check follows just after the tap.
         Park.customers = [customer];
         Park.zDrags = [];
         play.RunUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Run(2);
@@ -103,7 +103,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_kid_on_the_slide_eats_up_however_often_it_is_tapped_and_goes_on()
+    public void A_kid_on_the_slide_finishes_its_pizza_after_repeated_taps_and_slides_on()
     {
         var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
         kid.HoldPizza(ServePizza());
@@ -122,7 +122,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void Who_sits_down_to_a_pizza_on_his_stroll_walks_on_after_it()
+    public void A_kid_who_sits_down_with_a_pizza_during_a_walk_continues_the_walk_afterwards()
     {
         var kid = Park.customers.First(static customer => customer.IsKid);
         kid.LeaveSeat();
@@ -133,7 +133,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_pizza_is_still_on_offer_when_somebody_gets_another()
+    public void A_pizza_on_the_counter_stays_available_when_a_customer_gets_another_one()
     {
         var first = ServePizza();
         Park.customers[0].HoldPizza(first);
@@ -143,7 +143,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_pizza_is_no_larger_in_hands_than_on_the_counter()
+    public void A_pizza_has_the_same_size_in_hands_as_on_the_counter()
     {
         var pizza = ServePizza();
         float size = pizza.Transform.Scale.X;
@@ -166,7 +166,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void Somebody_who_is_dropped_beside_the_table_sits_down_there_and_puts_his_pizza_on_it()
+    public void A_customer_dropped_beside_the_table_sits_down_and_puts_his_pizza_on_it()
     {
         ServePizza();
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
@@ -180,11 +180,11 @@ public sealed class ParkTests
     [Theory]
     [InlineData(-2.8f, 2)]
     [InlineData(-2.4f, 6)]
-    public void Where_no_stool_is_free_nobody_stays_in_the_middle_of_the_table(float x, int lane)
+    public void A_customer_dropped_onto_a_table_without_a_free_stool_does_not_stay_inside_it(float x, int lane)
     {
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
-        var seated = Park.customers.Where(one => one != customer && one.Seat is not null);
+        var seated = Park.customers.Where(figure => figure != customer && figure.Seat is not null);
         foreach (var (kid, stool) in seated.Zip(Park.table.occupyPegs).ToArray())
         {
             kid.LeaveSeat();
@@ -198,7 +198,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_kid_who_is_taken_off_the_steps_in_mid_climb_frees_the_step()
+    public void A_kid_taken_off_the_steps_while_climbing_frees_the_step()
     {
         var kid = Park.slide.occupyPegs[0].AttachedItemAsHuman!;
         play.Run(1).Tap(kid, above: .9f).Run(.2f);
@@ -211,7 +211,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void A_kid_lands_beside_the_pegs_when_all_are_taken()
+    public void A_kid_lands_beside_the_pegs_if_all_are_taken()
     {
         var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
         foreach (var peg in Park.slide.bouncePegs) peg.ReserveFor(Park.pug);
@@ -222,7 +222,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void The_swing_is_pulled_on_from_where_it_is_and_no_further_than_its_bound()
+    public void The_swing_is_dragged_from_its_current_angle_and_no_further_than_its_limit()
     {
         var bar = Visits.PixelOf(Park.swing.seat.Position);
         play.Tap(bar).RunUntil(() => Park.swing.SeatAngle < -8);
@@ -236,7 +236,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void The_bird_hovers_until_the_third_tap_and_then_comes_back_to_its_perch()
+    public void The_bird_hovers_until_the_third_tap_and_then_returns_to_its_perch()
     {
         var bird = play.Find<Bird>("Bird");
         float perch = bird.Transform.Position.Y;
@@ -250,7 +250,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void However_often_it_is_tapped_the_bird_stays_in_the_picture()
+    public void Repeated_taps_never_move_the_bird_off_the_screen()
     {
         var bird = play.Find<Bird>("Bird");
         for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Run(1.2f);
@@ -258,7 +258,7 @@ public sealed class ParkTests
     }
 
     [Fact]
-    public void While_a_pizza_lies_on_the_table_the_pug_waits_beside_the_top()
+    public void The_pug_waits_beside_the_table_while_a_pizza_lies_on_it()
     {
         play.Carry(ServePizza(), Park.table.FoodSpot.Position).Run(4);
         Assert.NotNull(Park.PizzaOnTable);

@@ -23,12 +23,12 @@ public sealed class ToppingsTests
     [InlineData(0, 3, 10, 0, 3)]
     [InlineData(3, 5, 10, 1, 2.5f)]
     [InlineData(3, 5, 7, 1, 3.5f)]
-    public void The_second_column_hangs_lower_as_far_as_there_is_room(int index, int count, float height, float x, float y) =>
+    public void The_second_column_of_toppings_hangs_lower_as_far_as_there_is_room(int index, int count, float height, float x, float y) =>
         Assert.Equal(new(x, y),
             new PizzaToppingsCustomLayoutGroup(new(5, height), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PositionOf(index, count));
 
     [Fact]
-    public void The_first_pizza_shows_how_and_a_later_visit_begins_with_the_second_also_after_a_quick_return()
+    public void The_first_pizza_is_a_demonstration_and_later_visits_begin_with_the_second_pizza()
     {
         var play = Visits.Open("Toppings").Run(6);
         Assert.Equal([true, false, false, false, false], Game.ToppingsOnPizza.Select(slot => slot.IsOccupied).OrderDescending());
@@ -42,11 +42,11 @@ public sealed class ToppingsTests
         Assert.Equal((1, 6, 2), (Game.Level, Game.ToppingsOnPizza.Count(slot => slot is { IsActiveAndEnabled: true, IsOccupied: false }),
             Game.toppingContainer.Toppings.Count));
 
-        var other = Game.toppingContainer.Toppings.Single(topping => topping.Type != Game.SelectedTopping!.Type);
-        play.Tap(other).Run(1).Carry(other, new(5, 0, -6)).Run(1.5f);
+        var unselected = Game.toppingContainer.Toppings.Single(topping => topping.Type != Game.SelectedTopping!.Type);
+        play.Tap(unselected).Run(1).Carry(unselected, new(5, 0, -6)).Run(1.5f);
         Assert.DoesNotContain(Game.ToppingsOnPizza, slot => slot.IsOccupied);
-        var slot = Game.ToppingsOnPizza.First(slot => slot.Type == other.Type);
-        play.Tap(slot).Tap(other).Run(1);
+        var slot = Game.ToppingsOnPizza.First(slot => slot.Type == unselected.Type);
+        play.Tap(slot).Tap(unselected).Run(1);
         Assert.Same(slot, Game.ToppingsOnPizza.Single(slot => slot.IsOccupied));
     }
 }

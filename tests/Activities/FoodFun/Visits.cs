@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Ways to be in one place of the play set, and to step out of it for a moment.</summary>
+/// <summary>Opens a scene of the play set, or leaves it for a moment.</summary>
 static class Visits
 {
     public static PlaySession Open(string place, int seed = 1)
@@ -13,12 +13,12 @@ static class Visits
     public static PlaySession LeaveAndReturn(this PlaySession play, float away = 2) =>
         play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
 
-    public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+    public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     public static PlaySession Tap(this PlaySession play, Component component, float above = 0) =>
         play.Tap(PixelOf(component.Transform.Position.Add(y: above)));
 
-    /// <summary>Carries a thing to a point of the world, and rests there before letting go.</summary>
+    /// <summary>Drags a component to a world position, and holds it there before releasing it.</summary>
     public static PlaySession Carry(this PlaySession play, Component component, Vector3 to, float above = 0, float holdFor = .3f)
     {
         int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: above)));

@@ -13,23 +13,23 @@ public sealed class BedroomTests
     static HomeDecoratingColorWallSystem Wall => HomeDecoratingBedroomSceneController.Instance.colorWall;
 
     [Fact]
-    public void A_flash_gives_back_the_colour_unless_a_tap_has_brought_a_new_one()
+    public void A_flashing_brick_returns_to_its_own_colour_unless_a_tap_has_changed_it()
     {
         HomeDecoratingColorBrick tapped = Wall.brickGrid[0];
         HomeDecoratingColorBrick other = Wall.brickGrid[1];
-        var old = tapped.colors[0];
-        var next = tapped.colors[1];
+        var originalColour = tapped.colors[0];
+        var nextColour = tapped.colors[1];
         foreach (var brick in new[] { tapped, other }) brick.InviteToPlayColorWall();
         play.Run(.1f);
-        Assert.NotEqual(old, tapped.colorMaterial.Color);
+        Assert.NotEqual(originalColour, tapped.colorMaterial.Color);
 
         Assert.True(tapped.SetColor());
         Assert.False(tapped.SetColor());
         play.Run(1.5f);
-        Assert.Equal((next, other.colors[0]), (tapped.colorMaterial.Color, other.colorMaterial.Color));
+        Assert.Equal((nextColour, other.colors[0]), (tapped.colorMaterial.Color, other.colorMaterial.Color));
     }
 
     [Fact]
-    public void No_brick_begins_or_goes_on_in_pure_white() =>
+    public void No_brick_of_the_wall_is_ever_pure_white() =>
         Assert.DoesNotContain(Wall.brickGrid, static brick => brick.colors.Contains(Tint.White));
 }

@@ -11,7 +11,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Taps_in_the_menu_furnish_the_board()
+    public void Tapping_menu_items_places_them_on_the_board()
     {
         var building = SceneController_DECO.Instance.building;
         foreach (var button in SceneController_DECO.Instance.menu.Buttons.Take(4))
@@ -27,7 +27,7 @@ public sealed class KitchenTests
     [InlineData("before the mixer", 0)]
     [InlineData("before the board", 4)]
     [InlineData("before the basin", 6)]
-    public void A_brick_for_which_the_board_has_no_room_stands_upright_on_the_counter(string where, int offer)
+    public void A_brick_without_room_on_the_board_stands_upright_on_the_counter(string place, int offer)
     {
         var kitchen = SceneController_DECO.Instance;
         kitchen.building.catchesBricks = false;
@@ -35,22 +35,22 @@ public sealed class KitchenTests
         play.Run(2);
         var brick = Assert.Single(kitchen.building.LooseBricks).Transform;
         Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f,
-            $"{where} it lies at {brick.Position}, with its top towards {brick.Up}");
+            $"{place} it lies at {brick.Position}, with its top towards {brick.Up}");
     }
 
     [Theory]
     [InlineData("mixer", .23f)]
     [InlineData("basin", .86f)]
-    public void A_brick_that_is_let_go_over_something_lies_before_it(string what, float across)
+    public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
         int pointerId = play.Press(new Vector2(735, 660));
-        play.Move(pointerId, Screen.Size * new Vector2(across, .65f), 1).Release(pointerId).Run(2);
+        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), 1).Release(pointerId).Run(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
-        Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {what}.");
+        Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
     }
 
     [Fact]
-    public void A_finger_on_the_face_of_the_cook_means_him_and_not_the_mixer_beside_it()
+    public void Tapping_the_face_of_the_cook_selects_the_cook_and_not_the_mixer_beside_him()
     {
         var eye = play.Find("Cook").Require(Joint.Head).PointToWorld(new(.3f, .5f, 0));
         play.Press(Camera.Main!.ToScreen(eye).AsVector2());

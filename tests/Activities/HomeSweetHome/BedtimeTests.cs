@@ -9,11 +9,11 @@ public sealed class BedtimeTests
     [InlineData(3, 0, 60, 8.324f)]
     [InlineData(3, 0, 45, 7.746f)]
     [InlineData(0, -2, 60, 0)]
-    public void A_throw_is_as_fast_as_its_way_is_long(float far, float height, float degrees, float speed) =>
-        Assert.Equal(speed, FunBall.LaunchVelocity(new(far, height, 0), degrees).Length(), .01f);
+    public void The_launch_speed_of_a_throw_depends_on_its_distance_and_angle(float distance, float height, float degrees, float speed) =>
+        Assert.Equal(speed, FunBall.LaunchVelocity(new(distance, height, 0), degrees).Length(), .01f);
 
     [Fact]
-    public void A_child_that_sleeps_takes_the_bear()
+    public void A_sleeping_child_takes_the_teddy_bear()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
@@ -23,7 +23,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_finger_on_a_sleeping_face_means_that_child_and_not_the_bed()
+    public void Tapping_the_face_of_a_sleeping_child_selects_the_child_and_not_the_bed()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
@@ -34,7 +34,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_toy_at_the_edge_of_the_picture_rolls_back()
+    public void A_toy_at_the_edge_of_the_screen_rolls_back()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
@@ -47,7 +47,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_child_that_a_ball_hits_as_it_falls_comes_down()
+    public void A_falling_child_that_is_hit_by_a_ball_lands_on_the_ground()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
@@ -62,7 +62,7 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_child_that_is_taken_just_as_it_goes_to_bed_is_in_bed()
+    public void A_child_picked_up_while_it_goes_to_bed_ends_up_in_bed()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome.Tests;
 public sealed class DayTests
 {
     [Fact]
-    public void At_noon_one_pet_comes_after_the_other_and_both_go_back_to_sleep()
+    public void At_noon_the_pets_run_one_after_the_other_and_then_go_back_to_sleep()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
@@ -21,7 +21,7 @@ public sealed class DayTests
     }
 
     [Fact]
-    public void In_the_evening_a_tap_on_anybody_in_the_car_lets_one_get_off()
+    public void In_the_evening_tapping_any_passenger_of_the_car_lets_one_of_them_get_out()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
@@ -33,7 +33,7 @@ public sealed class DayTests
     }
 
     [Fact]
-    public void Drumming_on_a_full_car_does_not_keep_it_from_setting_out()
+    public void Rapid_taps_on_a_full_car_do_not_keep_it_from_leaving()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);

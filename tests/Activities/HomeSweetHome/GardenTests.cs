@@ -5,7 +5,7 @@ namespace Mobbi.HomeSweetHome.Tests;
 public sealed class GardenTests
 {
     [Fact]
-    public void Whoever_is_put_onto_a_high_tower_is_not_lost_behind_the_menu()
+    public void A_figure_on_a_high_tower_is_not_hidden_behind_the_menu()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Garden")).Run(2);

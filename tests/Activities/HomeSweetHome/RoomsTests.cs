@@ -5,7 +5,7 @@ namespace Mobbi.HomeSweetHome.Tests;
 public sealed class RoomsTests
 {
     [Fact]
-    public void Downstairs_nobody_hears_the_cat_scare_the_bird()
+    public void The_cat_that_scares_the_bird_is_not_heard_downstairs()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the roof").Run(2.5f).Tap("To the kitchen");
@@ -20,7 +20,7 @@ public sealed class RoomsTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.6f)]
-    public void Whoever_leaves_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
+    public void Leaving_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
@@ -31,7 +31,7 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void Confetti_in_the_bathroom_also_comes_from_the_ceiling()
+    public void Confetti_in_the_bathroom_also_falls_from_the_ceiling()
     {
         HomeSweetHomeSet.Register();
         PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
@@ -41,7 +41,7 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void Whoever_stands_under_the_shower_can_be_taken_out()
+    public void A_figure_under_the_shower_can_be_dragged_out()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
@@ -56,7 +56,7 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_makes_no_room_for_those_upstairs()
+    public void A_dropped_figure_does_not_make_room_for_figures_on_other_floors()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2);
@@ -68,7 +68,7 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void The_girl_fetches_no_book_that_a_finger_has_or_that_nobody_sees_any_more()
+    public void The_girl_does_not_fetch_a_book_that_is_being_dragged_or_is_no_longer_visible()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
@@ -83,7 +83,7 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void The_girl_gets_down_from_her_bed_for_the_book()
+    public void The_girl_gets_off_her_bed_to_fetch_the_book()
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);

@@ -15,7 +15,7 @@ public sealed class GardenTests
     MarketFairTottle Gardener => garden.figs.Find(static fig => fig.Object.IsActive)!;
 
     [Fact]
-    public void Whoever_is_carried_about_goes_on_with_what_is_held()
+    public void A_gardener_who_is_dragged_about_keeps_the_held_item_and_finishes_the_task()
     {
         play.RunUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
         Carry();
@@ -31,17 +31,17 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void A_stage_needs_rain_water_and_sun()
+    public void Each_stage_of_growth_needs_rain_and_water_and_sun()
     {
         play.RunUntil(() => garden.IsReadyToGrow);
         var veggie = garden.growSystem.GrowingList[0];
         Action[] care = [veggie.Wet, veggie.Fertilize, veggie.Sun];
-        for (int left = 0; left < care.Length; left++)
+        for (int omitted = 0; omitted < care.Length; omitted++)
         {
             for (int i = 0; i < care.Length; i++)
-                if (i != left) care[i]();
+                if (i != omitted) care[i]();
             Assert.False(veggie.SetNextStage());
-            care[left]();
+            care[omitted]();
             Assert.True(veggie.SetNextStage());
         }
         Assert.True(veggie.IsFullyGrown());

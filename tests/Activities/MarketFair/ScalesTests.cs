@@ -18,36 +18,37 @@ public sealed class ScalesTests
     int Count => fair.scale.GetAmountWeightBricksAttached();
 
     [Fact]
-    public void Ten_weights_are_too_many_and_all_of_them_can_be_used_again()
+    public void Ten_weights_are_too_many_for_the_scale_and_all_of_them_can_be_used_again()
     {
-        while (!fair.scale.IsBreakingBricks) Add();
+        while (!fair.scale.IsBreakingBricks) AddWeight();
         play.RunUntil(() => !fair.scale.IsBreakingBricks);
         Assert.Equal(1, Count);
         play.Run(1.5f);
         Assert.All(fair.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
-        Add();
+        AddWeight();
         Assert.Equal(2, Count);
         play.RunUntil(() => !fair.IsWeighing);
     }
 
     [Fact]
-    public void A_stack_stays_together_until_it_is_shaken_off()
+    public void A_stack_of_weights_stays_together_until_the_scale_shakes_it_off()
     {
-        while (Count < 3) Add();
+        while (Count < 3) AddWeight();
         var stack = fair.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
             .OrderBy(static brick => brick.Transform.Position.Y).ToList();
-        (stack[0].Object.Name, stack[2].Object.Name) = ("Lowest", "Uppermost");
+        stack[0].Object.Name = "Lowest";
+        stack[2].Object.Name = "Uppermost";
         play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Run(1);
         Assert.Equal(0, Count);
         play.Tap("Uppermost").RunUntil(() => fair.CurrentKid!.Held == stack[0]).RunUntil(() => fair.CurrentKid!.IsTouchable);
         play.Tap(fair.CurrentKid!.Name).RunUntil(() => Count == 3);
-        while (!fair.scale.IsBreakingBricks) Add();
+        while (!fair.scale.IsBreakingBricks) AddWeight();
         play.RunUntil(() => !fair.scale.IsBreakingBricks);
         Assert.Equal(1, Count);
     }
 
     [Fact]
-    public void A_weight_stands_where_a_finger_lets_it_go_also_if_that_is_quick_and_has_tapped_it_before()
+    public void A_weight_can_be_dragged_onto_the_scale_right_after_a_tap()
     {
         play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         var brick = fair.brickRespawn.Waiting!;
@@ -58,7 +59,7 @@ public sealed class ScalesTests
     }
 
     [Fact]
-    public void A_vegetable_that_is_taken_off_hops_back()
+    public void A_vegetable_dragged_off_the_scale_jumps_back()
     {
         var veggie = fair.CurrentVeggie!;
         play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Run(1);
@@ -66,7 +67,7 @@ public sealed class ScalesTests
     }
 
     [Fact]
-    public void Nobody_is_invited_with_a_weight_in_hand()
+    public void The_player_is_not_invited_while_holding_a_weight()
     {
         play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
@@ -79,12 +80,12 @@ public sealed class ScalesTests
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
-    // At once, so that there is no time to find both sides equal.
-    void Add()
+    // Attaches the weight at once, so that the scale has no time to find both sides equal.
+    void AddWeight()
     {
-        WATW_KiroBrick? brick = null;
-        play.RunUntil(() => (brick = fair.brickRespawn.Bricks.FirstOrDefault(IsFree)) is not null);
-        brick!.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
+        play.RunUntil(() => fair.brickRespawn.Bricks.Any(IsFree));
+        var brick = fair.brickRespawn.Bricks.First(IsFree);
+        brick.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
         play.RunUntil(() => brick.IsAttached);
     }
 }

@@ -17,7 +17,7 @@ public sealed class TractorTests
     Bricks_STAT Upper => lane.Vegetables[0].pieces[1];
 
     [Fact]
-    public void What_stands_on_a_slice_comes_along_and_falls_off_with_it()
+    public void Dragging_a_slice_takes_the_one_on_top_along_and_both_fall_off()
     {
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
@@ -30,7 +30,7 @@ public sealed class TractorTests
     }
 
     [Fact]
-    public void Nothing_stands_on_a_slice_that_lies_about_whichever_finger_lets_go_first()
+    public void A_slice_cannot_be_put_onto_one_that_lies_on_the_ground()
     {
         Load();
         var grip = play.TouchPointOf(Upper.Name) - PixelOf(Upper);
@@ -43,7 +43,7 @@ public sealed class TractorTests
     }
 
     [Fact]
-    public void Now_and_then_a_plane_flies_through_the_picture()
+    public void A_plane_flies_across_the_screen_from_time_to_time()
     {
         var plane = play.Find("Plane").Transform;
         play.RunUntil(() => plane.Object.IsActive
@@ -51,7 +51,7 @@ public sealed class TractorTests
     }
 
     [Fact]
-    public void A_vegetable_upside_down_leaves_without_a_cheer()
+    public void A_vegetable_that_was_assembled_upside_down_leaves_without_a_cheer()
     {
         WaitForSlices();
         play.Drag(Upper.Name, lane.Beds.First().Transform.Position, holdFor: .3f).RunUntil(() => Upper.IsAttached);
@@ -62,10 +62,10 @@ public sealed class TractorTests
     }
 
     [Fact]
-    public void A_slice_that_tumbles_out_of_the_picture_falls_back_in_from_above()
+    public void A_slice_that_rolls_off_the_screen_falls_back_in_from_above()
     {
         WaitForSlices();
-        // Let go at the edge of the picture, the upper one rolls off the lower one, sooner or later to the far side.
+        // When both are dropped at the edge of the screen, the upper slice sooner or later rolls off the lower one and out of view.
         for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
         {
             Put(Lower, new(x, 75)).Run(1);

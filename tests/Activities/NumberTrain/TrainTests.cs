@@ -21,12 +21,12 @@ public sealed class TrainTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whoever_sits_anywhere_comes_safely_to_every_other_station(int from)
+    public void A_kid_on_any_seat_travels_safely_to_every_other_station(int from)
     {
         for (int to = 0; to < stations.Length; to++)
         {
             if (to == from) continue;
-            for (int turn = 0; turn < 3; turn++)
+            for (int seatIndex = 0; seatIndex < 3; seatIndex++)
             {
                 var play = OpenReady(stations[from]);
                 if (from == 2)
@@ -36,19 +36,21 @@ public sealed class TrainTests
                 }
                 List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
                     seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true })];
-                // The first, the last and one between: each kind has its turn.
-                Leo.RideOn(seats[turn * (seats.Count - 1) / 2]);
+                // Tests the first, the middle and the last seat.
+                Leo.RideOn(seats[seatIndex * (seats.Count - 1) / 2]);
                 Drive(play, to).Run(6);
-                Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive
-                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsActiveAndEnabled: true } seat
-                        && seat.AttachedItem == kid)));
+                Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive && IsOnGroundOrSeat(kid)));
                 Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
             }
         }
     }
 
+    static bool IsOnGroundOrSeat(TrainKid kid) => kid.SnapPeg is null
+        ? kid.Transform.Position.Y < .1f
+        : kid.SnapPeg is { IsActiveAndEnabled: true } seat && seat.AttachedItem == kid;
+
     [Fact]
-    public void A_tap_on_who_sits_in_a_box_opens_it_and_a_finger_takes_him_out_again()
+    public void Tapping_a_kid_in_a_cargo_box_opens_the_box_and_the_kid_can_be_dragged_out()
     {
         var play = OpenReady("LoadUp");
         var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
@@ -65,7 +67,7 @@ public sealed class TrainTests
     [InlineData(1, 1, 1)]
     [InlineData(3, -1, 3)]
     [InlineData(3, 1, 1)]
-    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int direction, int to)
+    public void A_train_of_any_length_drives_in_the_direction_of_the_flick(int carriages, int direction, int to)
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < carriages; tier++) Count(play);
@@ -76,7 +78,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void The_rich_layer_of_the_music_is_in_step_with_the_other()
+    public void The_richer_layer_of_the_music_is_in_step_with_the_other_layers()
     {
         var play = OpenReady("Numbers");
         var layers = Scenes.FindAll<TrainBGMusicController>().Single().Object.GetAll<SoundSource>().ToList();
@@ -87,7 +89,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Half_way_back_the_station_that_was_left_is_ready_for_a_new_round()
+    public void A_finished_station_is_ready_for_a_new_round_when_the_train_turns_back_half_way()
     {
         var play = OpenReady("Numbers");
         for (int tier = 0; tier < 3; tier++) Count(play);
@@ -106,9 +108,9 @@ public sealed class TrainTests
     [InlineData("Build", 0)]
     [InlineData("Party", .8f)]
     [InlineData("Party", 1.2f)]
-    public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back(string station, float after)
+    public void Kids_who_were_walking_in_when_the_train_left_are_there_when_it_turns_back(string station, float seconds)
     {
-        var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
+        var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(seconds);
         TurnRound(play);
         play.Run(8);
         Assert.All(Train.trainKids, static kid => Assert.InRange(TouchPointOf(kid).X, 0, Screen.Width));
@@ -117,7 +119,7 @@ public sealed class TrainTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Everybody_comes_along_and_nobody_stands_in_another(bool isRoofTaken)
+    public void All_figures_come_along_and_none_stands_inside_another(bool isRoofTaken)
     {
         var play = OpenReady("Numbers");
         var cat = Train.trainCat!;
@@ -130,13 +132,14 @@ public sealed class TrainTests
         {
             Drive(play, to).Run(8);
             Assert.InRange(TouchPointOf(cat).X, 0, Screen.Width);
-            var places = Train.trainKids.Select(static kid => kid.Transform.Position);
-            Assert.DoesNotContain(places.Index(), at => places.Take(at.Index).Any(other => Vector3.Distance(other, at.Item) < .5f));
+            var positions = Train.trainKids.Select(static kid => kid.Transform.Position);
+            Assert.DoesNotContain(positions.Index(),
+                item => positions.Take(item.Index).Any(other => Vector3.Distance(other, item.Item) < .5f));
         }
     }
 
     [Fact]
-    public void The_cat_that_sat_on_the_numbers_is_seen_over_the_next_row()
+    public void A_cat_that_sat_on_the_numbers_is_visible_in_front_of_the_next_row()
     {
         var play = OpenReady("Numbers");
         var cat = Train.trainCat!;
@@ -147,7 +150,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
+    public void A_level_won_while_the_train_leaves_counts_when_the_train_turns_back()
     {
         var play = OpenReady("LoadUp");
         var station = LoadUpStation.Instance;
@@ -166,7 +169,7 @@ public sealed class TrainTests
     [InlineData(1, true)]
     [InlineData(3, true)]
     [InlineData(3, false)]
-    public void The_train_stays_for_the_last_number_that_another_finger_holds(int tiers, bool isOnPeg)
+    public void The_train_waits_for_the_last_number_while_another_finger_holds_it(int tiers, bool isOnPeg)
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < tiers; tier++) Count(play);
@@ -182,7 +185,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Whoever_taps_the_cloud_before_a_pumpkin_has_found_it()
+    public void Tapping_the_cloud_in_front_of_a_pumpkin_finds_the_pumpkin()
     {
         var play = OpenReady("Halloween");
         var hunt = Scenes.FindAll<SeasonalHuntController>()[0];
@@ -194,7 +197,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void A_rider_shows_how_to_build_and_carries_his_brick_to_the_train()
+    public void A_rider_shows_how_to_build_and_carries_a_brick_to_the_train()
     {
         var play = OpenReady("Build");
         var building = BrickBuilding.Instance;
@@ -205,7 +208,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
+    public void A_kid_returns_a_wrong_number_unless_the_player_does_it_first()
     {
         var play = OpenReady("Numbers");
         var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
@@ -216,7 +219,7 @@ public sealed class TrainTests
             .RunUntil(() => two.Interactable && !first.IsOccupied);
         play.RunUntil(() => two.Transform.Position == two.InitPos);
 
-        // It is gone before anybody has got over his fright.
+        // The number is removed before the kids react to it.
         PutWrong();
         two.SnapBack();
         play.Run(5);
@@ -231,7 +234,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Whoever_stands_on_a_number_faces_the_child()
+    public void A_kid_standing_on_a_number_faces_the_player()
     {
         var play = OpenReady("Numbers");
         Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsActiveAndEnabled).SnapPegForHuman);
@@ -240,7 +243,7 @@ public sealed class TrainTests
     }
 
     [Theory, InlineData("ConfettiPresent"), InlineData("BubblePresent"), InlineData("RainbowPresent")]
-    public void Whoever_holds_a_present_looks_over_it(string name)
+    public void A_kid_can_look_over_the_present_that_it_holds(string name)
     {
         const float Chin = .2f;
         OpenReady("Party").Drag(name, onto: "Leo", holdFor: .3f).Run(4);
@@ -251,7 +254,7 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void A_cake_that_is_taken_away_is_gone_all_the_same_and_the_next_one_comes()
+    public void A_cake_taken_from_a_kid_still_disappears_and_is_replaced()
     {
         var play = OpenReady("Party");
         var cake = Scenes.FindAll<Cake>().Single();
@@ -264,26 +267,26 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Of_two_balloons_the_one_that_stays_is_known_and_lets_him_down()
+    public void A_kid_who_loses_one_of_two_balloons_sinks_to_the_ground()
     {
         var play = OpenReady("Party");
         var standing = Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning);
         Leo.Hands.HoldProp(null);
         foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
         Leo.Hands.AssignedCelebrationProp(standing[1]);
-        // A touch as he takes off does not keep him down.
+        // A tap during the take-off does not interrupt it.
         play.Tap(TouchPointOf(Leo)).Run(4);
         Assert.True(Leo.Transform.Position.Y > 1);
         Leo.Hands.ReleaseProp(standing[1]);
         Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
         play.Run(6);
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
-        // Not behind the first present, over which he has come down.
+        // The kid has not landed behind the present below.
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
     [Fact]
-    public void Who_takes_off_as_the_train_leaves_stays_at_the_party()
+    public void A_kid_who_takes_off_while_the_train_leaves_stays_at_the_party()
     {
         var play = OpenReady("Party");
         Leo.Hands.HoldProp(null);
@@ -300,7 +303,7 @@ public sealed class TrainTests
     [InlineData(false, 1, 2, 3)]
     [InlineData(false, 4, 5, 6, 1, 2, 3)]
     [InlineData(true)]
-    public void Numbers_do_not_lie_in_order(bool isRandom, params int[] row) =>
+    public void Rows_with_three_consecutive_numbers_are_not_random_enough(bool isRandom, params int[] row) =>
         Assert.Equal(isRandom, NumbersStation.IsNumberSequenceRandomEnough(row));
 
     static PlaySession OpenReady(string station)
@@ -318,18 +321,18 @@ public sealed class TrainTests
         return play.RunUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
     }
 
-    // It leaves for the next station, and comes back from half-way.
+    // Sends the train to the next station and back again on the way.
     static void TurnRound(PlaySession play, Action? onTheWay = null)
     {
-        var here = Train.CurrentStation!;
+        var station = Train.CurrentStation!;
         Train.NextStation();
         play.Run(.5f);
         onTheWay?.Invoke();
-        Train.GoToStation(here);
+        Train.GoToStation(station);
         play.RunUntil(static () => Train.CurrentStation is not null);
     }
 
-    // Taps the numbers in their order, and waits until the next ones are there.
+    // Taps the numbers in ascending order, and waits for the next row.
     static void Count(PlaySession play)
     {
         foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
@@ -340,5 +343,5 @@ public sealed class TrainTests
 
     static Vector2 TouchPointOf(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
 
-    static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+    static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

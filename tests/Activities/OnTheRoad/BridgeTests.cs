@@ -19,14 +19,14 @@ public sealed class BridgeTests
     bool CanCallBulldozer => Game.bulldozerButton.Object.IsActive;
 
     [Fact]
-    public void Bricks_count_with_the_half_that_is_level_with_the_road_and_the_bulldozer_comes_from_four_fifths_on()
+    public void Bricks_count_up_to_the_level_of_the_road_and_the_bulldozer_can_be_called_from_four_fifths_on()
     {
         var gap = Bridge.bridgeCollider;
         AddBrick(0);
         AddBrick(1);
         Assert.Equal(0, Bridge.PercentageFilled);
-        // Half of it sticks out above the road.
-        var high = AddBrick(2, lifted: Grid.Layer);
+        // Half of this brick sticks out above the road.
+        var high = AddBrick(2, offset: Grid.Layer);
         Assert.InRange(Bridge.PercentageFilled, 49, 53);
         Bridge.ReleaseBrick(high);
         high = AddBrick(2);
@@ -37,7 +37,7 @@ public sealed class BridgeTests
     }
 
     [Fact]
-    public void Who_leaves_while_the_bulldozer_is_on_the_bridge_finds_an_open_gap_and_the_next_car()
+    public void Leaving_while_the_bulldozer_is_on_the_bridge_opens_the_gap_again_and_brings_the_next_car()
     {
         for (int layer = 0; layer < 3; layer++) AddBrick(layer);
         var car = Game.CurrentCar;
@@ -56,26 +56,26 @@ public sealed class BridgeTests
     }
 
     [Fact]
-    public void Nothing_hides_the_cannons_of_the_confetti()
+    public void No_object_covers_the_confetti_cannons()
     {
-        var eye = Camera.For(Game).Transform.Position;
+        var cameraPosition = Camera.For(Game).Transform.Position;
         Assert.All([Game.confetti.confettiLeft, Game.confetti.confettiCenter, Game.confetti.confettiRight], cannon =>
-            Assert.Null(Toybox.Physics.LineCast(eye, cannon.Transform.Position)));
+            Assert.Null(Toybox.Physics.LineCast(cameraPosition, cannon.Transform.Position)));
     }
 
     [Fact]
-    public void A_brick_that_is_put_down_in_a_hurry_clicks_too()
+    public void A_brick_placed_in_a_hurry_also_clicks()
     {
         AddBrick(0);
         play.Run(.05f);
         Assert.True(Bridge.aSource!.IsPlaying);
     }
 
-    /// <summary>A brick as wide as the gap.</summary>
-    KiroBrick AddBrick(int layer, float lifted = 0)
+    /// <summary>Adds a brick as wide as the gap.</summary>
+    KiroBrick AddBrick(int layer, float offset = 0)
     {
         var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition);
-        brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + lifted, 0);
+        brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + offset, 0);
         brick.SnapBrick();
         return brick;
     }

@@ -13,7 +13,7 @@ public sealed class CampTests
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
     [Fact]
-    public void On_the_next_visit_all_is_packed_again_and_nobody_jumps_out_of_the_moving_car()
+    public void On_the_next_visit_everything_is_packed_again_and_no_camper_jumps_out_of_the_moving_car()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
         Assert.True(!Camp.dulva.IsInCar && !Camp.lorvo.IsInCar);
@@ -32,7 +32,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_is_pulled_at_gets_out_of_the_car()
+    public void Dragging_at_the_car_pulls_the_campers_out_one_by_one()
     {
         Pull();
         Assert.True(!Camp.dulva.IsInCar && Camp.lorvo.IsInCar);
@@ -47,7 +47,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_mug_whose_last_sip_is_taken_while_the_child_leaves_is_packed_like_all_else()
+    public void A_mug_emptied_while_the_player_leaves_is_packed_with_the_other_items()
     {
         play.Tap("Car").Run(3);
         var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
@@ -68,7 +68,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void The_animal_that_listens_runs_off_when_a_camper_is_led_into_it()
+    public void A_listening_animal_runs_off_when_a_camper_is_dragged_into_it()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8).Tap("Guitar");
         var animals = Camp.animals;
@@ -79,7 +79,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void The_animal_that_listens_to_somebody_at_the_edge_of_the_picture_is_seen()
+    public void An_animal_that_listens_to_a_camper_at_the_edge_stays_on_the_screen()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
         var animals = Camp.animals;
@@ -95,7 +95,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void On_each_visit_the_lower_stool_waits_for_the_upper_one_which_a_finger_on_either_takes_out()
+    public void On_each_visit_the_upper_stool_must_be_taken_out_before_the_lower_one()
     {
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
@@ -116,14 +116,14 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_pot_that_is_let_go_over_the_fire_hangs_there()
+    public void A_pot_dropped_above_the_fire_hangs_there()
     {
         play.Tap("Car").Run(3).Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
         Assert.True(Camp.campfire.IsPotAttached);
     }
 
     [Fact]
-    public void Whoever_is_taken_out_of_bed_does_not_stand_in_it()
+    public void A_camper_taken_out_of_bed_does_not_stand_inside_the_bed()
     {
         play.Tap("Car").Run(3).Tap("Bed").Run(4);
         var bed = Camp.bed.Require<Collider>().Bounds;
@@ -134,7 +134,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_pot_that_is_taken_from_somebody_on_the_way_to_the_fire_stays_where_it_was_put()
+    public void A_pot_taken_from_a_camper_on_the_way_to_the_fire_stays_where_it_was_put()
     {
         play.Tap("Car").Run(3).Tap("Pot").Run(3);
         var dulva = Camp.dulva;
@@ -149,7 +149,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_gets_the_guitar_turns_to_the_child_who_can_take_it_away_again_also_at_the_edge_of_the_picture()
+    public void A_camper_with_the_guitar_faces_the_player_and_the_guitar_can_be_taken_away_even_at_the_edge_of_the_screen()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
         Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
@@ -162,7 +162,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_is_carried_into_the_own_bed_sleeps_until_a_tap_and_a_tap_on_the_bed_tucks_in_again()
+    public void A_camper_carried_to_bed_sleeps_until_a_tap_and_tapping_the_bed_starts_another_night()
     {
         play.Tap("Car").Run(3).Tap("Bed").Run(3);
         var dulva = Camp.dulva;

@@ -17,7 +17,7 @@ public sealed class TripTests
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public void The_car_halts_on_the_line_however_fast_it_was(int station)
+    public void The_car_stops_on_the_line_at_any_speed(int station)
     {
         while (Game.radio.station < station) Game.DialRadioUp();
         DriveToStop();
@@ -28,16 +28,16 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void A_pull_at_a_picture_on_the_card_does_not_turn_the_page()
+    public void Dragging_a_picture_on_the_bingo_card_does_not_change_the_scene()
     {
-        var here = SubSceneSession.Current;
+        var session = SubSceneSession.Current;
         int pointerId = play.Press(Screen.Size * new Vector2(.25f, .88f));
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Run(2);
-        Assert.Same(here, SubSceneSession.Current);
+        Assert.Same(session, SubSceneSession.Current);
     }
 
     [Fact]
-    public void Who_leaves_at_a_stop_finds_the_family_in_the_car_and_the_car_on_the_road()
+    public void Leaving_at_a_stop_puts_the_family_into_the_car_and_the_car_back_on_the_road()
     {
         DriveToStop();
         play.Run(3);
@@ -59,7 +59,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void A_tap_on_what_lies_on_the_counter_sends_somebody_for_it()
+    public void Tapping_food_on_the_counter_sends_a_figure_to_fetch_it()
     {
         DriveToStop();
         play.Run(6);
@@ -70,7 +70,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void The_car_pulls_in_although_taps_send_it_from_lane_to_lane()
+    public void The_car_pulls_in_at_the_stop_even_if_taps_move_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();
         play.RunUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
@@ -81,7 +81,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void A_car_that_is_taken_while_it_changes_lanes_follows_the_finger_from_there()
+    public void A_car_dragged_during_a_lane_change_follows_the_finger_from_there()
     {
         var car = Game.Car.Transform;
         play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Run(.2f);
@@ -91,12 +91,12 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void Others_pass_in_the_next_lane_without_touching()
+    public void Other_cars_pass_in_the_next_lane_without_touching_the_family_car()
     {
-        float apart = Game.Background.lanes[0].Position.Z - Game.Background.lanes[1].Position.Z;
+        float laneDistance = Game.Background.lanes[0].Position.Z - Game.Background.lanes[1].Position.Z;
         foreach (var car in Game.cars)
             foreach (var other in Game.npcs)
-                Assert.True(Reach(car, -1) + Reach(other, 1) < apart, $"{car} and {other}");
+                Assert.True(Reach(car, -1) + Reach(other, 1) < laneDistance, $"{car} and {other}");
 
         static float Reach(Component car, int side) => car.Object.GetAllBelow<BoxCollider>(inactive: true)
             .Where(static box => box.GetAbove<RoadFig>() is null)
@@ -104,7 +104,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void Whoever_bumps_into_the_family_from_behind_stays_behind()
+    public void A_car_that_bumps_into_the_family_car_from_behind_stays_behind_it()
     {
         var other = Game.npcs.Find(static car => car.IsInPlay)!;
         other.Object.IsActive = true;
@@ -114,7 +114,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void The_door_shuts_behind_whoever_sits_down_while_it_still_opens()
+    public void The_toilet_door_closes_behind_a_figure_that_sits_down_while_the_door_still_opens()
     {
         DriveToStop();
         play.Run(3);
@@ -127,7 +127,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void Whoever_comes_out_of_the_loo_is_not_hidden_by_whoever_stands_before_it()
+    public void A_figure_coming_out_of_the_toilet_is_not_hidden_by_another_one()
     {
         DriveToStop();
         play.Run(3);
@@ -140,7 +140,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void Whoever_sits_down_to_eat_is_in_full_view()
+    public void Figures_that_sit_down_to_eat_are_fully_visible()
     {
         DriveToStop();
         play.Run(3);
@@ -162,7 +162,7 @@ public sealed class TripTests
     }
 
     [Fact]
-    public void The_pond_splashes_where_a_finger_taps_it()
+    public void The_pond_splashes_where_it_is_tapped()
     {
         DriveToStop();
         while (Game.Station.activeStop!.canoe is null) Game.Station.SetupStop();

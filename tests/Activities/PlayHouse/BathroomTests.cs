@@ -5,10 +5,10 @@ namespace Mobbi.PlayHouse.Tests;
 public sealed class BathroomTests
 {
     readonly PlaySession play = House.Open("Bathroom").Run(4);
-    readonly BathroomController room = House.The<BathroomController>();
+    readonly BathroomController room = House.Find<BathroomController>();
 
     [Fact]
-    public void A_kid_who_has_hopped_into_the_tub_is_visited_again_and_again()
+    public void A_kid_who_has_jumped_into_the_bathtub_is_visited_again_and_again()
     {
         play.Carry(room.kid, new(1.3f, 0, -1.25f)).Run(1.5f).Tap("Bathtub").Run(1);
         Assert.Equal(InBath, room.kid.State);
@@ -26,39 +26,39 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void A_kid_who_was_left_in_the_tub_is_still_there_when_the_child_comes_back()
+    public void A_kid_left_in_the_bathtub_is_still_there_when_the_player_returns()
     {
         play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoToNeighbour(1).GoToNeighbour(-1).Run(1);
         Assert.Equal(InBath, room.kid.State);
     }
 
     [Fact]
-    public void Dropped_over_the_tub_the_kid_falls_in_and_taken_off_the_toilet_he_frees_the_camera()
+    public void A_kid_dropped_above_the_bathtub_falls_in_and_taking_him_off_the_toilet_resets_the_camera()
     {
         play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1);
         Assert.Equal(InBath, room.kid.State);
 
-        var eye = Camera.Main!.Transform;
-        var rest = eye.Position;
+        var camera = Camera.Main!.Transform;
+        var initialPosition = camera.Position;
         play.Carry(room.kid, room.spots.Toilet.OccupyPeg.Transform.Position).Run(1);
-        Assert.True(Vector3.Distance(rest, eye.Position) > 1);
+        Assert.True(Vector3.Distance(initialPosition, camera.Position) > 1);
         room.kid.LetGo();
         play.Run(4);
-        Assert.True(Vector3.Distance(rest, eye.Position) < .2f);
+        Assert.True(Vector3.Distance(initialPosition, camera.Position) < .2f);
         Assert.False(room.spots.Toilet.IsOccupied);
     }
 
     [Fact]
-    public void Led_by_the_head_the_kid_gets_into_the_tub_and_onto_the_toilet()
+    public void A_kid_dragged_by_the_head_gets_into_the_bathtub_and_onto_the_toilet()
     {
-        play.Lead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f));
+        play.DragByHead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f));
         Assert.Equal(InBath, room.kid.State);
-        play.Run(3).Lead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
+        play.Run(3).DragByHead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
         Assert.Equal(OnToilet, room.kid.State);
     }
 
     [Fact]
-    public void Water_is_heard_for_as_long_as_any_faucet_runs()
+    public void The_sound_of_water_lasts_as_long_as_any_faucet_runs()
     {
         var hot = room.spots.Sink.faucets[0];
         var cold = room.spots.Sink.faucets[1];
@@ -73,7 +73,7 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void Hand_washing_begins_anew_when_it_was_left_under_running_water()
+    public void Hand_washing_starts_again_from_the_beginning_after_it_was_left_under_running_water()
     {
         var game = room.spots.Sink.handwashingActivity;
         game.Open();
@@ -87,7 +87,7 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void The_washing_song_and_its_time_go_on_only_while_the_hands_are_rubbed()
+    public void The_washing_song_and_its_timer_only_run_while_the_hands_are_rubbed()
     {
         var game = room.spots.Sink.handwashingActivity;
         var song = game.bubbleSpawner.washingSongSource;
@@ -103,7 +103,7 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void Neither_two_fingers_nor_a_narrower_window_get_the_towel_out_of_the_picture()
+    public void The_towel_stays_on_the_screen_with_two_fingers_and_in_a_narrower_window()
     {
         var game = room.spots.Sink.handwashingActivity;
         game.Open();
@@ -115,8 +115,8 @@ public sealed class BathroomTests
         foreach (int pointerId in fingers) play.Release(pointerId);
         Screen.Resize(960, 720);
         play.Run(.1f);
-        int again = play.Press(.97f * Screen.Size);
-        play.Move(again, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
+        int thirdFinger = play.Press(.97f * Screen.Size);
+        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
         Assert.True(game.towel.IsDry);
     }
 }

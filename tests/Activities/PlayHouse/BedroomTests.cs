@@ -4,10 +4,10 @@ public sealed class BedroomTests
 {
     readonly PlaySession play = House.Open("Bedroom");
 
-    static BedroomController Room => House.The<BedroomController>();
+    static BedroomController Room => House.Find<BedroomController>();
 
     [Fact]
-    public void The_first_visit_is_at_night_and_the_next_by_day_with_the_pug_who_will_not_stay_on_the_stool()
+    public void The_first_visit_is_at_night_and_the_next_one_by_day_with_a_pug_that_does_not_stay_on_the_stool()
     {
         Assert.False(Room.IsDay);
         Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
@@ -27,7 +27,7 @@ public sealed class BedroomTests
     }
 
     [Fact]
-    public void The_pug_comes_back_though_a_finger_has_caught_its_tail_at_the_edge_of_the_picture()
+    public void The_pug_comes_back_even_if_its_tail_was_tapped_at_the_edge_of_the_screen()
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(6);
         var room = Room;
@@ -39,7 +39,7 @@ public sealed class BedroomTests
     }
 
     [Fact]
-    public void By_day_too_nothing_but_the_clock_invites_while_the_kid_sleeps()
+    public void A_sleeping_kid_does_not_wave_at_the_player_by_day_either()
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
         var kid = Room.kid;
@@ -52,7 +52,7 @@ public sealed class BedroomTests
     }
 
     [Fact]
-    public void The_guitar_gets_the_parent_off_the_stool_and_can_be_taken_away_again()
+    public void The_parent_gets_off_the_stool_to_play_the_guitar_and_the_guitar_can_be_taken_away_again()
     {
         var parent = Room.Parent!;
         var guitar = Room.bedroomGuitar;
@@ -69,75 +69,75 @@ public sealed class BedroomTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.9f)]
-    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float progress)
+    public void The_guitar_can_be_dropped_anywhere_on_the_parent(float height)
     {
         var parent = Room.Parent!;
         var box = parent.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, progress) });
+        var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
         play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }
 
     [Theory]
-    // From the middle of the bed, in pixels: the pillow, the foot end, and between.
+    // Offsets from the middle of the bed, in pixels: the pillow, the foot end, and positions between them.
     [InlineData(-80, 50)]
     [InlineData(-80, 0)]
     [InlineData(0, 0)]
     [InlineData(40, 50)]
     [InlineData(120, 0)]
-    public void A_child_who_is_laid_anywhere_on_her_bed_is_in_it(float x, float y)
+    public void A_child_dropped_anywhere_on_her_bed_gets_in(float x, float y)
     {
         var kid = Room.kid;
-        var place = House.The<BedroomBed>().childPeg;
+        var place = House.Find<BedroomBed>().childPeg;
         int pointerId = play.Lift(kid);
         play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Run(.1f);
         Assert.True(kid.Seat == place || kid.IsBouncing);
     }
 
     [Fact]
-    public void Led_to_her_bed_by_the_head_a_child_gets_in_and_led_out_of_it_she_stays_out()
+    public void A_child_dragged_by_the_head_gets_into_bed_and_stays_out_after_being_dragged_out()
     {
         var kid = Room.kid;
-        var place = House.The<BedroomBed>().childPeg;
+        var place = House.Find<BedroomBed>().childPeg;
         var foot = place.Transform.Position.Add(x: .7f);
-        play.Lead(kid, foot);
+        play.DragByHead(kid, foot);
         Assert.Equal(place, kid.Seat);
-        play.Lead(kid, foot.Add(y: -.4f));
+        play.DragByHead(kid, foot.Add(y: -.4f));
         Assert.Null(kid.Seat);
     }
 
-    /// <summary>All the way to its hinge, and in a tap that slips.</summary>
+    /// <summary>Drags the knob all the way to the hinge, or only as far as a tap slips.</summary>
     [Theory]
     [InlineData(1.32f)]
     [InlineData(.15f)]
-    public void The_toy_house_is_open_when_its_knob_has_been_pulled(float far)
+    public void The_toy_house_opens_when_its_knob_is_pulled(float distance)
     {
-        var door = House.The<MiniPlayhouseDoor>();
-        Vector2 At(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
-        Vector2 knob = At(1.32f);
-        Vector2 end = At(1.32f - far);
+        var door = House.Find<MiniPlayhouseDoor>();
+        Vector2 PixelAt(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
+        Vector2 knob = PixelAt(1.32f);
+        Vector2 end = PixelAt(1.32f - distance);
         int pointerId = play.Press(knob);
         play.Move(pointerId, end).Release(pointerId).Run(.1f);
         Assert.True(door.IsOpen);
     }
 
     [Fact]
-    public void Led_by_the_head_into_the_open_toy_house_a_child_is_in_it_and_led_out_she_stays_out()
+    public void A_child_dragged_by_the_head_gets_into_the_toy_house_and_stays_out_after_being_dragged_out()
     {
         var kid = Room.kid;
-        var door = House.The<MiniPlayhouseDoor>();
+        var door = House.Find<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
-        play.Tap("Toy house door").Run(1.5f).Lead(kid, inside.Transform.Position);
+        play.Tap("Toy house door").Run(1.5f).DragByHead(kid, inside.Transform.Position);
         Assert.Equal(inside, kid.Seat);
-        play.Lead(kid, inside.Transform.Position.Add(x: -.2f, y: -.3f));
+        play.DragByHead(kid, inside.Transform.Position.Add(x: -.2f, y: -.3f));
         Assert.Null(kid.Seat);
     }
 
     [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {
-        var teddy = House.The<BedroomTeddy>();
+        var teddy = House.Find<BedroomTeddy>();
         var peg = Room.blanket.bearAndPugPeg;
         play.Carry(teddy, peg.Transform.Position);
         Assert.True(teddy.IsBouncing);
@@ -147,9 +147,9 @@ public sealed class BedroomTests
     }
 
     [Fact]
-    public void The_teddy_is_not_lost_in_whoever_it_is_put_down_at()
+    public void A_teddy_dropped_on_a_figure_does_not_disappear_inside_it()
     {
-        var teddy = House.The<BedroomTeddy>();
+        var teddy = House.Find<BedroomTeddy>();
         var parent = Room.Parent!;
         play.Carry(parent, new(.4f, 0, -1.7f)).Run(2).Carry(teddy, parent.Transform.Position).Run(2);
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > .7f);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Opens the house, and plays in it.</summary>
+/// <summary>Opens rooms of the play house, finds their components, and drags figures.</summary>
 static class House
 {
     public static PlaySession Open(string room)
@@ -9,11 +9,11 @@ static class House
         return PlaySession.Open(PlaySet.EntrySceneFor($"PlayHouse/{room}")).Run(2);
     }
 
-    public static T The<T>() where T : class => Scenes.FindAll<T>(inactive: true).Single();
+    public static T Find<T>() where T : class => Scenes.FindAll<T>(inactive: true).Single();
 
-    public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+    public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <summary>Takes hold of a figure and lifts it a little. Returns the finger.</summary>
+    /// <summary>Picks up a figure and lifts it a little. Returns the pointer ID.</summary>
     public static int Lift(this PlaySession play, Component figure)
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
@@ -28,8 +28,8 @@ static class House
         return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(pointerId).Run(.1f);
     }
 
-    /// <summary>Takes somebody by the head, and the finger to a place. So he stays on the floor.</summary>
-    public static PlaySession Lead(this PlaySession play, Component figure, Vector3 to)
+    /// <summary>Drags a figure by its head, so that it stays on the floor. The finger ends at the given position.</summary>
+    public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
         return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Run(1.5f);

@@ -3,10 +3,10 @@ namespace Mobbi.PlayHouse.Tests;
 public sealed class KitchenTests
 {
     readonly PlaySession play = House.Open("Kitchen").Run(2);
-    readonly KitchenController room = House.The<KitchenController>();
+    readonly KitchenController room = House.Find<KitchenController>();
 
     [Fact]
-    public void The_child_arrives_in_the_half_that_lies_towards_the_room_before()
+    public void The_player_arrives_in_the_half_that_is_next_to_the_previous_room()
     {
         Assert.Equal(Area.Kitchen, room.ActiveArea);
         play.GoToNeighbour(1).GoToNeighbour(-1);
@@ -16,10 +16,10 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Taps_on_a_child_make_it_fetch_food_wash_it_and_serve_it()
+    public void Taps_on_a_child_make_it_fetch_and_wash_and_serve_food()
     {
         var child = room.KitchenCharacters[0];
-        var sink = House.The<SinkActivity>();
+        var sink = House.Find<SinkActivity>();
         TapAndWait();
         var food = child.Food!;
         TapAndWait();
@@ -38,27 +38,27 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Whoever_serves_food_gets_past_the_waiting_children_at_once()
+    public void A_cook_who_serves_food_gets_past_the_waiting_children_at_once()
     {
         var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
-        cook.Take(House.The<CupboardActivity>().Food!);
+        cook.Take(House.Find<CupboardActivity>().Food!);
         cook.ServeFood();
         play.RunUntil(() => room.dinnerTableActivity.Food is not null, 6);
     }
 
     [Fact]
-    public void Nobody_who_was_put_down_in_the_way_holds_up_whoever_fetches_food()
+    public void A_dropped_figure_does_not_block_a_cook_who_fetches_food()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         var child = room.KitchenCharacters[1];
         var cook = room.KitchenCharacters[3];
         play.Carry(child, new(5.3f, 0, child.zPos)).Run(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Run(2.5f);
-        cook.GoToActivity(House.The<FridgeActivity>());
+        cook.GoToActivity(House.Find<FridgeActivity>());
         play.RunUntil(() => cook.Food is not null, 8);
     }
 
     [Fact]
-    public void A_child_is_invited_when_it_does_nothing_but_not_while_it_carries_somebody_about()
+    public void An_idle_player_is_invited_but_not_while_dragging_a_figure()
     {
         bool isInvited = false;
         foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
@@ -71,10 +71,10 @@ public sealed class KitchenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Arrow_and_swipe_lead_to_the_table_and_whoever_holds_food_serves_it_there(bool swipes)
+    public void The_arrow_and_a_swipe_both_lead_to_the_table_where_the_cook_serves_the_food(bool swipes)
     {
         var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
-        var food = House.The<CupboardActivity>().Food!;
+        var food = House.Find<CupboardActivity>().Food!;
         cook.Take(food);
         GoOn("Right arrow", -.4f);
         Assert.Equal(Area.Dining, room.ActiveArea);
@@ -82,14 +82,14 @@ public sealed class KitchenTests
         GoOn("Left arrow", .4f);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
 
-        void GoOn(string arrow, float way)
+        void GoOn(string arrow, float distance)
         {
-            if (swipes) SwipeOverTheBackground(way);
+            if (swipes) SwipeOverTheBackground(distance);
             else play.Tap(arrow);
             play.Run(2);
         }
 
-        void SwipeOverTheBackground(float way)
+        void SwipeOverTheBackground(float distance)
         {
             PointerEvent pointer = new() { Position = Screen.Size / 2 };
             var row = TransitionSystem.Instance!;
@@ -97,7 +97,7 @@ public sealed class KitchenTests
             row.OnBeginDrag(pointer);
             for (int step = 0; step < 10; step++)
             {
-                pointer.Position += new Vector2(way * Screen.Width / 10, 0);
+                pointer.Position += new Vector2(distance * Screen.Width / 10, 0);
                 row.OnDrag(pointer);
                 play.Run(.02f);
             }
@@ -106,7 +106,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_where_somebody_stands_does_not_hide_him()
+    public void A_figure_dropped_onto_another_one_does_not_hide_it()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         var child = room.KitchenCharacters[0];
@@ -116,7 +116,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void At_the_table_too_taps_alone_get_food_baked_and_served_and_the_baker_stays_in_the_picture()
+    public void At_the_table_taps_alone_get_food_baked_and_served_and_the_baker_stays_on_the_screen()
     {
         var table = room.dinnerTableActivity;
         var baker = room.KitchenCharacters[2];
@@ -130,19 +130,19 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Somebody_at_the_empty_plate_thinks_of_food_until_there_is_some()
+    public void A_figure_in_front_of_an_empty_plate_thinks_of_food_until_some_is_served()
     {
-        var thought = House.The<FoodThought>().thought;
+        var thought = House.Find<FoodThought>().thought;
         play.Run(4);
         Assert.False(thought.IsShown);
         play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);
-        room.dinnerTableActivity.AssignItem(House.The<CupboardActivity>().Food!);
+        room.dinnerTableActivity.AssignItem(House.Find<CupboardActivity>().Food!);
         play.Run(.1f);
         Assert.False(thought.IsShown);
     }
 
     [Fact]
-    public void Food_that_is_taken_from_an_eater_stays_whole_under_the_finger()
+    public void Food_taken_from_an_eating_figure_stays_whole_while_it_is_dragged()
     {
         var food = FoodOnTheTable();
         room.dinnerTableActivity.OnTap();
@@ -154,7 +154,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void A_dog_that_is_carried_off_on_its_way_to_food_leaves_the_food_to_fingers()
+    public void A_dog_carried_away_on_its_way_to_food_leaves_the_food_touchable()
     {
         var food = FoodOnTheTable();
         var dog = room.dog;
@@ -168,7 +168,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Whoever_eats_gets_his_bite_down_however_often_he_is_tapped()
+    public void A_figure_finishes_its_bite_even_if_it_is_tapped_repeatedly()
     {
         var food = FoodOnTheTable();
         for (int i = 0; i < 8 && food.Servings == 3; i++)
@@ -182,7 +182,7 @@ public sealed class KitchenTests
     FoodItem FoodOnTheTable()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(character => character.IsSittingBehindTable));
-        var food = House.The<CupboardActivity>().Food!;
+        var food = House.Find<CupboardActivity>().Food!;
         room.dinnerTableActivity.AssignItem(food);
         return food;
     }

@@ -3,21 +3,21 @@ namespace Mobbi.PlayHouse.Tests;
 public sealed class PlayroomTests
 {
     readonly PlaySession play = House.Open("Playroom");
-    readonly PlayroomController room = House.The<PlayroomController>();
+    readonly PlayroomController room = House.Find<PlayroomController>();
 
     [Fact]
-    public void Led_to_the_horse_by_the_head_a_kid_gets_on_and_led_off_it_he_stays_off()
+    public void A_kid_dragged_by_the_head_gets_onto_the_horse_and_stays_off_after_being_dragged_off()
     {
         var kid = room.KidsInScene.Find(static kid => kid.Seat is null)!;
         var saddle = room.RockingHorseSnapPeg.Transform;
-        play.Lead(kid, saddle.Position);
+        play.DragByHead(kid, saddle.Position);
         Assert.True(kid.IsOnHorse);
-        play.Run(1).Lead(kid, saddle.Position.Add(y: -.2f));
+        play.Run(1).DragByHead(kid, saddle.Position.Add(y: -.2f));
         Assert.Null(kid.Seat);
     }
 
     [Fact]
-    public void A_bounce_that_nobody_presses_lands_nine_times()
+    public void An_undisturbed_bounce_lands_nine_times()
     {
         var kid = room.KidsInScene[0];
         play.Tap(kid.Name).RunUntil(() => !kid.Bouncing.IsBouncing);
@@ -26,7 +26,7 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void Five_changes_of_direction_throw_the_rider_and_free_the_saddle()
+    public void Five_changes_of_direction_throw_the_rider_off_and_free_the_saddle()
     {
         var kid = room.KidsInScene[1];
         var horse = room.playroomRockingHorse;
@@ -44,7 +44,7 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void A_kid_who_is_carried_from_the_slide_across_the_couch_stands_up_and_turns_to_the_viewer()
+    public void A_kid_carried_from_the_slide_across_the_couch_stands_up_and_faces_the_player()
     {
         var kid = room.KidsInScene[2];
         play.Carry(kid, new(-3.4f, 0, kid.dragZ)).Run(2.5f);
@@ -53,7 +53,7 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void An_invitation_skips_what_nobody_is_doing_and_ends_at_a_toy()
+    public void Invitations_skip_activities_without_a_kid_and_end_with_a_toy()
     {
         var sitter = room.KidsInScene[0];
         var slider = room.KidsInScene[2];
@@ -84,13 +84,13 @@ public sealed class PlayroomTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.9f)]
-    public void The_guitar_is_somebodys_wherever_on_him_it_is_let_go(float progress)
+    public void The_guitar_can_be_dropped_anywhere_on_a_kid(float height)
     {
         var kid = room.KidsInScene[2];
         play.Carry(kid, new(1.5f, 0, kid.dragZ)).Run(2.5f);
         var box = kid.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        var position = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, progress) });
+        var position = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
         play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
@@ -99,7 +99,7 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void Whoever_takes_the_guitar_on_the_couch_comes_forward_to_where_nothing_hides_him()
+    public void A_kid_who_gets_the_guitar_on_the_couch_comes_forward_to_where_it_is_not_covered()
     {
         var kid = room.KidsInScene[0];
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
@@ -110,7 +110,7 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void The_drawer_gives_sixteen_balloons_which_stay_in_the_picture()
+    public void The_drawer_provides_sixteen_balloons_that_stay_on_the_screen()
     {
         for (int tap = 0; tap < 18; tap++)
         {
@@ -121,7 +121,7 @@ public sealed class PlayroomTests
         Assert.Equal(16, room.balloonDraw.BalloonCount);
         Assert.Equal(16, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
 
-        // The others have squeezed it out.
+        // Moves a balloon off the screen, as if the others had pushed it there.
         var lost = Scenes.FindAll<Balloon>()[0];
         lost.Transform.Position = new(6.5f, 8, lost.Transform.Position.Z);
         play.Run(1);
@@ -129,27 +129,27 @@ public sealed class PlayroomTests
     }
 
     [Fact]
-    public void However_wildly_the_kids_are_carried_about_no_place_stays_claimed()
+    public void No_place_stays_reserved_however_wildly_the_kids_are_dragged_about()
     {
         var kids = Scenes.FindAll<PlayroomKid>();
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
         var random = new Random(1);
-        // A finger that misses a flying kid must not swipe to the next room.
+        // A drag that misses a flying kid must not change the scene.
         SubSceneSession.Current!.DisablesSwipes = true;
-        for (int deed = 0; deed < 300; deed++)
+        for (int action = 0; action < 300; action++)
         {
             var kid = kids[random.Next(kids.Count)];
             if (random.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
             else if (random.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
             else play.Carry(kid, pegs[random.Next(pegs.Length)].Transform.Position.Add(y: random.Next(2) * 1.2f));
             play.Run(random.NextSingle());
-            if (deed % 10 > 0) continue;
+            if (action % 10 > 0) continue;
 
             play.Run(2);
-            Assert.All(pegs, peg => Assert.Equal(kids.Find(one => one.Seat == peg), peg.AttachedItem));
+            Assert.All(pegs, peg => Assert.Equal(kids.Find(candidate => candidate.Seat == peg), peg.AttachedItem));
             Assert.All(room.EnvironmentCheckMarkers.Where(marker => marker.AttachedAnimal is not null),
                 marker => Assert.Equal(marker.SnapPeg, marker.AttachedAnimal!.Seat));
-            Assert.Equal(room.playroomGuitar.IsSnapped ? 1 : 0, kids.Count(one => one.IsHoldingGuitar));
+            Assert.Equal(room.playroomGuitar.IsSnapped ? 1 : 0, kids.Count(candidate => candidate.IsHoldingGuitar));
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars.Tests;
 public sealed class GarageTests
 {
     [Fact]
-    public void After_the_last_body_comes_the_first_and_the_race_is_driven_with_it()
+    public void The_first_body_follows_the_last_one_and_is_also_used_in_the_race()
     {
         var play = RaceOnPlay.Open("Garage");
         SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
@@ -18,7 +18,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void A_picture_that_is_pulled_towards_the_car_changes_it_once()
+    public void Dragging_a_picture_towards_the_car_changes_the_car_once()
     {
         var play = RaceOnPlay.Open("Garage").Run(2);
         SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
@@ -29,7 +29,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void Whoever_comes_back_finds_the_own_car_in_pieces_and_a_new_driver_mends_it()
+    public void The_car_is_in_pieces_when_the_player_returns_and_a_new_driver_repairs_it()
     {
         var play = RaceOnPlay.Open("Garage");
         var pit = SceneController_BYRC.Instance;
@@ -45,7 +45,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void The_driver_screams_when_the_car_is_pulled_round_by_its_body()
+    public void The_driver_screams_when_the_car_is_rotated_by_its_body()
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         var car = SceneController_BYRC.Instance.carComponentBuilder;
@@ -55,16 +55,21 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void The_turntable_hums_on_under_a_finger_that_does_not_move_in_every_frame()
+    public void The_turntable_sound_continues_if_the_finger_does_not_move_in_every_frame()
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         var table = SceneController_BYRC.Instance.turnTable;
         var position = play.TouchPointOf(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position += new Vector2(60, 0));
+        position += new Vector2(60, 0);
+        play.Move(pointerId, position);
         for (int i = 0; i < 30; i++)
         {
-            if (i % 3 == 0) Pointers.Move(pointerId, position += new Vector2(6, 0));
+            if (i % 3 == 0)
+            {
+                position += new Vector2(6, 0);
+                Pointers.Move(pointerId, position);
+            }
             play.Run(Time.Step);
             Assert.True(table.aSource.IsPlaying);
         }
@@ -73,7 +78,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void The_car_turns_on_when_it_was_mended_under_the_finger_that_held_it()
+    public void The_turntable_rotates_again_after_the_car_was_repaired_during_a_drag()
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
         var pit = SceneController_BYRC.Instance;
@@ -87,7 +92,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void A_wrench_that_is_held_on_the_car_mends_it_and_lies_in_its_place_again()
+    public void A_wrench_held_on_the_car_repairs_it_and_returns_to_its_place()
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
         var pit = SceneController_BYRC.Instance;
@@ -101,7 +106,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void A_wrench_that_is_let_go_anywhere_on_the_car_mends_it()
+    public void A_wrench_dropped_anywhere_on_the_car_repairs_it()
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
         play.Drag("Wrench", onto: "Broken car").Run(4);
@@ -109,7 +114,7 @@ public sealed class GarageTests
     }
 
     [Fact]
-    public void One_two_and_three_cars_pass_in_turn_and_a_green_light_is_not_asked_again()
+    public void One_and_two_and_three_cars_pass_in_turn_and_a_green_light_ignores_further_taps()
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         foreach (int cars in new[] { 1, 2, 3, 1 })

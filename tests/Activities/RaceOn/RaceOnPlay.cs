@@ -2,7 +2,7 @@ using Mobbi.RaceOn;
 
 namespace Mobbi.RacingCars.Tests;
 
-/// <summary>Opens the play set at one of its places, and waits until the child is there.</summary>
+/// <summary>Opens scenes of the play set, and waits until the player has arrived.</summary>
 static class RaceOnPlay
 {
     public static PlaySession Open(string place)
@@ -12,8 +12,8 @@ static class RaceOnPlay
             .RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
     }
 
-    /// <summary>To a neighbour by its arrow.</summary>
+    /// <summary>Goes to a neighbouring scene with an arrow button.</summary>
     public static PlaySession GoTo(this PlaySession play, string arrow, string place) =>
         play.Tap(arrow)
-            .RunUntil(() => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == $"RaceOn/{place}");
+            .RunUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
 }

@@ -11,7 +11,7 @@ public sealed class RaceTests
     RoadManager_GPRX Road => race.roadManager;
 
     [Fact]
-    public void A_car_that_comes_up_during_a_boost_slows_the_road_and_leaves_the_boost_as_it_is()
+    public void A_car_that_appears_during_a_boost_slows_down_the_road_but_does_not_end_the_boost()
     {
         Start();
         race.TriggerSpeedBooster();
@@ -26,7 +26,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void A_passing_car_stays_in_the_picture_as_long_as_the_child_sees_it_leave()
+    public void A_passing_car_stays_on_the_screen_until_the_scene_has_left_it()
     {
         Start();
         Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
@@ -38,7 +38,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void A_passing_car_takes_off_only_once_though_it_is_on_the_ramp_for_some_frames()
+    public void A_passing_car_takes_off_only_once_although_it_touches_the_ramp_for_several_frames()
     {
         Start();
         Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
@@ -46,13 +46,17 @@ public sealed class RaceTests
         var car = Road.passingCar;
         float ground = car.Transform.LocalPosition.Y;
         var ramp = new SceneObject("Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
-        for (int frame = 0; frame < 12; frame++, play.Run(Time.Step)) ramp.TriggerObstacleHit(car);
+        for (int frame = 0; frame < 12; frame++)
+        {
+            ramp.TriggerObstacleHit(car);
+            play.Run(Time.Step);
+        }
         Assert.InRange(car.Transform.LocalPosition.Y - ground, 1, 2);
         Assert.True(ramp.CanBeHit);
     }
 
     [Fact]
-    public void At_green_a_push_makes_the_car_hop_and_a_tap_sets_it_off()
+    public void At_a_green_light_a_drag_makes_the_car_jump_and_a_tap_starts_it()
     {
         play.RunUntil(() => !Road.TrafficStop).Run(1);
         var car = race.car;
@@ -67,7 +71,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void Ten_stars_bring_the_finish_line_and_the_count_begins_anew()
+    public void Ten_stars_bring_the_finish_line_and_reset_the_count()
     {
         Start();
         for (int i = 0; i < 10; i++) race.CollectStart();
@@ -76,7 +80,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void Confetti_flies_in_from_the_edges_of_the_picture()
+    public void Confetti_flies_in_from_the_edges_of_the_screen()
     {
         Start();
         play.Run(2);
@@ -89,14 +93,14 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void A_booster_comes_at_the_latest_after_ten_other_surprises()
+    public void A_booster_appears_after_ten_other_obstacles_at_the_latest()
     {
         Start();
         play.RunUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_short_look_next_door_does_not_end_the_race_but_a_long_one_does(bool isLong)
+    public void A_short_visit_to_the_next_scene_does_not_end_the_race_but_a_long_one_does(bool isLong)
     {
         Start();
         race.CollectStart();
@@ -107,7 +111,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void With_a_boost_the_car_slides_through_bends()
+    public void A_boosted_car_drifts_through_bends()
     {
         Start();
         play.RunUntil(() =>
@@ -119,7 +123,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void Where_music_is_switched_off_only_engines_and_cheers_are_heard()
+    public void Only_engines_and_cheers_are_heard_if_background_music_is_switched_off()
     {
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
@@ -129,7 +133,7 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void Spectators_hop_on_their_own_seats()
+    public void Spectators_jump_on_their_own_seats()
     {
         var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];
         float seat = head.Transform.LocalPosition.Y;

@@ -17,7 +17,7 @@ public sealed class DeviceInfoTests
     bool IsReady => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene };
 
     [Fact]
-    public void Every_mixture_gives_one_gift_and_no_two_give_the_same()
+    public void Each_combination_of_colours_gives_exactly_one_gift_and_no_two_give_the_same()
     {
         var colours = Enum.GetValues<SlotType>();
         var gifts = new HashSet<MNRecicledGift>();
@@ -29,7 +29,7 @@ public sealed class DeviceInfoTests
     }
 
     [Fact]
-    public void Whoever_stands_where_the_idle_button_is_answers_fingers()
+    public void A_figure_in_the_place_of_the_idle_button_can_be_tapped()
     {
         var button = new Vector2(684, 205);
         play.Press(button);
@@ -41,7 +41,7 @@ public sealed class DeviceInfoTests
     }
 
     [Fact]
-    public void Once_all_bricks_are_used_up_more_are_brought()
+    public void New_bricks_are_delivered_when_all_have_been_used_up()
     {
         var first = works.Bricks.ToList();
         while (first.Exists(static brick => brick.IsAlive()))
@@ -57,7 +57,7 @@ public sealed class DeviceInfoTests
     }
 
     [Fact]
-    public void A_press_while_the_only_brick_is_on_its_way_does_no_harm()
+    public void Pressing_the_button_while_the_only_brick_is_in_the_air_does_no_harm()
     {
         play.RunUntil(() => IsReady);
         works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.attachpoints[0]);
@@ -69,7 +69,7 @@ public sealed class DeviceInfoTests
     }
 
     [Fact]
-    public void The_worker_throws_his_brick_even_while_he_greets_somebody()
+    public void The_worker_throws_his_brick_even_while_he_greets_a_visitor()
     {
         play.RunUntil(() => IsReady && !works.zuby.IsBusy);
         works.zuby.stackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
@@ -84,7 +84,7 @@ public sealed class DeviceInfoTests
     }
 
     [Fact]
-    public void Whoever_has_the_brick_taken_out_of_his_hands_as_he_throws_it_has_time_again()
+    public void A_worker_whose_brick_is_taken_away_while_he_throws_it_is_free_again()
     {
         play.RunUntil(() => IsReady && !works.zuby.IsBusy);
         var brick = works.Bricks.First(static brick => brick.IsLoose);

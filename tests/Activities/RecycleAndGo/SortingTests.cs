@@ -24,28 +24,31 @@ public sealed class SortingTests
                     && MathF.Abs(bag.Transform.Position.X) < 4);
             if (next is not null) Tap(next);
             play.Run(.5f);
-            CheckBags();
+            AssertNoBagIsLost();
         }
         Assert.True(Open.IsFull());
         play.RunUntil(() => hall.Level == 2).Run(8);
         Assert.Equal(2, hall.bins.Count(static bin => bin.IsWanted));
-        CheckBags();
+        AssertNoBagIsLost();
     }
 
     [Fact]
-    public void A_bag_that_belongs_elsewhere_goes_back_to_its_belt()
+    public void A_bag_dropped_into_the_wrong_bin_returns_to_its_belt()
     {
-        SO_Bag? wrong = null;
-        play.RunUntil(() => (wrong = hall.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible
-            && bag.Colour != Open.colour)) is not null).Run(2);
-        var attachPoint = wrong!.AttachPoint;
+        play.RunUntil(() => FindWrongBag() is not null);
+        var wrong = FindWrongBag()!;
+        play.Run(2);
+        var attachPoint = wrong.AttachPoint;
         play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Run(1);
         Assert.Equal(0, Open.Count);
         Assert.Same(attachPoint, wrong.AttachPoint);
+
+        SO_Bag? FindWrongBag() =>
+            hall.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible && bag.Colour != Open.colour);
     }
 
     [Fact]
-    public void A_helper_who_is_let_go_over_a_bin_climbs_out()
+    public void A_helper_dropped_into_a_bin_climbs_out()
     {
         var figure = hall.figs.Find(static figure => figure.IsIdle)!;
         play.Drag(figure.Name, Open.putInBinPoint.Transform.Position.Add(y: 1)).Run(8);
@@ -53,7 +56,7 @@ public sealed class SortingTests
     }
 
     [Fact]
-    public void A_helper_who_falls_as_a_bag_arrives_comes_down_with_it()
+    public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
         play.RunUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
             && hall.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
@@ -67,7 +70,7 @@ public sealed class SortingTests
     }
 
     [Fact]
-    public void A_finger_that_lifts_from_its_bag_does_not_keep_a_helper_out_of_the_picture()
+    public void Releasing_the_bag_of_a_helper_does_not_keep_the_helper_off_the_screen()
     {
         play.RunUntil(() => hall.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || Toss());
         var figure = hall.figs.First(static figure => figure.Bag is not null);
@@ -84,7 +87,7 @@ public sealed class SortingTests
     }
 
     [Fact]
-    public void A_bin_that_is_tapped_while_it_drops_in_still_lands()
+    public void A_bin_tapped_while_it_drops_in_still_lands()
     {
         var bin = Open;
         bin.Enter();
@@ -94,8 +97,8 @@ public sealed class SortingTests
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 
-    /// <summary>Each bag is in one place, and nothing is kept for a bag that is not on its way there.</summary>
-    void CheckBags()
+    /// <summary>Asserts that all bags are on a belt, held, moving or waiting off the screen.</summary>
+    void AssertNoBagIsLost()
     {
         Assert.Equal(20, hall.bags.Count);
         Assert.All(hall.bags, bag => Assert.True(!bag.InPlay || bag.IsAttached || bag.BeingThrown || bag.IsDragging || !bag.IsTouchable,

@@ -14,7 +14,7 @@ public sealed class CatRescueTests
     static CatRescueGameController? Game => CatRescueGameController.Instance;
 
     [Fact]
-    public void One_staircase_follows_the_other_also_on_bases_that_have_bricks_of_their_own()
+    public void Each_staircase_is_followed_by_the_next_and_some_bases_already_have_bricks()
     {
         bool hadOwnBricks = false;
         while (Game!.RoundNo < 9)
@@ -22,8 +22,9 @@ public sealed class CatRescueTests
             int round = Game.RoundNo;
             Assert.Equal(CatRescueGameController.GetBasesCountPerRound(round), Game.AllBases.Count);
             hadOwnBricks |= Game.AllBases.Exists(static pillar => pillar.Tier > 0);
-            while (Game.ActiveBases is [var next, ..])
+            while (Game.ActiveBases.Count > 0)
             {
+                var next = Game.ActiveBases[0];
                 Scenes.FindAll<RescuePillarDragOutElement>()
                     .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
                 play.Run(.8f);

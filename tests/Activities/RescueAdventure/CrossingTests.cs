@@ -14,7 +14,7 @@ public sealed class CrossingTests
     static StopAndGoController? Game => StopAndGoController.Instance;
 
     [Fact]
-    public void Every_car_stands_when_somebody_steps_onto_the_road_right_before_they_start()
+    public void All_cars_stop_if_a_pedestrian_steps_onto_the_road_just_before_they_start()
     {
         Game!.TryToggleTrafficFlow();
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
@@ -22,14 +22,14 @@ public sealed class CrossingTests
         play.Run(.5f);
         var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
         late.pedestrianPath.AddPedestrianToTraffic(late);
-        float[] places = [.. Game.vehicles.Select(static vehicle => vehicle.X)];
+        float[] positions = [.. Game.vehicles.Select(static vehicle => vehicle.X)];
         play.Run(2);
 
-        Assert.Equal(places, Game.vehicles.Select(static vehicle => vehicle.X));
+        Assert.Equal(positions, Game.vehicles.Select(static vehicle => vehicle.X));
     }
 
     [Fact]
-    public void Nobody_goes_before_the_last_car_has_left_a_picture_that_has_become_wider()
+    public void Pedestrians_wait_until_the_last_car_has_left_a_screen_that_has_become_wider()
     {
         Screen.Resize(1680, 720);
         play.RunUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), 20);
@@ -41,18 +41,18 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void The_road_is_free_again_also_when_somebody_has_not_seen_that_he_is_across()
+    public void The_road_becomes_free_even_if_a_pedestrian_did_not_notice_the_end_of_the_crossing()
     {
         play.RunUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
             .RunUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
-        // There somebody else stood before the mark.
+        // The end of the crossing was occupied by another pedestrian.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
     }
 
     [Fact]
-    public void Whoever_takes_his_last_step_as_the_road_is_cleared_for_a_new_visit_does_not_block_it()
+    public void A_pedestrian_who_takes_the_last_step_while_the_road_is_cleared_does_not_block_it()
     {
         var last = Scenes.FindFirst<PathFollowingPedestrian>()!;
         Game!.HandleTransitionIn();
@@ -64,7 +64,7 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void A_driver_complains_of_a_finger_that_holds_his_car_and_not_of_one_that_taps_slowly()
+    public void A_driver_complains_about_a_finger_that_holds_his_car_but_not_about_a_slow_tap()
     {
         Game!.TryToggleTrafficFlow();
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
@@ -77,7 +77,7 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
+    public void The_seagull_flies_across_the_screen_and_squawks_at_every_tap()
     {
         var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
         gull.chanceToAppear = 1;
@@ -95,7 +95,7 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void A_lorry_that_waits_at_the_line_tips_its_bed()
+    public void A_truck_that_waits_at_the_line_tips_its_bed()
     {
         var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
         play.RunUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").RunUntil(() => lorry.CurrentSpeed == 0, 5);
@@ -106,25 +106,26 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void The_policeman_shakes_his_head_so_that_one_sees_it()
+    public void The_policeman_visibly_shakes_his_head()
     {
         var head = Game!.policeMan.HeadTransform;
         play.Run(1);
-        float left = 0, right = 0;
+        float min = 0;
+        float max = 0;
         Game.policeMan.DoNopeAction();
         for (int i = 0; i < 20; i++)
         {
             play.Run(.1f);
-            float side = Vector3.Normalize(head.Forward with { Y = 0 }).X;
+            float direction = Vector3.Normalize(head.Forward with { Y = 0 }).X;
             if (i == 5)
             {
-                left = side;
-                right = side;
+                min = direction;
+                max = direction;
             }
-            left = MathF.Min(left, side);
-            right = MathF.Max(right, side);
+            min = MathF.Min(min, direction);
+            max = MathF.Max(max, direction);
         }
 
-        Assert.True(right - left > .4f, $"{right - left}");
+        Assert.True(max - min > .4f, $"{max - min}");
     }
 }

@@ -12,23 +12,23 @@ public sealed class FireTests
         dog = Scenes.FindFirst<FireDog>()!;
     }
 
-    bool IsSeen => dog.Transform.Position.X > Animal.ScreenLeftPosition(dog.Transform).X;
+    bool IsOnScreen => dog.Transform.Position.X > Animal.ScreenLeftPosition(dog.Transform).X;
 
     [Fact]
-    public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_in_the_picture()
+    public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_on_the_screen()
     {
         play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Run(.1f).Tap("dalmatian");
 
         play.RunUntil(() => dog.animator.IsInState("Pee"));
-        Assert.True(IsSeen);
+        Assert.True(IsOnScreen);
     }
 
     [Fact]
-    public void A_dog_that_runs_from_water_comes_back_into_the_picture()
+    public void A_dog_that_runs_away_from_water_returns_to_the_screen()
     {
         dog.RunAway(FireGameController.Instance!.fireman1.Transform);
-        play.RunUntil(() => !IsSeen).RunUntil(() => dog.IsSitting);
+        play.RunUntil(() => !IsOnScreen).RunUntil(() => dog.IsSitting);
 
-        Assert.True(IsSeen);
+        Assert.True(IsOnScreen);
     }
 }

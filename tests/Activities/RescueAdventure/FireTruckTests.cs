@@ -14,16 +14,16 @@ public sealed class FireTruckTests
     static FireTruckSceneController? Game => FireTruckSceneController.Instance;
 
     [Fact]
-    public void A_pull_at_the_little_engine_above_the_road_does_not_turn_the_page()
+    public void Dragging_the_small_fire_engine_above_the_road_does_not_change_the_scene()
     {
-        var here = SubSceneSession.Current;
+        var session = SubSceneSession.Current;
         int pointerId = play.Press("Engine");
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Run(2);
-        Assert.Same(here, SubSceneSession.Current);
+        Assert.Same(session, SubSceneSession.Current);
     }
 
     [Fact]
-    public void The_police_keep_a_fast_engine_company_until_the_hose_has_soaked_them()
+    public void The_police_follow_a_fast_fire_truck_until_the_hose_has_soaked_them()
     {
         var bike = Game!.policeBike;
         play.RunUntil(() =>
@@ -39,25 +39,25 @@ public sealed class FireTruckTests
     }
 
     [Fact]
-    public void The_wheels_turn_as_far_as_the_road_passes()
+    public void The_wheels_turn_as_fast_as_the_road_moves()
     {
         var engine = Game!.fireTruck;
         var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
         play.Tap("Fire truck").Run(1);
-        float angle = 0, passed = 0;
+        float angle = 0, distance = 0;
         for (int i = 0; i < 60; i++)
         {
             var before = wheel.Rotation;
             play.Run(Time.Step);
             angle += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
-            passed += Game.background.Speed * Time.Step;
+            distance += Game.background.Speed * Time.Step;
         }
 
-        Assert.Equal(passed, angle * TruckToys.WheelRadius / 2, .2f * passed);
+        Assert.Equal(distance, angle * TruckToys.WheelRadius / 2, .2f * distance);
     }
 
     [Fact]
-    public void Water_from_the_engine_splashes_on_the_police()
+    public void Water_from_the_fire_truck_splashes_on_the_police()
     {
         var bike = Game!.policeBike;
         play.RunUntil(() =>
@@ -72,7 +72,7 @@ public sealed class FireTruckTests
     }
 
     [Fact]
-    public void Only_the_engine_itself_drives_at_a_tap_not_its_driver_or_its_lights()
+    public void Only_a_tap_on_the_truck_itself_starts_it_and_not_one_on_its_driver_or_lights()
     {
         play.Tap("Pibbet").Tap("Headlights");
         Assert.True(Game!.frontLights.frontLightSprites.IsActive);
@@ -83,7 +83,7 @@ public sealed class FireTruckTests
     }
 
     [Fact]
-    public void After_the_siren_it_drives_as_fast_as_it_can_though_nobody_taps_meanwhile()
+    public void After_the_siren_the_truck_reaches_its_full_speed_without_further_taps()
     {
         var truck = Game!.fireTruck;
         play.Tap("Fire truck").RunUntil(() => !truck.IsDarting && truck.siren.IsReady);
@@ -92,7 +92,7 @@ public sealed class FireTruckTests
     }
 
     [Fact]
-    public void Corvane_may_leave_the_party_early_and_the_next_trip_takes_him_along()
+    public void Corvane_can_leave_the_party_early_and_comes_along_on_the_next_trip()
     {
         play.RunUntil(() =>
         {

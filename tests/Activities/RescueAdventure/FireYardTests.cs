@@ -15,7 +15,7 @@ public sealed class FireYardTests
     [Theory]
     [InlineData("Dorvan")]
     [InlineData("Durrin")]
-    public void Without_a_fire_whoever_is_held_soaks_his_friend_until_that_one_runs(string name)
+    public void Without_a_fire_a_held_fireman_soaks_his_friend_until_the_friend_runs_away(string name)
     {
         play.Press(name);
 
@@ -23,7 +23,7 @@ public sealed class FireYardTests
     }
 
     [Fact]
-    public void A_fireman_who_is_pulled_past_his_friend_at_the_edge_comes_to_the_side_where_there_is_room()
+    public void A_fireman_dragged_past_his_friend_at_the_edge_moves_to_the_side_with_more_room()
     {
         game.fireman1.Transform.Position = new(2.5f, 0, 0);
         game.fireman2.Transform.Position = new(4.2f, 0, 0);
@@ -31,34 +31,34 @@ public sealed class FireYardTests
         play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
         play.Release(pointerId).Run(.1f);
 
-        Assert.True(IsSeen(game.fireman1));
+        Assert.True(IsOnScreen(game.fireman1));
     }
 
     [Fact]
-    public void A_dog_that_is_tapped_as_it_runs_out_of_the_picture_comes_back()
+    public void A_dog_tapped_while_it_runs_off_the_screen_comes_back()
     {
         game.dog.RunAway(game.dog.hydrantTransform);
-        play.RunUntil(() => !IsSeen(game.dog)).Tap("dalmatian");
-        Assert.False(IsSeen(game.dog));
+        play.RunUntil(() => !IsOnScreen(game.dog)).Tap("dalmatian");
+        Assert.False(IsOnScreen(game.dog));
 
-        play.RunUntil(() => IsSeen(game.dog), 5);
+        play.RunUntil(() => IsOnScreen(game.dog), 5);
     }
 
     [Fact]
-    public void A_dog_that_sits_at_the_edge_comes_in_when_the_window_gets_narrower()
+    public void A_dog_at_the_edge_moves_in_when_the_window_becomes_narrower()
     {
         Screen.Resize(1680, 720);
         play.Run(1);
         game.dog.Transform.Position = new(5.4f, 0, -.4f);
         game.dog.Sit();
         play.Run(1);
-        Assert.True(IsSeen(game.dog));
+        Assert.True(IsOnScreen(game.dog));
         Screen.Resize(1280, 720);
         play.Run(.3f);
-        Assert.False(IsSeen(game.dog));
+        Assert.False(IsOnScreen(game.dog));
 
-        play.RunUntil(() => IsSeen(game.dog), 5);
+        play.RunUntil(() => IsOnScreen(game.dog), 5);
     }
 
-    static bool IsSeen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;
+    static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;
 }

@@ -12,11 +12,13 @@ public sealed class RobberTests
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Robber"));
         play.RunUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, 15);
-        (robber, officer, jail) = (Scenes.FindFirst<Robber>()!, Scenes.FindFirst<ChasingOfficer>()!, Scenes.FindFirst<Jail>()!);
+        robber = Scenes.FindFirst<Robber>()!;
+        officer = Scenes.FindFirst<ChasingOfficer>()!;
+        jail = Scenes.FindFirst<Jail>()!;
     }
 
     [Fact]
-    public void A_tap_on_whoever_sits_in_the_cell_lets_him_shake_the_door_at_once_and_go_on_with_it()
+    public void A_tapped_prisoner_shakes_the_door_at_once_and_again_later()
     {
         play.Run(1.5f).Tap("Robber");
         for (int shake = 0; shake < 2; shake++) play.RunUntil(IsShaken, shake == 0 ? 1 : 8).RunUntil(() => !IsShaken(), 3);
@@ -25,7 +27,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void An_officer_behind_bars_is_mocked_once_and_comes_out_to_a_chase()
+    public void An_imprisoned_officer_is_mocked_once_and_comes_out_for_a_chase()
     {
         play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
         officer.SitOn(jail.jailPeg);
@@ -39,7 +41,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void Whoever_was_carried_out_of_the_cell_stays_until_he_is_back_and_the_door_opens()
+    public void A_robber_dragged_out_of_the_cell_waits_until_he_is_back_and_the_door_opens()
     {
         robber.LeaveSeat();
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
@@ -54,7 +56,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void An_officer_who_was_carried_out_of_the_cell_is_free_once_the_robber_has_it()
+    public void An_officer_dragged_out_of_the_cell_is_free_once_the_robber_is_in_it()
     {
         play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
         officer.SitOn(jail.jailPeg);
@@ -69,7 +71,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void A_doughnut_on_its_way_up_gets_there_although_its_owner_has_more_to_do()
+    public void A_doughnut_that_is_thrown_away_twice_still_disappears()
     {
         play.RunUntil(() => officer.donut.IsPresent, 15).Run(1);
         officer.donut.ThrowAway();
@@ -81,7 +83,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void The_dog_comes_all_the_way_in_although_a_finger_meets_its_nose()
+    public void The_dog_comes_all_the_way_in_even_if_its_nose_is_tapped()
     {
         var dog = Scenes.FindFirst<PoliceDog>()!;
         play.Tap("Door").Run(4);
@@ -93,29 +95,29 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void The_tune_of_a_chase_that_goes_on_at_once_goes_on_too()
+    public void The_chase_music_continues_if_the_chase_resumes_at_once()
     {
         var music = Scenes.FindFirst<ComedyMusicController>()!;
         music.Play();
         play.Run(2);
-        float reached = music.aSource.Position;
+        float position = music.aSource.Position;
 
         music.Pause();
         play.Run(.2f);
         music.Play();
 
         play.Run(.1f);
-        Assert.True(music.aSource.Position > reached);
+        Assert.True(music.aSource.Position > position);
     }
 
     [Fact]
-    public void The_car_throws_both_to_places_of_their_own_and_comes_back()
+    public void The_car_throws_both_runners_to_different_places_and_comes_back()
     {
         var car = Scenes.FindFirst<PoliceCar>()!;
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase);
         play.Tap("Police car").RunUntil(() =>
         {
-            // They do their best to get out of its way.
+            // The runners try to avoid the car, so they are moved in front of it.
             foreach (YardRunner runner in new YardRunner[] { robber, officer })
                 if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
             return robber.IsBumped && officer.IsBumped;
@@ -128,7 +130,7 @@ public sealed class RobberTests
     }
 
     [Fact]
-    public void A_robber_whom_the_car_has_hit_lands_before_he_mocks_an_officer_behind_bars()
+    public void A_robber_hit_by_the_car_lands_before_he_mocks_an_imprisoned_officer()
     {
         play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
         robber.BumpCharacter(robber.midPoint.Position.Add(x: -2));
@@ -145,7 +147,7 @@ public sealed class RobberTests
     [InlineData(60, 1, true)]
     [InlineData(30, .12f, true)]
     [InlineData(170, 1, false)]
-    public void A_boom_goes_where_it_was_pushed_unless_that_was_too_little_or_too_far(float degrees, float seconds, bool isOpen)
+    public void A_barrier_opens_if_it_is_pushed_far_or_fast_enough_but_not_too_far(float degrees, float seconds, bool isOpen)
     {
         var barrier = Scenes.FindFirst<Barrier>()!;
         var foot = barrier.barrierTransform.Position;

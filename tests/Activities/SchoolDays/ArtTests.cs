@@ -19,7 +19,7 @@ public sealed class ArtTests
     static List<StickerUIElement> Tray => Game.scrollView.content.Object.GetAllBelow<StickerUIElement>();
 
     [Fact]
-    public void Who_comes_back_while_the_sheet_fades_out_finds_a_new_one_that_stays()
+    public void Returning_while_the_sheet_fades_out_shows_a_new_empty_sheet_that_stays()
     {
         int sheet = Game.BackgroundIndex;
         Tray[0].HandleButtonClick();
@@ -35,7 +35,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void A_sticker_that_wiggles_when_the_vacuum_takes_it_cannot_be_touched_again()
+    public void A_wiggling_sticker_taken_by_the_vacuum_cannot_be_touched_again()
     {
         Tray[0].HandleButtonClick();
         var sticker = Game.PlacedStickers.Single();
@@ -48,7 +48,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void A_sticker_at_the_edge_comes_into_a_narrower_picture()
+    public void A_sticker_at_the_edge_moves_into_a_narrower_window()
     {
         Screen.Resize(1680, 720);
         Tray[0].HandleButtonClick();
@@ -62,7 +62,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void Every_second_sticker_looks_the_other_way_but_no_number_does()
+    public void Every_second_sticker_is_mirrored_except_for_numbers()
     {
         foreach (var button in Tray)
         {
@@ -73,7 +73,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void A_sticker_that_is_put_back_behind_the_tray_comes_down_however_high_it_was()
+    public void A_sticker_dropped_behind_the_tray_comes_down_from_any_height()
     {
         Tray[0].HandleButtonClick();
         play.Run(3);
@@ -81,7 +81,7 @@ public sealed class ArtTests
 
         float below = PutBack(.5f, .9f);
         Assert.Equal(below, PutBack(.5f, .98f), .1f);
-        // The home button hides it just as well.
+        // The home button would cover the sticker as well.
         Assert.Equal(below, PutBack(.05f, .9f), .1f);
 
         float PutBack(float x, float height)
@@ -95,7 +95,7 @@ public sealed class ArtTests
     [Theory]
     [InlineData("Left arrow")]
     [InlineData("Right arrow")]
-    public void A_sticker_that_is_let_go_behind_an_arrow_comes_out_from_there(string arrow)
+    public void A_sticker_dropped_behind_an_arrow_button_comes_out_from_there(string arrow)
     {
         Tray[0].HandleButtonClick();
         play.Run(3);
@@ -113,12 +113,12 @@ public sealed class ArtTests
     [InlineData(0, -.2f, 1)]
     [InlineData(.06f, -.2f, 1)]
     [InlineData(-.2f, -.02f, 0)]
-    public void Only_a_pull_downwards_takes_a_sticker_out_of_the_tray(float x, float y, int taken)
+    public void Only_a_downward_drag_takes_a_sticker_out_of_the_tray(float x, float y, int count)
     {
         var position = play.TouchPointOf(Tray[3].Object.Name);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(x, y) * Screen.Height).Run(.3f).Release(pointerId).Run(.1f);
 
-        Assert.Equal(taken, Game.PlacedStickers.Count);
+        Assert.Equal(count, Game.PlacedStickers.Count);
     }
 }

@@ -18,7 +18,7 @@ public sealed class BusTests
     static Vector2 Roof => Camera.For(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
 
     [Fact]
-    public void A_finger_that_has_the_bus_by_its_roof_does_not_push_it_away()
+    public void Holding_the_bus_by_its_roof_does_not_push_it_away_from_the_player()
     {
         float lane = Bus.Transform.Position.Z;
         int pointerId = play.Press(Roof);
@@ -27,7 +27,7 @@ public sealed class BusTests
     }
 
     [Fact]
-    public void A_double_tap_as_it_turns_in_does_not_carry_it_past_the_stop()
+    public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
         play.RunUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).RunUntil(() => road.IsBusParked).Run(2);
         var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
@@ -35,7 +35,7 @@ public sealed class BusTests
     }
 
     [Fact]
-    public void Let_go_at_a_window_whose_seat_does_not_take_her_a_child_gets_in_all_the_same()
+    public void A_child_dropped_at_a_window_with_an_unsuitable_seat_still_gets_in()
     {
         play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
         var kid = road.stops.ActiveStop!.kid!;
@@ -45,7 +45,7 @@ public sealed class BusTests
         Assert.False(kid.IsAttached);
         play.RunUntil(() => kid.IsAttached, 6);
 
-        static Vector2 OnScreen(Vector3 point) => Camera.For(Bus).ToScreen(point).AsVector2();
+        static Vector2 OnScreen(Vector3 position) => Camera.For(Bus).ToScreen(position).AsVector2();
     }
 
     [Fact]

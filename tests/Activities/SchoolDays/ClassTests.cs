@@ -13,7 +13,7 @@ public sealed class ClassTests
     }
 
     [Fact]
-    public void Whoever_is_hidden_by_the_teacher_steps_out_from_behind_him()
+    public void A_child_hidden_by_the_teacher_steps_out_from_behind_him()
     {
         var teacher = SceneController_CLAS.Instance.figs[0];
         var child = SceneController_CLAS.Instance.figs[3];
@@ -23,7 +23,7 @@ public sealed class ClassTests
     }
 
     [Fact]
-    public void The_cupboard_shuts_before_whatever_waits_in_it()
+    public void The_closed_cupboard_covers_every_object_that_waits_inside()
     {
         var game = SceneController_CLAS.Instance.counting;
         var waiting = game.Waiting!;

@@ -31,16 +31,16 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void After_a_ride_on_the_slide_everybody_stands_where_he_stood_also_whoever_had_to_make_room()
+    public void After_a_ride_on_the_slide_all_kids_stand_where_they_stood_before()
     {
-        var places = Yard.kids.ConvertAll(static kid => (Kid: kid, At: kid.Transform.Position));
+        var positions = Yard.kids.ConvertAll(static kid => (Kid: kid, Position: kid.Transform.Position));
         Yard.kids[1].AttachToPoint(Yard.whaleSlide.slideAttachpoint);
         play.Run(12);
-        Assert.All(places, static place => Assert.InRange(Vector3.Distance(place.At, place.Kid.Transform.Position), 0, .4f));
+        Assert.All(positions, static item => Assert.InRange(Vector3.Distance(item.Position, item.Kid.Transform.Position), 0, .4f));
     }
 
     [Fact]
-    public void Who_is_let_go_before_a_bench_that_is_up_sits_down_on_it()
+    public void A_kid_dropped_in_front_of_a_raised_bench_sits_down_on_it()
     {
         var seeSaw = Yard.seeSaw;
         var kid = Yard.kids[2];
@@ -53,7 +53,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void The_bell_also_calls_whoever_is_in_the_air_or_about_to_sit_down()
+    public void The_bell_also_calls_figures_that_are_in_the_air_or_about_to_sit_down()
     {
         var kid = Yard.kids[0];
         var teacher = Yard.teacher;
@@ -69,7 +69,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void The_bell_stops_ringing_though_somebody_has_sat_on_the_swing_since_before_the_break()
+    public void The_bell_stops_ringing_even_if_a_kid_has_sat_on_the_swing_since_before_the_break()
     {
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40);
@@ -81,7 +81,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void Who_is_sent_to_a_swing_that_swings_waits_and_does_not_leap_onto_it()
+    public void A_kid_sent_to_a_moving_swing_waits_and_does_not_leap_onto_it()
     {
         var kid = Yard.kids[0];
         var friend = Yard.kids[1];
@@ -91,19 +91,19 @@ public sealed class YardTests
         for (int i = 0; i < 3; i++) swing.HandleOnTap();
         play.Tap(kid.Name);
 
-        var last = kid.Transform.Position;
-        float leap = 0;
+        var previous = kid.Transform.Position;
+        float maxStep = 0;
         play.RunUntil(() =>
         {
-            leap = MathF.Max(leap, Vector3.Distance(last, kid.Transform.Position));
-            last = kid.Transform.Position;
+            maxStep = MathF.Max(maxStep, Vector3.Distance(previous, kid.Transform.Position));
+            previous = kid.Transform.Position;
             return kid.AttachPoint == swing.attachPoint;
         }, 8);
-        Assert.InRange(leap, 0, .3f);
+        Assert.InRange(maxStep, 0, .3f);
     }
 
     [Fact]
-    public void The_dog_follows_its_girl_in_though_a_finger_has_carried_it_off()
+    public void The_dog_follows_its_girl_inside_even_after_it_was_dragged_away()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         play.RunUntil(() => !dog.IsBusy);
@@ -112,7 +112,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void The_dog_sits_down_at_a_tap_and_gets_up_at_the_next()
+    public void The_dog_sits_down_after_a_tap_and_gets_up_after_the_next_one()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         play.Run(4);
@@ -125,7 +125,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void Nobody_runs_from_the_dog()
+    public void Kids_do_not_run_away_from_the_dog()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         var kid = Yard.kids[1];
@@ -138,7 +138,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void Nobody_who_waits_for_the_bell_is_seen_in_a_wide_window()
+    public void Figures_that_wait_for_the_bell_are_off_the_screen_in_a_wide_window()
     {
         Screen.Resize(1680, 720);
         Yard.bell.OnTouchedBellButton();
@@ -149,7 +149,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void Who_has_been_put_down_just_before_the_bell_stays_in()
+    public void A_kid_dropped_just_before_the_bell_stays_inside()
     {
         var kid = Yard.kids[0];
         int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
@@ -161,7 +161,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void A_tap_on_somebody_who_slides_leaves_nobody_in_the_air()
+    public void Tapping_a_kid_on_the_slide_does_not_leave_it_in_the_air()
     {
         var kid = Yard.kids[0];
         kid.AttachToPoint(Yard.whaleSlide.slideAttachpoint);
@@ -171,7 +171,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void A_rocket_whose_open_door_is_asked_for_again_waits_for_whoever_is_on_the_way()
+    public void A_rocket_whose_open_door_is_tapped_again_waits_for_kids_on_their_way()
     {
         var door = Yard.rocket.door;
         door.OpenDoor();
@@ -182,7 +182,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void A_rocket_that_has_landed_takes_others_while_its_riders_still_get_out()
+    public void A_rocket_that_has_landed_takes_new_riders_while_the_others_still_get_out()
     {
         var rocket = Yard.rocket;
         var kids = Yard.kids;
@@ -203,7 +203,7 @@ public sealed class YardTests
     }
 
     [Fact]
-    public void A_swing_slows_down_when_its_rider_leaves_and_rests_some_seconds_later()
+    public void A_swing_slows_down_when_its_rider_leaves_and_stops_some_seconds_later()
     {
         var swing = Yard.swing;
         var kid = Yard.kids[0];

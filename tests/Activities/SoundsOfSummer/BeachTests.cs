@@ -13,7 +13,7 @@ public sealed class BeachTests
     static SceneController_SUMM Beach => SceneController_SUMM.Instance;
 
     [Fact]
-    public void Each_press_takes_the_next_recording_of_the_note()
+    public void Each_press_plays_the_next_recording_of_the_note()
     {
         var key = Beach.Instrument_Selector.keys[4];
         List<string> notes = [];
@@ -30,7 +30,7 @@ public sealed class BeachTests
     }
 
     [Fact]
-    public void Whoever_stands_on_a_key_stays_for_three_seconds_after_its_last_note()
+    public void A_figure_on_a_key_stays_for_three_seconds_after_its_last_note()
     {
         var key = Beach.Instrument_Selector.keys[2];
         Beach.Mirel.Rest();
@@ -45,7 +45,7 @@ public sealed class BeachTests
     }
 
     [Fact]
-    public void She_stays_as_long_on_a_key_to_which_a_slow_finger_has_carried_her_over_others()
+    public void A_figure_slowly_dragged_over_other_keys_stays_on_the_last_one_as_long_as_usual()
     {
         var keys = Beach.Instrument_Selector.keys;
         var mirel = Beach.Mirel;
@@ -56,17 +56,18 @@ public sealed class BeachTests
     }
 
     [Fact]
-    public void The_sea_splashes_before_the_painted_waves_wherever_it_is_touched()
+    public void The_sea_splashes_in_front_of_the_painted_waves_wherever_it_is_touched()
     {
-        float painted = play.Find("Row 1").Transform.Position.Z;
-        Assert.True(play.Find("Sea").Transform.Position.Z < painted);
+        float wavesZ = play.Find("Row 1").Transform.Position.Z;
+        Assert.True(play.Find("Sea").Transform.Position.Z < wavesZ);
         foreach (float height in (float[])[.61f, .7f])
         {
             play.Tap(new Vector2(.08f + height, height) * new Vector2(Screen.Width, Screen.Height)).Run(.1f);
-            var splash = Assert.Single(SplashController.Instance.Splashes, static one => one.Object.IsActive).Transform.Position;
-            Assert.True(splash.Z < painted);
-            Assert.Equal(play.Find("Sea").Transform.Position.Y, splash.Y);
-            Assert.Equal(.08f + height, Camera.Main!.ToViewport(splash).X, .02f);
+            var activeSplash = Assert.Single(SplashController.Instance.Splashes, static splash => splash.Object.IsActive);
+            var position = activeSplash.Transform.Position;
+            Assert.True(position.Z < wavesZ);
+            Assert.Equal(play.Find("Sea").Transform.Position.Y, position.Y);
+            Assert.Equal(.08f + height, Camera.Main!.ToViewport(position).X, .02f);
             play.Run(3);
         }
     }

@@ -20,15 +20,15 @@ public sealed class PoolTests
     static Tottle_SUNS Bather => Pool.mennowTottle;
 
     [Fact]
-    public void Whoever_is_dropped_into_the_pool_swims_until_a_finger_takes_him_out()
+    public void A_figure_dropped_into_the_pool_swims_until_it_is_dragged_out()
     {
         play.Drag("Bather", inThePool).Run(1);
         Assert.True(Bather.Swimming.IsSwimming);
         Assert.IsAssignableFrom<SwimmingAnimationStates.SwimmingIdleState>(Bather.CurrentState);
-        // Nobody stands on the water.
+        // The feet of a swimmer are below the surface.
         Assert.True(Bather.Transform.Position.Y < Bather.Swimming.waterLevel - .2f);
 
-        // Also out of the middle of his dip.
+        // The figure can also be dragged out in the middle of a dip.
         play.Drag("Bather", inThePool with { X = 3 }).Run(.1f).Drag("Bather", onDeck).Run(1.5f);
         Assert.False(Bather.Swimming.IsSwimming);
         Assert.Equal((0, true), (Bather.Transform.Position.Y, Bather.IsTouchable));
@@ -36,7 +36,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Two_who_are_put_into_the_same_water_drift_apart()
+    public void Two_swimmers_dropped_at_the_same_place_drift_apart()
     {
         play.Drag("Bather", inThePool).Run(1).Drag("Niva", inThePool).Run(3);
         Assert.All([Bather, Pool.nivaTottle], static guest => Assert.True(guest.Swimming.IsSwimming));
@@ -44,7 +44,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Swimmers_do_not_dance_and_whoever_has_danced_looks_around_again()
+    public void Swimmers_do_not_dance_and_dancers_look_around_again_afterwards()
     {
         play.Drag("Bather", inThePool).Run(1);
         for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Run(.3f);
@@ -61,7 +61,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Each_of_five_rides_ends_in_another_place()
+    public void The_landing_place_of_the_slide_varies_and_repeats_after_five_rides()
     {
         List<float> landings = [];
         for (int i = 0; i < 6; i++)
@@ -73,14 +73,14 @@ public sealed class PoolTests
             play.RunUntil(static () => Pool.mirelJrTottle.Swimming.IsSwimming);
             landings.Add(Pool.mirelJrTottle.Transform.Position.Z);
         }
-        Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(place => MathF.Round(place - landings[0], 1)));
+        Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(z => MathF.Round(z - landings[0], 1)));
     }
 
     [Theory]
     [InlineData(.4f)]
     [InlineData(.8f)]
     [InlineData(1.1f)]
-    public void Whoever_is_tapped_twice_on_the_slide_still_goes_down(float pause)
+    public void A_kid_tapped_twice_on_the_slide_still_slides_down(float pause)
     {
         Pool.mirelJrTottle.WaveAt(null);
         play.Tap("PoolChild").Run(pause).Tap("PoolChild").Run(6);

@@ -13,7 +13,7 @@ public sealed class ReefTests
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;
 
     [Fact]
-    public void A_wrong_note_begins_the_same_song_anew()
+    public void A_wrong_note_starts_the_same_song_again()
     {
         SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
         play.Tap(song[0].Name!).Run(.3f).Tap(song[0].Name!).Run(.3f);
@@ -25,7 +25,7 @@ public sealed class ReefTests
     }
 
     [Fact]
-    public void Songs_grow_from_two_notes_to_seven_and_three_guests_join()
+    public void Songs_grow_from_two_notes_to_seven_and_three_more_creatures_join_in()
     {
         List<(int Notes, int Waiting)> songs = [];
         while (songs.Count < 10)
@@ -38,7 +38,7 @@ public sealed class ReefTests
     }
 
     [Fact]
-    public void Who_leaves_while_somebody_joins_finds_him_in_his_place()
+    public void Leaving_while_a_creature_joins_in_moves_the_creature_to_its_place()
     {
         for (int i = 0; i < 2; i++)
         {

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers.Tests;
 public sealed class FlightTests
 {
     [Fact]
-    public void Nobody_touches_the_shuttle_who_only_looks_in_from_next_door()
+    public void The_shuttle_cannot_be_touched_while_the_player_is_still_in_the_neighbouring_scene()
     {
         SpaceExplorersSet.Register();
         PlaySession.Open("SpaceExplorers").Run(5);
@@ -12,7 +12,7 @@ public sealed class FlightTests
     }
 
     [Fact]
-    public void The_shuttle_is_seen_until_the_view_has_left_it()
+    public void The_shuttle_is_visible_until_its_scene_has_left_the_screen()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("SpaceExplorers/Flight")).Run(4);

@@ -15,7 +15,7 @@ public sealed class JunkTests
     static List<Cargo> Lost => Scenes.FindAll<Cargo>();
 
     [Fact]
-    public void A_pug_stays_at_the_window_and_the_other_one_goes_out()
+    public void A_pug_stays_at_the_window_and_the_other_pilot_goes_outside()
     {
         var crew = SharedShuttleCargo.Instance;
         crew.ClearPilots();
@@ -29,15 +29,16 @@ public sealed class JunkTests
     }
 
     [Fact]
-    public void Whoever_leaves_while_the_last_piece_slides_in_finds_a_new_hunt()
+    public void Leaving_while_the_last_piece_slides_in_starts_a_new_hunt()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(7);
-        while (Lost is [var next, .. var others])
+        while (Lost.Count > 0)
         {
-            // Not behind the astronaut.
-            next.Transform.Position = game.spots[0];
-            Carry(next, game.shuttle.pegCargoDock);
-            if (others.Count == 0) break;
+            var remaining = Lost;
+            // At this position, the astronaut does not cover the piece.
+            remaining[0].Transform.Position = game.spots[0];
+            Carry(remaining[0], game.shuttle.pegCargoDock);
+            if (remaining.Count == 1) break;
             play.Run(.5f);
         }
         Assert.True(game.IsHunting);
@@ -49,21 +50,21 @@ public sealed class JunkTests
     }
 
     [Fact]
-    public void What_is_lost_never_comes_to_rest()
+    public void Lost_cargo_never_comes_to_rest()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(30);
         Assert.All(Lost, static junk => Assert.True(junk.Velocity.Length() > .1f));
     }
 
     [Fact]
-    public void Nothing_comes_home_before_somebody_has_sent_it()
+    public void Lost_cargo_does_not_return_by_itself()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(90);
         Assert.Equal(5, Lost.Count);
     }
 
     [Fact]
-    public void What_drifts_towards_the_astronaut_passes_him()
+    public void Cargo_that_drifts_towards_the_astronaut_passes_him()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         var astronaut = Scenes.FindAll<SJ_Astronaut>().Single();
@@ -74,7 +75,7 @@ public sealed class JunkTests
     }
 
     [Fact]
-    public void Two_fingers_leave_nothing_in_hands_that_have_something_else()
+    public void Two_fingers_cannot_put_two_pieces_into_the_same_hands()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         var hands = Scenes.FindAll<SJ_Astronaut>().Single().attachHold;

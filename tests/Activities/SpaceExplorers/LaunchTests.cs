@@ -13,7 +13,7 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void Two_who_were_carried_on_board_too_early_do_not_fly_lying_down()
+    public void Two_astronauts_carried_on_board_too_early_do_not_take_off_lying_down()
     {
         play.Run(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
@@ -29,9 +29,9 @@ public sealed class LaunchTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_is_brought_before_the_shuttle_stands_waits_there_until_it_has_opened_for_him(bool hasCome)
+    public void An_astronaut_brought_before_the_shuttle_stands_waits_there_until_it_has_opened(bool canStandUp)
     {
-        play.Run(1).RunUntil(() => game.CanStandUp == hasCome);
+        play.Run(1).RunUntil(() => game.CanStandUp == canStandUp);
         var first = (BO_Astronaut)game.PlatformPegs[0].AttachedItem!;
         CarryOnBoard();
         StandUp();
@@ -41,7 +41,7 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void A_thing_that_is_tapped_again_on_its_way_counts_once()
+    public void Cargo_tapped_again_on_its_way_is_counted_once()
     {
         play.Run(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
@@ -57,18 +57,18 @@ public sealed class LaunchTests
     [InlineData(.2f)]
     [InlineData(1)]
     [InlineData(1.9f)]
-    public void Whoever_is_let_go_before_the_doors_goes_on_board_wherever_the_finger_has_him(float above)
+    public void An_astronaut_dropped_in_front_of_the_doors_boards_wherever_the_finger_holds_him(float gripHeight)
     {
         StandUp();
         play.Run(2);
         var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
-        int pointerId = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, above, 0)).AsVector2());
+        int pointerId = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, gripHeight, 0)).AsVector2());
         play.Move(pointerId, PixelOf(game.ShuttlePeg)).Run(.3f).Release(pointerId).Run(.6f);
         Assert.Equal(1, game.LoadedAstronauts);
     }
 
     [Fact]
-    public void Whoever_the_child_has_put_on_board_flies_though_another_place_had_a_crew_picked_before()
+    public void The_astronauts_whom_the_player_has_put_on_board_fly_even_if_another_scene_has_picked_a_crew()
     {
         play.Run(1);
         SharedShuttleCargo.Instance.GetPilots();
@@ -81,10 +81,10 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void Who_stays_behind_makes_room_for_the_cart()
+    public void The_astronaut_who_stays_behind_makes_room_for_the_cart()
     {
         play.Run(1);
-        // The one whose place the cart needs stays to the end.
+        // The cart needs the place of the last astronaut.
         var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
         for (int i = 0; i < 2; i++) CarryOnBoard(last);
         StandUp();
@@ -93,7 +93,7 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void Who_flew_last_time_does_not_sit_at_the_window_when_the_child_comes_back()
+    public void The_previous_crew_does_not_sit_at_the_windows_when_the_player_returns()
     {
         play.Run(1);
         CarryOnBoard();
@@ -105,7 +105,7 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void The_friends_are_there_until_the_view_has_left_them()
+    public void The_astronauts_stay_until_their_scene_has_left_the_screen()
     {
         play.Run(1);
         var friends = Scenes.FindAll<BO_Astronaut>();
@@ -121,9 +121,9 @@ public sealed class LaunchTests
     void StandUp() =>
         play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen);
 
-    void CarryOnBoard(BO_Astronaut? butNot = null)
+    void CarryOnBoard(BO_Astronaut? except = null)
     {
-        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(astronaut => astronaut != butNot);
+        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(astronaut => astronaut != except);
         int pointerId = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
         play.Move(pointerId, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(pointerId).Run(.6f);
     }

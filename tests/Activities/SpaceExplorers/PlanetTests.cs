@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers.Tests;
 public sealed class PlanetTests
 {
     [Fact]
-    public void Three_flags_can_be_planted_by_taps_alone_the_first_with_an_empty_tank()
+    public void Three_flags_can_be_planted_by_taps_alone_and_the_first_one_even_with_an_empty_tank()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
@@ -16,9 +16,9 @@ public sealed class PlanetTests
         {
             for (int taps = 0; taps < 200 && !game.IsCollectingNewFlag; taps++)
             {
-                bool isThere = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg
+                bool isHoleInView = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg
                     && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
-                if (isThere && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
+                if (isHoleInView && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
                 else play.Tap(PixelOf(game.rover, .8f));
                 play.Run(.9f);
             }
@@ -28,7 +28,7 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_flag_that_is_planted_while_the_rover_still_drives_up_counts_too()
+    public void A_flag_planted_while_the_rover_is_still_on_its_way_counts_too()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
@@ -42,22 +42,22 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_rover_that_is_about_to_come_in_is_not_put_back_by_whoever_wants_it()
+    public void A_rover_that_is_about_to_enter_the_screen_is_not_moved_farther_away()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
         var rover = PlanetMissionController.Instance.rover;
         rover.PlaceOffscreen(-1, 2.5f);
-        float near = rover.Transform.Position.X;
+        float initialX = rover.Transform.Position.X;
         rover.SpawnRoverAtScreenEdge();
-        Assert.Equal(near, rover.Transform.Position.X);
+        Assert.Equal(initialX, rover.Transform.Position.X);
         rover.PlaceOffscreen(-1, 9);
         rover.SpawnRoverAtScreenEdge();
-        Assert.True(rover.Transform.Position.X > near);
+        Assert.True(rover.Transform.Position.X > initialX);
     }
 
     [Fact]
-    public void A_gauge_goes_although_it_is_sent_away_in_every_frame_and_comes_back_full()
+    public void The_fuel_gauge_hides_even_if_it_is_told_to_in_every_frame_and_comes_back_full()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
@@ -66,7 +66,11 @@ public sealed class PlanetTests
         gauge.SetFuelAmount(.4f);
         play.Run(1);
         var panel = play.Find<UiRect>("Gauge").Object;
-        for (int frame = 0; frame < 60; frame++, play.Run(Time.Step)) gauge.CallHideFuelGauge();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            gauge.CallHideFuelGauge();
+            play.Run(Time.Step);
+        }
         Assert.False(panel.IsActive);
         gauge.RefillFuelGauge();
         gauge.SetFuelAmount(.9f);
@@ -75,7 +79,7 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_finger_can_put_an_explorer_on_a_geyser_at_the_very_edge_of_the_picture()
+    public void An_explorer_can_be_dropped_on_a_geyser_at_the_very_edge_of_the_screen()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
@@ -94,7 +98,7 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_rover_that_fell_on_its_back_lies_there_until_its_friend_puts_it_on_its_wheels()
+    public void A_rover_that_fell_on_its_back_lies_there_until_its_friend_turns_it_over()
     {
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 3);
@@ -103,8 +107,8 @@ public sealed class PlanetTests
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
         {
             int pointerId = play.Press(PixelOf(game.rover, .8f));
-            play.Move(pointerId, PixelOf(game.rover, 3), .3f).Move(pointerId, new Vector2(.6f, .9f) * Screen.Size,
-                .3f).Release(pointerId).Run(2);
+            play.Move(pointerId, PixelOf(game.rover, 3), .3f)
+                .Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(pointerId).Run(2);
         }
         Assert.True(game.rover.IsUpsideDown);
 

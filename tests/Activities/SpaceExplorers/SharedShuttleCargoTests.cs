@@ -7,14 +7,14 @@ public sealed class SharedShuttleCargoTests
     public SharedShuttleCargoTests() => Record.ClearAll();
 
     [Fact]
-    public void Whoever_boarded_first_flies()
+    public void The_two_pilots_who_boarded_first_fly()
     {
         foreach (var type in (PilotType[])[PilotType.Female, PilotType.Pug, PilotType.Male]) Record.AddPilotType(type);
         Assert.Equal([PilotType.Female, PilotType.Pug], Record.GetPilots());
     }
 
     [Fact]
-    public void A_load_that_is_not_complete_is_replaced_once_and_for_all()
+    public void An_incomplete_load_is_replaced_by_a_random_one_that_stays_the_same()
     {
         Record.AddCargoType(CargoType.Teddy);
         var cargo = Record.GetCargo();

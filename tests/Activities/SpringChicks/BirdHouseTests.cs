@@ -14,7 +14,7 @@ public sealed class BirdHouseTests
         play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/BirdHouse")).Run(1);
         clearing = SceneController_TWET.Instance;
         play.RunUntil(() => clearing.humanTottle.IsTouchable);
-        for (int i = 0; i < 2; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+        for (int i = 0; i < 2; i++) PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
         play.RunUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
     }
 
@@ -31,15 +31,15 @@ public sealed class BirdHouseTests
         play.Run(2);
         Assert.Empty(clearing.Birds);
         Egg.BrickBuildingProp.Detach();
-        Put(Egg.BrickBuildingProp);
+        PutOnTop(Egg.BrickBuildingProp);
         play.Run(2);
         Assert.True(Assert.Single(clearing.Birds).IsAttached);
     }
 
     [Fact]
-    public void An_egg_that_the_vacuum_takes_in_the_last_second_does_not_hatch()
+    public void An_egg_taken_by_the_vacuum_at_the_last_second_does_not_hatch()
     {
-        Put(Egg.BrickBuildingProp);
+        PutOnTop(Egg.BrickBuildingProp);
         play.Run(.4f);
         Building.ClearBricks();
         play.Run(3);
@@ -48,9 +48,9 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void A_bird_on_a_brick_that_has_been_taken_off_the_house_stays_when_that_is_vacuumed()
+    public void A_bird_on_a_removed_brick_stays_when_the_brick_is_vacuumed()
     {
-        Put(Egg.BrickBuildingProp);
+        PutOnTop(Egg.BrickBuildingProp);
         play.RunUntil(() => clearing.Birds.Count == 1).Run(1);
         var bird = clearing.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetAbove<BuildComponent>()!;
@@ -65,7 +65,7 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void A_brick_that_has_been_pressed_through_the_floor_comes_up_again()
+    public void A_brick_pressed_through_the_floor_comes_up_again()
     {
         var brick = clearing.invitationToPlayBrick.SpawnBrick(default);
         brick.Position = new(6, -1, 3);
@@ -76,7 +76,7 @@ public sealed class BirdHouseTests
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
-    public void An_egg_that_has_been_pushed_to_the_edge_of_the_picture_rolls_back_into_it(int side)
+    public void An_egg_pushed_to_the_edge_of_the_screen_rolls_back(int side)
     {
         var egg = Egg;
         var camera = Camera.For(Egg);
@@ -88,7 +88,7 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void The_child_fetches_an_egg_and_puts_it_on_top()
+    public void The_child_fetches_an_egg_and_puts_it_on_top_of_the_house()
     {
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1).Run(1);
@@ -96,17 +96,17 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void A_tap_on_the_tray_drops_a_brick()
+    public void Tapping_the_tray_drops_a_brick()
     {
         int loose = Building.LooseBricks.Count;
         play.Tap("Slot 2").Run(3);
         Assert.Equal(loose + 1, Building.LooseBricks.Count);
-        // It may lie on the egg.
+        // The new brick may lie on the egg.
         Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
     }
 
     [Fact]
-    public void An_egg_that_is_taken_while_it_hops_takes_its_picture_along()
+    public void An_egg_picked_up_during_a_hop_keeps_its_model_in_place()
     {
         var model = Egg.eggModelTransform;
         var position = model.LocalPosition;
@@ -117,7 +117,7 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void An_egg_that_a_finger_carries_past_a_brick_hatches_only_where_it_is_let_go()
+    public void An_egg_dragged_past_a_brick_hatches_only_where_it_is_dropped()
     {
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
@@ -130,7 +130,7 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void The_arrow_that_brings_the_tray_back_is_in_the_picture()
+    public void The_arrow_that_opens_the_tray_again_is_on_the_screen()
     {
         play.Tap("Push the tray away").Run(2);
         var arrow = clearing.brickBuildingDispenserController.arrowImage.Require<UiRect>();
@@ -140,25 +140,25 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void Somebody_who_is_let_go_above_a_brick_in_the_other_hand_does_not_sit_down_on_it()
+    public void The_child_dropped_above_a_brick_in_another_hand_does_not_sit_down_on_it()
     {
         var child = clearing.humanTottle;
         var top = Top;
-        int one = play.Press(child.Name);
-        play.Move(one, PixelOf(new(-4, 5, 5)));
-        int other = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
-        play.Move(other, PixelOf(new(-3, 3, 3)));
-        play.Move(one, PixelOf(top.Transform.Position.Add(y: 1.2f))).Run(.4f).Release(one);
-        play.Move(other, new Vector2(4, Screen.Height * .6f), .15f).Release(other).Run(3);
+        int childFinger = play.Press(child.Name);
+        play.Move(childFinger, PixelOf(new(-4, 5, 5)));
+        int brickFinger = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
+        play.Move(brickFinger, PixelOf(new(-3, 3, 3)));
+        play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Run(.4f).Release(childFinger);
+        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), .15f).Release(brickFinger).Run(3);
         Assert.False(top.IsAlive());
         Assert.True(child.IsAlive());
     }
 
     [Fact]
-    public void A_bird_that_hatches_on_a_brick_in_the_hand_goes_along_with_it()
+    public void A_bird_that_hatches_on_a_dragged_brick_moves_along_with_it()
     {
         var top = Top;
-        Put(Egg.BrickBuildingProp);
+        PutOnTop(Egg.BrickBuildingProp);
         int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
         play.Move(pointerId, PixelOf(new(3, 4, 3)), .5f).Run(1.2f);
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
@@ -169,7 +169,7 @@ public sealed class BirdHouseTests
     {
         var top = Top;
         var position = Top.Transform.Position;
-        Seat();
+        SeatChild();
         Drag(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
@@ -184,29 +184,29 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
-    public void The_child_puts_the_egg_on_top_from_a_seat_on_the_house_too()
+    public void The_child_can_put_the_egg_on_top_from_a_seat_on_the_house()
     {
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(2);
-        Seat();
+        SeatChild();
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1);
     }
 
     [Fact]
-    public void Nothing_is_put_so_high_that_the_tray_hides_it()
+    public void Nothing_is_placed_so_high_that_the_tray_covers_it()
     {
-        for (int i = 0; i < 8; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+        for (int i = 0; i < 8; i++) PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
         var tray = Building.menus[0];
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
 
-    // A hand of the child is still in the picture then.
+    // At that moment, a hand of the child is still on the screen.
     [Fact]
     public void The_child_comes_back_when_its_brick_is_thrown_away()
     {
-        Seat();
+        SeatChild();
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
-        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1).Move(pointerId, new Vector2(4, Screen.Height * .8f),
-            .15f).Release(pointerId).Run(8);
+        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1)
+            .Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Run(8);
         Assert.True(Camera.For(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 
@@ -214,16 +214,16 @@ public sealed class BirdHouseTests
 
     Vector2 PixelOf(Vector3 position) => Camera.For(clearing).ToScreen(position).AsVector2();
 
-    // At the right end of the highest brick. He is taken by his legs: above them he may have an egg.
-    void Seat()
+    // Seats the child at the right end of the highest brick. It is held by the legs, because it may carry an egg above them.
+    void SeatChild()
     {
         int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
         play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(pointerId).Run(1.5f);
         Assert.True(clearing.humanTottle.IsAttached);
     }
 
-    // On top of the highest one.
-    void Put(BrickBuildingProp prop)
+    // Attaches a piece to the top of the house.
+    void PutOnTop(BrickBuildingProp prop)
     {
         Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));
         prop.RemoveRigidBody();

@@ -15,7 +15,7 @@ public sealed class EggDropTests
     }
 
     [Fact]
-    public void An_egg_that_has_missed_begins_anew_once_the_view_has_risen()
+    public void An_egg_that_missed_the_nest_starts_again_after_the_camera_has_moved_up()
     {
         var egg = game.Level.egg;
         play.RunUntil(() => !egg.IsHeld).Run(3);
@@ -28,12 +28,13 @@ public sealed class EggDropTests
     }
 
     [Fact]
-    public void An_egg_that_comes_to_lie_on_the_ground_of_a_narrow_picture_begins_anew()
+    public void An_egg_on_the_ground_of_a_narrow_screen_starts_again()
     {
         Screen.Resize(960, 720);
-        // Only on the last way down no long boughs lead to the nest.
-        while (game.Level is var level && level != game.levels[^1])
+        // Only the last level has no long branches that lead to the nest.
+        while (game.Level != game.levels[^1])
         {
+            var level = game.Level;
             game.HandleEggLandedInNest();
             play.RunUntil(() => game.Level != level);
         }
@@ -46,12 +47,12 @@ public sealed class EggDropTests
     }
 
     [Fact]
-    public void A_short_pull_at_the_end_of_a_bough_tips_the_tree()
+    public void A_short_drag_at_the_end_of_a_branch_tips_the_tree()
     {
         var tree = game.Level.trees[0].Transform;
-        var bough = tree.Position.Add(x: 1.6f, y: .8f);
-        int pointerId = play.Press(ToScreen(bough));
-        play.Move(pointerId, ToScreen(bough.Add(y: -1)));
+        var branch = tree.Position.Add(x: 1.6f, y: .8f);
+        int pointerId = play.Press(ToScreen(branch));
+        play.Move(pointerId, ToScreen(branch.Add(y: -1)));
         Assert.InRange(tree.Angles.Z, 330, 350);
 
         Vector2 ToScreen(Vector3 position) => Camera.For(tree).ToScreen(position).AsVector2();

@@ -17,7 +17,7 @@ public sealed class GardenTests
     MemoryGameController_SPUP Game => garden.memoryGameController;
 
     [Fact]
-    public void The_sun_is_all_the_way_up_when_the_last_flower_opens()
+    public void The_sun_has_fully_risen_when_the_last_flower_opens()
     {
         Grow();
         play.Run(1);
@@ -27,7 +27,7 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void A_flower_that_begins_with_more_parts_than_it_has_is_open()
+    public void A_flower_that_starts_with_more_parts_than_it_has_is_fully_grown()
     {
         garden.plants[0].startingParts = 9;
         var plant = garden.plants[0].Object.Copy().Require<Plant_SPUP>();
@@ -39,7 +39,7 @@ public sealed class GardenTests
     [InlineData(7, 3, 7)]
     [InlineData(9, 2, 9)]
     [InlineData(9, 3, 4)]
-    public void Many_mistakes_make_a_hard_game_easier(int level, int mistakes, int then)
+    public void Several_mistakes_make_a_hard_game_easier(int level, int mistakes, int expectedLevel)
     {
         Grow();
         Game.CurrentLevel = level;
@@ -48,13 +48,13 @@ public sealed class GardenTests
             WaitForTurn();
             Game.PlantSelected(garden.plants.First(plant => plant != Game.NextPlant));
         }
-        Assert.Equal(then, Game.CurrentLevel);
+        Assert.Equal(expectedLevel, Game.CurrentLevel);
         WaitForTurn();
-        Assert.Equal(then switch { 1 => 1, 4 => 3, _ => 4 }, Game.CurrentSequence.Count);
+        Assert.Equal(expectedLevel switch { 1 => 1, 4 => 3, _ => 4 }, Game.CurrentSequence.Count);
     }
 
     [Fact]
-    public void The_last_level_stays_the_last_and_no_flower_comes_twice_in_a_row()
+    public void The_last_level_repeats_and_no_flower_comes_twice_in_a_row()
     {
         Grow();
         Game.CurrentLevel = 15;

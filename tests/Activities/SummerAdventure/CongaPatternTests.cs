@@ -2,7 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Letters stand for dancers: M is a monkey, and a point is a free place.</summary>
+/// <summary>Each letter is a dancer, such as M for a monkey, and each dot is a free place.</summary>
 public sealed class CongaPatternTests
 {
     [Theory]
@@ -14,13 +14,13 @@ public sealed class CongaPatternTests
     [InlineData("MLMS", ".MLMS", true, true)]
     [InlineData("MLMST", ".MLMS", false, false)]
     [InlineData("MLMST", "MLMST", true, true)]
-    public void Order_and_number_count_and_gaps_do_not(string pattern, string vine, bool isInOrder, bool isComplete)
+    public void Order_and_number_of_the_dancers_count_but_gaps_do_not(string pattern, string vine, bool isInOrder, bool isComplete)
     {
-        Assert.Equal(isInOrder, Of(pattern).IsInOrder(Read(vine)));
-        Assert.Equal(isComplete, Of(pattern).IsComplete(Read(vine)));
+        Assert.Equal(isInOrder, PatternOf(pattern).IsInOrder(Read(vine)));
+        Assert.Equal(isComplete, PatternOf(pattern).IsComplete(Read(vine)));
     }
 
-    // The second text tells with a plus who may stay.
+    // In the last text, a plus marks a dancer who may stay, and a minus one who must leave.
     [Theory]
     [InlineData("MLS", "M....", "+....")]
     [InlineData("MLS", "...M.", "...-.")]
@@ -30,11 +30,11 @@ public sealed class CongaPatternTests
     [InlineData("MLS", "LMLS.", "-+++.")]
     [InlineData("MLMS", ".M.M.", ".+.+.")]
     [InlineData("MLMST", ".M.S.", ".-.+.")]
-    public void Who_hangs_where_he_cannot_belong_has_to_go(string pattern, string vine, string expected)
+    public void Dancers_in_impossible_places_must_leave_the_vine(string pattern, string vine, string expected)
     {
         var ids = Read(vine);
         for (int i = 0; i < ids.Length; i++)
-            if (expected[i] != '.') Assert.True(expected[i] == '+' == Of(pattern).IsWellPlaced(ids, i), $"{vine[i]} at point {i}");
+            if (expected[i] != '.') Assert.True(expected[i] == '+' == PatternOf(pattern).IsWellPlaced(ids, i), $"{vine[i]} at point {i}");
     }
 
     [Theory]
@@ -42,11 +42,11 @@ public sealed class CongaPatternTests
     [InlineData("MLS", "M....", 'L')]
     [InlineData("MLS", "M.L..", 'S')]
     [InlineData("MLS", "MLS..", '.')]
-    public void The_next_one_is_known_as_soon_as_somebody_hangs(string pattern, string vine, char next) =>
-        Assert.Equal(Read(next.ToString())[0], Of(pattern).NextAfter(Read(vine)));
+    public void The_next_dancer_follows_from_the_dancers_on_the_vine(string pattern, string vine, char next) =>
+        Assert.Equal(Read(next.ToString())[0], PatternOf(pattern).NextAfter(Read(vine)));
 
     [Fact]
-    public void Patterns_have_the_pairs_and_threes_that_their_level_asks_for()
+    public void Patterns_have_the_pairs_and_triples_that_their_level_asks_for()
     {
         AnimalOption[] animals = [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(Option)];
         AnimalOption[] all = [.. animals, Option(CongaAnimalID.Human), Option(CongaAnimalID.Human), Option(CongaAnimalID.Human)];
@@ -56,7 +56,7 @@ public sealed class CongaPatternTests
             Assert.Equal("2 1 1", Kinds(new(4, 3, RandomPairs: true)));
             Assert.Equal("2 2 1", Kinds(new(5, 3, RandomPairs: true)));
             Assert.Equal("3 2", Kinds(new(5, 2, RandomPairs: true, RandomThrees: true)));
-            // A child comes with another one, and not twice.
+            // The same child never appears twice in a pattern.
             var children = new LevelSettings(5, 3, RandomPairs: true).Draw(all)
                 .FindAll(static option => option.AnimalID == CongaAnimalID.Human);
             Assert.Equal(children.Count, children.Distinct(ReferenceEqualityComparer.Instance).Count());
@@ -69,7 +69,7 @@ public sealed class CongaPatternTests
         static AnimalOption Option(CongaAnimalID id) => new(id, Texture.Draw(1, 1, static _ => { }), $"{id}");
     }
 
-    static CongaPattern Of(string pattern) => new(Read(pattern));
+    static CongaPattern PatternOf(string pattern) => new(Read(pattern));
 
     static CongaAnimalID[] Read(string text) => [.. text.Select(static letter => letter switch
     {

@@ -17,7 +17,7 @@ public sealed class CongaTests
     static List<VineAttachPoint> Points => Game.vineController.attachPoints;
 
     [Fact]
-    public void Two_come_onto_the_vine_by_themselves_and_then_the_panel_comes_down()
+    public void Two_dancers_climb_the_vine_by_themselves_and_then_the_panel_appears()
     {
         var heads = Game.congaVineUIPanelController.Heads;
         Assert.Equal([null, heads[0].Name, heads[1].Name, null, null],
@@ -28,7 +28,7 @@ public sealed class CongaTests
     }
 
     [Fact]
-    public void A_quick_swipe_that_begins_on_the_panel_sends_it_away_and_one_on_its_tab_brings_it_back()
+    public void A_swipe_on_the_panel_hides_it_and_a_swipe_on_its_tab_shows_it_again()
     {
         var panel = Game.congaVineUIPanelController.panelGroup;
         play.RunUntil(() => panel.AnchoredPosition.Y == 0);
@@ -45,13 +45,13 @@ public sealed class CongaTests
         }
     }
 
-    // Half clear, they would not be seen through the water.
+    // Transparent objects are not visible through the water.
     [Fact]
-    public void Shoals_swim_right_above_the_water() =>
+    public void Fish_swim_just_above_the_surface_of_the_water() =>
         Assert.All(Game.fishShoals, static shoal => Assert.InRange(shoal.Transform.Position.Y, .001f, .1f));
 
     [Fact]
-    public void Who_has_no_business_on_the_vine_jumps_off_and_comes_back_into_the_line()
+    public void A_dancer_who_does_not_belong_on_the_vine_jumps_off_and_returns_to_the_line()
     {
         var wrong = Game.congaLine.CongaLineAnimals.First(static animal =>
             !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
@@ -63,12 +63,12 @@ public sealed class CongaTests
         Assert.Equal(Whereabouts.Loose, wrong.Place);
         play.RunUntil(() => wrong.Place == Whereabouts.Waiting);
         Assert.True(Points[4].IsAvailable);
-        // Whose turn it is next is left to chance.
+        // The next dancer is chosen at random.
         play.RunUntil(() => wrong.Place == Whereabouts.Line, atMost: 90);
     }
 
     [Fact]
-    public void Whoever_comes_too_late_to_a_full_pattern_jumps_off_at_once_and_the_next_pattern_finds_an_empty_vine()
+    public void A_late_dancer_leaves_a_complete_vine_at_once_and_the_next_pattern_starts_with_an_empty_vine()
     {
         var pattern = Game.congaVineUIPanelController.Pattern;
         Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);
@@ -78,7 +78,7 @@ public sealed class CongaTests
         play.RunUntil(static () => Game.IsCelebrating).Run(2);
         Assert.NotEqual(Whereabouts.Vine, late.Place);
 
-        // Also if the child is not there to see it.
+        // This also works while the player is away.
         Game.HandleTransitionAway();
         play.RunUntil(static () => !Game.IsCelebrating);
         Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
@@ -86,9 +86,9 @@ public sealed class CongaTests
     }
 
     [Fact]
-    public void Whoever_is_taken_before_the_first_hop_finds_the_way_home()
+    public void A_dancer_picked_up_before_its_first_hop_finds_the_way_home()
     {
-        // The one before is still on the next place, so it has to wait for its first hop.
+        // The next place in the line is still occupied, so the dancer has not hopped yet.
         var fresh = Game.congaLine.animals.FindAll(static animal => animal.CurrentState is null);
         play.RunUntil(() => fresh.Exists(static animal => animal.Place == Whereabouts.Line)).Run(.1f);
         var dancer = fresh.Find(static animal => animal.Place == Whereabouts.Line)!;
@@ -102,19 +102,21 @@ public sealed class CongaTests
     }
 
     [Theory, InlineData(0), InlineData(.15f), InlineData(.3f)]
-    public void A_finger_that_comes_a_moment_too_late_still_finds_who_has_just_hopped_on(float late)
+    public void A_slightly_late_tap_still_reaches_the_dancer_who_has_just_hopped_on(float delay)
     {
-        CongaAnimal? dancer = null;
-        play.RunUntil(() => (dancer = Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
-            animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2)) is not null);
-        var then = Camera.Main!.ToScreen(dancer!.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
-        play.Run(late).Tap(then).Run(.1f);
+        play.RunUntil(static () => FindDancer() is not null);
+        var dancer = FindDancer()!;
+        var previousPosition = Camera.Main!.ToScreen(dancer.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
+        play.Run(delay).Tap(previousPosition).Run(.1f);
         Assert.Equal(Whereabouts.Vine, dancer.Place);
+
+        static CongaAnimal? FindDancer() => Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
+            animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2);
     }
 
-    // The places of the line behind it are nearer to the finger, and taken.
+    // The places in the line behind the stump are nearer to the finger, but occupied.
     [Fact]
-    public void Whoever_is_let_go_a_little_above_the_stump_lands_on_it()
+    public void A_dancer_dropped_just_above_the_stump_lands_on_it()
     {
         var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
         dancer.Object.Name = "Guest";
@@ -123,7 +125,7 @@ public sealed class CongaTests
     }
 
     [Fact]
-    public void Whoever_is_put_on_the_slide_comes_down_at_a_tap_and_goes_home()
+    public void A_dancer_on_the_slide_slides_down_after_a_tap_and_goes_home()
     {
         var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
         dancer.Object.Name = "Slider";

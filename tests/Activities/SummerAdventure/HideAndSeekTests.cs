@@ -16,7 +16,7 @@ public sealed class HideAndSeekTests
     static WO_SceneController Game => WO_SceneController.Instance;
 
     [Fact]
-    public void Who_waves_from_behind_his_bush_is_still_to_be_found()
+    public void A_hider_who_waves_from_behind_a_bush_can_still_be_found()
     {
         var hider = Game.Station.hiders[0];
         Assert.True(hider.WaveAt(null));
@@ -28,7 +28,7 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
-    public void No_finger_drags_out_who_waves_from_behind_his_bush()
+    public void A_hider_who_waves_from_behind_a_bush_cannot_be_dragged_out()
     {
         var hider = Game.Station.hiders[0];
         hider.WaveAt(null);
@@ -37,7 +37,7 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
-    public void The_friend_in_the_clearing_answers_a_tap_and_does_not_lead_on()
+    public void The_friend_in_the_clearing_reacts_to_a_tap_without_leading_on()
     {
         var friend = Game.Station.loiterers[0];
         play.Tap(friend.Object.Name).Run(.2f);
@@ -53,7 +53,7 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
-    public void Whoever_comes_back_finds_everybody_hidden_anew_and_each_answers_once()
+    public void All_hiders_are_hidden_again_when_the_player_returns_and_each_reacts_once()
     {
         play.Tap(Game.Station.hiders[0].Name!).Run(1);
         for (int i = 0; i < 3; i++)
@@ -68,7 +68,7 @@ public sealed class HideAndSeekTests
         int found = 0;
         Game.Station.hiders[0].OnReveal += _ => found++;
         play.Tap(Game.Station.hiders[0].Name!).Run(.2f);
-        // A second listener would have it cheer in the middle of its leap.
+        // With a second listener, the hider would celebrate in the middle of its leap.
         Assert.Equal(1, found);
         Assert.False(Game.Station.hiders[0].CurrentState is CelebratingState);
     }

@@ -16,18 +16,18 @@ public sealed class RiverTests
     static RHRiver River => Game.river;
 
     [Fact]
-    public void A_finger_on_the_face_of_a_friend_means_that_one_and_not_the_next()
+    public void Tapping_the_face_of_an_animal_selects_it_and_not_its_neighbour()
     {
-        foreach (var friend in Scenes.FindAll<RHAnimal>())
+        foreach (var animal in Scenes.FindAll<RHAnimal>())
         {
-            int pointerId = play.Press(Camera.Main!.ToScreen(friend.HeadTransform.Position).AsVector2());
-            Assert.Equal(friend.Object, Pointers.Fingers.Single().Pressed);
+            int pointerId = play.Press(Camera.Main!.ToScreen(animal.HeadTransform.Position).AsVector2());
+            Assert.Equal(animal.Object, Pointers.Fingers.Single().Pressed);
             play.Release(pointerId);
         }
     }
 
     [Fact]
-    public void A_tap_on_a_floating_brick_only_makes_it_splash()
+    public void Tapping_a_floating_brick_only_makes_it_splash()
     {
         var brick = River.FloatingBricks[0];
         PointerEvent pointer = new();
@@ -35,15 +35,15 @@ public sealed class RiverTests
         play.Run(.1f);
         brick.OnPointerUp(pointer);
 
-        float here = brick.Transform.Position.X;
+        float initialX = brick.Transform.Position.X;
         play.Run(1);
-        Assert.True(brick.IsFloating && brick.Transform.Position.X > here + .5f);
+        Assert.True(brick.IsFloating && brick.Transform.Position.X > initialX + .5f);
         Assert.Empty(Game.building.LooseBricks);
         Assert.Single(Game.building.AnchoredKiroBricks);
     }
 
     [Fact]
-    public void Bricks_that_are_thrown_back_drift_before_others_or_beside_them_and_not_through_them()
+    public void Bricks_thrown_back_into_the_river_do_not_float_through_others()
     {
         play.RunUntil(static () => River.FloatingBricks.Count == 4);
         var other = River.FloatingBricks[0];
@@ -52,23 +52,23 @@ public sealed class RiverTests
         foreach (var brick in (RHKiroBrick[])[first, second])
         {
             int pointerId = play.Press(PixelOf(brick));
-            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f).Move(pointerId, PixelOf(other),
-                .2f).Run(.2f).Release(pointerId).Run(.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f)
+                .Move(pointerId, PixelOf(other), .2f).Run(.2f).Release(pointerId).Run(.2f);
             Assert.True(brick.IsFloating);
         }
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
 
         static Vector2 PixelOf(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
 
-        static bool AreApart(RHKiroBrick one, RHKiroBrick another)
+        static bool AreApart(RHKiroBrick first, RHKiroBrick second)
         {
-            var offset = Vector3.Abs(one.Transform.Position - another.Transform.Position);
-            return offset.Z >= 2 * Grid.PegSpacing || offset.X >= (one.Width + another.Width) / 2 - .01f;
+            var offset = Vector3.Abs(first.Transform.Position - second.Transform.Position);
+            return offset.Z >= 2 * Grid.PegSpacing || offset.X >= (first.Width + second.Width) / 2 - .01f;
         }
     }
 
     [Fact]
-    public void Only_an_animal_on_five_bricks_is_a_reason_to_celebrate_and_only_once()
+    public void Only_an_animal_on_five_bricks_is_celebrated_and_only_once()
     {
         var animal = Game.CurrentHabitat!.animals[0];
         var attachPoint = Game.building.TottleAttachPoints[0];

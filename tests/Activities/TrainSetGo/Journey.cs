@@ -2,16 +2,16 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>What all tests of the train play set do: begin somewhere on the line, leave a station, and come back to it.</summary>
+/// <summary>Opens the train play set at a place on the line, and drives out of stations and back.</summary>
 static class Journey
 {
     public static TrainController_TSG Train => TrainController_TSG.Instance!;
 
     public static SceneController_TSG TheLine => SceneController_TSG.Instance!;
 
-    public static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+    public static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <param name="place">"Stop", "Station", "Wash" or "Way", each with the whole train; none is the beginning, with a bare
+    /// <param name="place">"Stop", "Station", "Wash" or "Way" start with a complete train. Null starts at the beginning, with a bare
     /// engine.</param>
     public static PlaySession Open(string? place = null, int seed = 1)
     {
@@ -19,18 +19,18 @@ static class Journey
         return PlaySession.Open(place is null ? TrainSetGoSet.SceneName : $"{TrainSetGoSet.SceneName}/{place}", seed);
     }
 
-    /// <summary>Waits until the train stands at a station.</summary>
+    /// <summary>Waits until the train has parked at a station.</summary>
     public static PlaySession UntilParked(this PlaySession play)
     {
         bool isParked = false;
-        void Parked(TrainStationTrigger_TSG? station) => isParked = station is not null;
-        Train.OnTrainParked += Parked;
+        void HandleParked(TrainStationTrigger_TSG? station) => isParked = station is not null;
+        Train.OnTrainParked += HandleParked;
         play.RunUntil(() => isParked);
-        Train.OnTrainParked -= Parked;
+        Train.OnTrainParked -= HandleParked;
         return play;
     }
 
-    /// <summary>Drives off to the right, and stops on the open line.</summary>
+    /// <summary>Drives out of the station to the right, and stops on the open line.</summary>
     public static PlaySession Leave(this PlaySession play)
     {
         Train.FastForward();
@@ -39,7 +39,7 @@ static class Journey
         return play.Run(3.5f);
     }
 
-    /// <summary>Back to the station that it has just left to the right.</summary>
+    /// <summary>Drives back to the station on the left, and waits until the train has parked.</summary>
     public static PlaySession ComeBack(this PlaySession play)
     {
         Train.FastBackward();

@@ -17,7 +17,7 @@ public class LineSoundTests
     [InlineData("Stop", "pizza")]
     [InlineData("Station", "station")]
     [InlineData("Wash", "wash")]
-    public void A_station_has_one_tune_of_its_own_and_gives_way_to_that_of_the_train(string? place, string tune)
+    public void Each_station_has_its_own_tune_and_the_train_has_another_one_on_the_line(string? place, string tune)
     {
         var play = Open(place).Run(4);
         Assert.Equal(tune, Tunes);
@@ -28,7 +28,7 @@ public class LineSoundTests
     }
 
     [Fact]
-    public void No_station_brings_music_to_parents_who_have_switched_it_off()
+    public void Stations_play_no_music_if_parents_have_switched_it_off()
     {
         var play = Open("Way");
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
@@ -44,13 +44,13 @@ public class LineSoundTests
     }
 
     [Fact]
-    public void The_tune_of_the_train_goes_on_where_a_station_has_interrupted_it()
+    public void The_tune_of_the_train_resumes_where_a_station_has_interrupted_it()
     {
         var play = Open("Stop").Run(4).Leave();
         var tune = Sound.Group(music[0]).Sounds[^1];
         _ = tune.Clip.Length;
-        double reached = tune.Position;
+        double position = tune.Position;
         play.ComeBack().Run(4).Leave();
-        Assert.True(Sound.Group(music[0]).Sounds[^1].Position > reached + 3);
+        Assert.True(Sound.Group(music[0]).Sounds[^1].Position > position + 3);
     }
 }

@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Puts the whole train near something between the stations. Places count in units from the middle of a stretch.</summary>
+/// <summary>Moves the complete train on the open line. Positions are relative to the middle of a stretch, in units.</summary>
 static class OpenLine
 {
     public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
@@ -16,12 +16,12 @@ static class OpenLine
     }
 
     /// <summary>
-    /// The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.
+    /// Plays with random touches, and then returns the lowest number of coroutines on a quiet meadow, so that results can be compared.
     /// </summary>
-    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer child, float seconds)
+    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
         const int Meadow = 1;
-        Pointers.Simulator = child;
+        Pointers.Simulator = fuzzer;
         play.Run(seconds);
         Pointers.Simulator = null;
         World.Focus(false);
@@ -34,7 +34,7 @@ static class OpenLine
         });
     }
 
-    /// <summary>At top speed, and stands at once when it is there.</summary>
+    /// <summary>Drives at top speed to a position, and stops there at once.</summary>
     public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
         int direction = MathF.Sign(x - EngineOffsetFrom(stretch));

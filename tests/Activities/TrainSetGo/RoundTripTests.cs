@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The whole play set at once, with nothing but fingers.</summary>
+/// <summary>Plays the whole set, from building the train to coming home, by touch alone.</summary>
 public sealed class RoundTripTests
 {
     readonly PlaySession play = OpenAtFirstCarriage();
@@ -15,16 +15,16 @@ public sealed class RoundTripTests
         play.Tap("Done").Run(2);
     }
 
-    static float Mud => Train.MudControllers.Sum(static mud => mud.CurrentDirtAmount);
+    static float TotalMud => Train.MudControllers.Sum(static mud => mud.CurrentDirtAmount);
 
     [Fact]
-    public void A_train_is_built_driven_once_round_and_comes_home_as_it_was_left()
+    public void A_train_that_has_passed_all_stations_comes_home_with_its_bricks_and_conductor()
     {
         var bricks = Built;
         var conductor = play.Conductor();
         Assert.Equal(3, bricks.Count);
 
-        // Stop halts it on the open line.
+        // The Stop button halts the train between stations.
         play.Hold("Go", 4).Tap("Stop").Run(2.5f);
         Assert.Equal(0, Train.sSpeed);
 
@@ -38,7 +38,7 @@ public sealed class RoundTripTests
         play.RunUntil(() => tower.IsTowerDropped).Run(1).Tap("Porter").RunUntil(() => porter.IsHoldingLuggage).Run(.5f);
         play.Tap("Porter").RunUntil(() => tower.AllProps.Count == 5);
 
-        // The pigs' puddle spares every second train.
+        // Not every train gets muddy in the pigs' puddle, so the mud is set here.
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(1);
         var wash = DriveOn<SceneController_TWSH>();
         var visit = new WashVisit(play);
@@ -48,53 +48,56 @@ public sealed class RoundTripTests
         visit.PlugIn();
         visit.Charge();
         Assert.True(visit.IsConfettiFlying);
-        float left = Mud;
+        float remainingMud = TotalMud;
 
         DriveOn<SceneController_MKTR>();
         Assert.True(Train.IsBuildMode && conductor.IsAttachedToTrain);
         Assert.Equal(bricks, Built);
-        Assert.Equal(left, Mud);
+        Assert.Equal(remainingMud, TotalMud);
     }
 
     [Theory]
     [InlineData("Next station")]
     [InlineData("Previous station")]
-    public void An_impatient_child_leaves_every_station_in_the_middle_and_finds_all_well_the_next_time(string arrow)
+    public void Leaving_every_station_in_the_middle_of_an_action_does_no_harm(string arrow)
     {
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(.5f);
         var bricks = Built;
-        var visited = new List<TrainStationController_TSG>();
+        List<TrainStationController_TSG> visited = [];
         for (int stop = 0; stop < 8; stop++)
         {
-            // Once to leave, and once more to skip the way.
+            // The first tap leaves the station, and the second one skips the journey.
             play.Tap(arrow).Run(3.6f).Tap(arrow).UntilParked().Run(1.5f);
-            visited.Add(TheLine.ActiveTrainStation!);
-            play.Tap(visited[^1] switch
+            var station = TheLine.ActiveTrainStation!;
+            visited.Add(station);
+            string target = station switch
             {
                 SceneController_PSTP => "Bell",
                 SceneController_RAIL => "Porter",
                 SceneController_TWSH wash => wash.waterGun.Name,
                 _ => "Done",
-            }).Run(1);
+            };
+            play.Tap(target).Run(1);
         }
         Assert.Equal(4, visited.Distinct().Count());
         Assert.Equal(visited[..4], visited[4..]);
         Assert.Equal(bricks, Built);
-        Assert.True(Mud >= 1.5f && play.Conductor().IsAttachedToTrain);
-        // Somebody may just be on the toilet.
+        Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
+        // A figure may be on the toilet, where it cannot be touched for a while.
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.RunUntil(() => figure.IsTouchable, atMost: 15));
     }
 
     [Fact]
-    public void A_child_leaves_no_routines_behind()
+    public void Random_play_does_not_pile_up_coroutines()
     {
-        var child = new TouchFuzzer(seed: 4);
-        int early = play.CoroutinesAfter(child, 60);
-        // Somebody may be busy at one of these times; what is left behind is there each time, and more of it.
-        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(child, 150)), 0, early);
+        var fuzzer = new TouchFuzzer(seed: 4);
+        int initialCount = play.CoroutinesAfter(fuzzer, 60);
+        // Figures that are busy at one of these moments also run coroutines, so only the lowest count shows a leak.
+        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(fuzzer, 150));
+        Assert.InRange(lowestCount, 0, initialCount);
     }
 
-    // Holds Go whenever it is there, and opens the barriers on the way.
+    // Drives to the next station, and opens the barriers on the way.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
         if (TheLine.ActiveTrainStation is not null) play.Tap("Next station").RunUntil(() => TheLine.ActiveTrainStation is null);

@@ -5,7 +5,7 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>People who are taken from one station to another.</summary>
+/// <summary>Tests with figures that travel from one station to another.</summary>
 public sealed class TravellerTests
 {
     static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];
@@ -13,7 +13,7 @@ public sealed class TravellerTests
     [Theory]
     [InlineData("Station", "Porter", 1)]
     [InlineData("Wash", "Washer", 2)]
-    public void A_worker_who_is_left_at_the_stop_gives_up_the_queue_when_work_calls(string home, string name, int stations)
+    public void A_worker_who_queues_at_another_station_returns_to_work_when_the_train_gets_there(string home, string name, int stations)
     {
         var play = Open(home).UntilParked().Run(3);
         var work = TheLine.ActiveTrainStation!;
@@ -32,12 +32,12 @@ public sealed class TravellerTests
     }
 
     [Fact]
-    public void A_guest_who_boards_with_lunch_in_hand_arrives_with_hands_free_for_luggage()
+    public void A_guest_who_boards_with_food_arrives_with_free_hands_for_luggage()
     {
         var play = Open("Stop").UntilParked();
         var counter = ((SceneController_PSTP)TheLine.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
-        // Nobody is carried off in the middle of a drink.
+        // A guest who drinks could not be dragged to the train.
         counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
         play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
         Seat(play, guest);
@@ -51,33 +51,33 @@ public sealed class TravellerTests
     [InlineData(null, "Make your train")]
     [InlineData("Station", "Rail station")]
     [InlineData("Wash", "Train wash")]
-    public void Strangers_who_are_all_put_on_one_spot_at_the_edge_spread_out_within_the_picture(string? place, string name)
+    public void Figures_that_are_all_put_at_the_same_position_at_the_edge_spread_out_within_the_picture(string? place, string name)
     {
         var play = Open(place);
-        var here = play.Find<TrainStationController_TSG>(name);
+        var destination = play.Find<TrainStationController_TSG>(name);
         play.Run(4).Leave();
-        var strangers = Stations.Where(station => station != here).SelectMany(static station => station.trainStopTottles)
-            .Where(static stranger => stranger.IsTouchable).ToList();
-        foreach (var stranger in strangers)
+        var visitors = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
+            .Where(static visitor => visitor.IsTouchable).ToList();
+        foreach (var visitor in visitors)
         {
-            foreach (var station in Stations) station.RemoveTottle(stranger);
-            stranger.StopTask();
-            stranger.Detach();
-            stranger.TrySetState(new Mobbi.Tottle.States.IdleState());
-            stranger.Transform.Position = here.Transform.Position + new Vector3(-13, 0, 0);
-            here.AddTottle(stranger);
+            foreach (var station in Stations) station.RemoveTottle(visitor);
+            visitor.StopTask();
+            visitor.Detach();
+            visitor.TrySetState(new Mobbi.Tottle.States.IdleState());
+            visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
+            destination.AddTottle(visitor);
         }
         play.ComeBack().Run(30);
-        Assert.All(strangers.Where(static stranger => !stranger.IsAttached), stranger =>
+        Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
         {
-            Assert.InRange(Face(stranger).X, 30, Screen.Width - 30);
-            // Fails if no finger gets at her.
-            play.TouchPointOf(stranger.Name);
+            Assert.InRange(Face(visitor).X, 30, Screen.Width - 30);
+            // Fails if the figure cannot be touched.
+            play.TouchPointOf(visitor.Name);
         });
     }
 
     [Fact]
-    public void Nobody_climbs_by_themselves_to_where_no_finger_could_fetch_them_down()
+    public void A_tapped_figure_does_not_climb_to_a_seat_that_is_too_high_to_be_touched()
     {
         var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2.5f);
         for (int brick = 0; brick < 5; brick++)

@@ -16,7 +16,7 @@ public sealed class DreamTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Taps_on_the_dreamer_alone_lead_up_every_tree_and_the_umbrella_leads_home(int level)
+    public void Taps_on_the_dreaming_kid_are_enough_to_climb_every_tree_and_the_umbrella_leads_home(int level)
     {
         Climb(level);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
@@ -39,14 +39,14 @@ public sealed class DreamTests
     }
 
     [Fact]
-    public void A_finger_that_lets_the_umbrella_go_finds_it_before_its_door()
+    public void An_umbrella_that_is_dropped_goes_back_to_the_point_in_front_of_its_door()
     {
         Climb(0);
         var tree = night.Tree;
         play.Hold("Golden door", .6f).RunUntil(() => tree.IsUmbrellaOut).Run(.5f);
         play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Run(1);
         Assert.Same(tree.umbrellaEmergePoint, tree.umbrella.AttachPoint);
-        // Whoever leaves before it is in the hand finds it behind its door again, and all in bed.
+        // Leaving the scene before the kid holds the umbrella puts it back behind its door, and all kids to bed.
         play.Tap("Umbrella");
         night.HandleTransitionAway();
         night.HandleOutOfSight();
@@ -59,18 +59,18 @@ public sealed class DreamTests
     [InlineData(true, 0)]
     [InlineData(true, 60)]
     [InlineData(false, 60)]
-    public void The_umbrella_takes_him_home_also_if_he_or_it_is_touched_before_he_has_it(bool isHe, float dragged)
+    public void The_umbrella_takes_the_kid_home_even_if_one_of_them_is_touched_before_they_meet(bool isKidTouched, float dragDistance)
     {
         Climb(0);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
         var umbrella = play.TouchPointOf("Umbrella");
-        var touched = play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella");
+        var touched = play.TouchPointOf(isKidTouched ? night.kids[0].Name : "Umbrella");
         int pointerId = play.Tap(umbrella).Press(touched);
-        play.Move(pointerId, touched + new Vector2(0, dragged), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
+        play.Move(pointerId, touched + new Vector2(0, dragDistance), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
     }
 
     [Fact]
-    public void Whoever_is_let_go_behind_the_basket_gets_in()
+    public void A_kid_that_is_dropped_behind_the_basket_gets_in()
     {
         var kid = FallAsleep(1);
         var ground = night.climb.Floor!;
@@ -80,20 +80,20 @@ public sealed class DreamTests
     }
 
     [Fact]
-    public void Drumming_on_a_basket_does_not_keep_him_from_getting_in()
+    public void A_kid_can_get_into_a_basket_that_is_tapped_repeatedly()
     {
         FallAsleep(1);
         var ground = night.climb.Floor!;
         for (int taps = 0; night.climb.Floor == ground; taps++)
         {
-            Assert.True(taps < 40, "He does not get on.");
+            Assert.True(taps < 40, "The kid has not reached the next floor.");
             night.climb.HandleWinchTap(ground.winches[0]);
             play.Run(.3f);
         }
     }
 
     [Fact]
-    public void The_crank_is_not_heard_any_more_when_the_child_leaves_in_the_middle_of_a_ride()
+    public void The_sound_of_the_crank_stops_when_the_player_leaves_during_a_ride()
     {
         const string Crank = Audio_Treehouse.SFX.th_winch_loop;
         FallAsleep(1);
@@ -119,7 +119,7 @@ public sealed class DreamTests
         var kid = FallAsleep(level);
         for (int taps = 0; night.climb.Floor != night.Tree.Top; taps++)
         {
-            Assert.True(taps < 12, "He does not get on.");
+            Assert.True(taps < 12, "The kid has not reached the top.");
             play.Tap(kid.Name).RunUntil(() => !kid.IsBusy);
         }
     }

@@ -15,7 +15,7 @@ public sealed class EatTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Quick_fingers_leave_the_radio_as_it_was(bool isGuitarPlayed)
+    public void Repeated_quick_taps_do_not_change_the_size_or_rotation_of_the_radio(bool isGuitarPlayed)
     {
         var radio = camp.music.radio;
         var rotation = radio.Transform.LocalRotation;
@@ -28,7 +28,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Whoever_sways_laughs_at_a_tap_and_sways_no_more_once_the_music_is_over()
+    public void A_swaying_figure_laughs_at_a_tap_and_stops_swaying_when_the_music_ends()
     {
         var listener = camp.figs[1];
         play.Tap(camp.music.radio.Name).RunUntil(() => listener.CurrentState is SwayingState);
@@ -38,7 +38,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Whoever_sways_takes_a_mug_from_a_finger_and_drinks()
+    public void A_swaying_figure_takes_a_mug_and_drinks()
     {
         var listener = camp.figs[1];
         play.Tap(camp.music.radio.Name).RunUntil(() => listener.CurrentState is SwayingState);
@@ -48,7 +48,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void The_squirrel_makes_room_for_somebody_who_was_above_its_spot_when_it_came()
+    public void The_squirrel_makes_room_for_a_figure_that_was_above_its_spot_when_it_came()
     {
         var hunt = camp.hunt;
         var sitter = camp.figs[1];
@@ -61,17 +61,17 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Fireflies_take_fingers_only_while_they_are_seen()
+    public void Fireflies_can_be_touched_only_while_they_are_visible()
     {
-        Assert.Contains(Scenes.FindAll<FireFly>(), TakesFingers);
+        Assert.Contains(Scenes.FindAll<FireFly>(), CanBeTouched);
         play.Run(14);
-        Assert.DoesNotContain(Scenes.FindAll<FireFly>(), TakesFingers);
+        Assert.DoesNotContain(Scenes.FindAll<FireFly>(), CanBeTouched);
 
-        bool TakesFingers(FireFly fly) => Pointers.HitsAt(PixelOf(fly.Transform.Position)).Any(hit => hit.Object == fly.Object);
+        bool CanBeTouched(FireFly fly) => Pointers.HitsAt(PixelOf(fly.Transform.Position)).Any(hit => hit.Object == fly.Object);
     }
 
     [Fact]
-    public void Food_that_a_finger_puts_into_a_hand_is_eaten()
+    public void Food_that_is_dragged_to_a_hand_is_eaten()
     {
         var food = OpenLarder();
         play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
@@ -80,7 +80,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Whoever_waits_for_food_takes_no_guitar()
+    public void A_figure_that_waits_for_food_does_not_take_the_guitar()
     {
         var food = OpenLarder();
         var guitar = camp.music.guitar;
@@ -93,7 +93,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Food_that_has_come_down_is_in_sight_and_a_tap_brings_it_to_somebody()
+    public void Food_that_has_come_down_is_visible_and_a_tap_brings_it_to_a_figure()
     {
         var food = OpenLarder();
         var winch = camp.larder.winch;
@@ -102,7 +102,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void What_a_finger_holds_in_the_basket_stays_there_when_that_is_tapped()
+    public void Food_that_is_held_in_the_basket_stays_there_when_the_basket_is_tapped()
     {
         var winch = camp.larder.winch;
         var food = OpenLarder();
@@ -117,7 +117,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Whoever_is_let_go_on_the_slide_comes_down_it()
+    public void A_figure_that_is_dropped_on_the_slide_slides_down()
     {
         var kid = camp.figs[1];
         play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position)
@@ -125,7 +125,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Whoever_is_led_to_the_stool_sits_down_on_it_and_does_not_stand_in_it()
+    public void A_figure_that_is_dropped_on_the_stool_sits_down_on_it()
     {
         var grandmother = camp.figs[0];
         var stool = grandmother.AttachPoint!;
@@ -136,7 +136,7 @@ public sealed class EatTests
     }
 
     [Fact]
-    public void Nobody_stays_before_the_basket_when_it_is_down()
+    public void No_figure_covers_the_lowered_basket()
     {
         var winch = camp.larder.winch;
         play.Tap(winch.Name).RunUntil(() => !winch.IsMoving);

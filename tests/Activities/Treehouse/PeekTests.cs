@@ -14,44 +14,44 @@ public sealed class PeekTests
     }
 
     [Fact]
-    public void All_found_in_one_go_are_one_bingo()
+    public void Finding_all_figures_at_once_completes_the_card_only_once()
     {
-        TapAll(isRight: true);
+        TapAll(isOnCard: true);
         play.RunUntil(() => game.bingoCard.IsFull, 5).RunUntil(() => !game.bingoCard.IsFull, 15);
-        var next = Card();
+        var nextCard = Card();
         play.Run(8);
-        Assert.Equal(next, Card());
+        Assert.Equal(nextCard, Card());
         Assert.True(game.TapActive);
     }
 
     [Fact]
-    public void Three_quick_misses_shuffle_once_and_whoever_searches_is_never_hidden()
+    public void Three_quick_misses_shuffle_once_and_the_searcher_is_never_hidden()
     {
         var card = Card();
-        TapAll(isRight: false);
+        TapAll(isOnCard: false);
         play.RunUntil(() => !game.TapActive, 5).RunUntil(() => game.TapActive, 12);
-        var places = game.bingoItems.Select(static item => item.ID).ToList();
+        var hiddenIds = game.bingoItems.Select(static item => item.ID).ToList();
         play.Run(7);
-        Assert.Equal(places, game.bingoItems.Select(static item => item.ID));
+        Assert.Equal(hiddenIds, game.bingoItems.Select(static item => item.ID));
         Assert.Equal(card, Card());
         Assert.DoesNotContain(game.searcher!.Name, game.bingoItems.Select(static item => item.Value!.Name));
     }
 
     [Fact]
-    public void Those_who_have_traded_windows_are_seen_however_soon_the_child_taps_again()
+    public void Windows_open_at_a_tap_right_after_a_shuffle()
     {
-        TapAll(isRight: false);
+        TapAll(isOnCard: false);
         play.RunUntil(() => !game.TapActive, 5).RunUntil(() => game.TapActive, 12).Run(.5f);
-        TapAll(isRight: true);
+        TapAll(isOnCard: true);
         play.Run(1);
         Assert.All(game.bingoItems, static item => Assert.True(item.flap.IsOpen));
     }
 
     List<int> Card() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
 
-    void TapAll(bool isRight)
+    void TapAll(bool isOnCard)
     {
-        foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == isRight))
+        foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == isOnCard))
             play.Tap(Camera.For(item).ToScreen(item.Transform.Position).AsVector2());
     }
 }

@@ -13,12 +13,12 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void Confetti_bursts_before_the_half_pipe_and_not_inside_it() =>
+    public void Confetti_bursts_in_front_of_the_half_pipe_and_not_inside_it() =>
         Assert.All([park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight], static cannon =>
             Assert.True(cannon.Transform.Position.Z < HalfPipe.FrontZ));
 
     [Fact]
-    public void Whoever_lands_during_the_cheers_counts_after_them()
+    public void A_skater_who_lands_on_his_deck_during_the_cheers_is_counted_after_them()
     {
         var round = park.CurrentRound;
         while (park.CurrentRound == round || !park.skaters.Exists(static skater => skater.IsTouchable))
@@ -26,7 +26,8 @@ public sealed class SkateTests
             CarryHome(park.skaters.Find(static skater => skater.IsTouchable && IsWrong(skater)));
             play.Run(.2f);
         }
-        // The second round wants three: the last one comes while the others are still cheered, and is home before that ends.
+        // The second round needs three skaters. The last one arrives while the others are still cheered, and is on its deck before that
+        // ends.
         play.Run(1);
         foreach (var skater in park.skaters.ToList()) CarryHome(skater);
         play.RunUntil(() => park.skaters.Count == 3, 3).RunUntil(() => park.skaters[2].IsTouchable, 3);
@@ -35,7 +36,7 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void A_skater_frees_his_own_lane_and_no_other()
+    public void A_skater_who_is_dragged_away_frees_only_his_own_lane()
     {
         var lanes = park.pathsManager.pathsGroups;
         var first = park.skaters[0];
@@ -50,7 +51,7 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void A_skater_counts_on_the_deck_where_he_has_landed_last()
+    public void A_skater_counts_only_on_the_deck_where_he_landed_last()
     {
         var skater = park.skaters[0];
         var (wrong, right) = skater.KidSortingColor == park.leftSortingRegion.Color
@@ -61,7 +62,7 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
+    public void A_flag_that_is_tapped_while_it_changes_colour_keeps_its_position_and_rotation()
     {
         var deck = park.leftSortingRegion;
         var position = deck.flag.LocalPosition;
@@ -73,7 +74,7 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void A_skater_who_is_caught_at_the_bottom_and_let_go_at_once_does_not_hang_in_the_air()
+    public void A_skater_who_is_dragged_for_a_moment_at_the_bottom_does_not_hang_in_the_air()
     {
         var skater = park.skaters[0];
         play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
@@ -86,7 +87,7 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void Who_has_rolled_out_does_not_stand_before_another()
+    public void Two_skaters_who_have_rolled_out_do_not_cover_each_other()
     {
         foreach (var skater in park.skaters) play.Tap(skater.Name).Run(1);
         play.RunUntil(() => park.skaters.TrueForAll(static skater => !skater.IsKidSkating));

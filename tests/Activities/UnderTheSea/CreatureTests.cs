@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea.Tests;
 public sealed class CreatureTests
 {
     [Fact]
-    public void What_a_child_has_left_lying_about_is_still_there_after_a_visit_next_door()
+    public void Loose_bricks_are_kept_during_a_visit_to_the_neighbouring_scene()
     {
         var play = Sea.ArriveAt("Creature");
         foreach (string button in (string[])["Fin button", "Eye button", "Tail button"]) play.Tap(button).Run(1);
@@ -20,7 +20,7 @@ public sealed class CreatureTests
     }
 
     [Fact]
-    public void A_diver_who_is_tapped_on_his_way_back_into_the_picture_still_comes()
+    public void A_diver_who_is_tapped_while_he_swims_back_into_the_picture_still_arrives()
     {
         var play = Sea.ArriveAt("Creature");
         var diver = play.Find<MaleDiver>("Diver");

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Begins with the second row, which lacks its last three flowers.</summary>
+/// <summary>Each test begins with the second row, which lacks its last three flowers.</summary>
 public sealed class FlowerShopTests
 {
     readonly PlaySession play = Sea.ArriveAt("FlowerShop");
@@ -16,7 +16,7 @@ public sealed class FlowerShopTests
     static BossyFish Fish => BossyFish.Instance;
 
     [Fact]
-    public void A_flower_that_is_taken_before_the_others_are_laid_out_does_not_keep_them_in_the_fishs_mouth()
+    public void Taking_a_flower_early_does_not_keep_the_fish_from_laying_out_the_others()
     {
         play.RunUntil(static () => Fish.IsLayingOut && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
         Assert.Contains(Game.OptionFlowers, static flower => !flower.Interactable);
@@ -31,11 +31,11 @@ public sealed class FlowerShopTests
     {
         WaitForRow();
         play.Release(Plant(3));
-        int holding = Plant(5);
-        int dropping = Plant(4);
-        play.Release(dropping).Run(.1f);
+        int heldPointer = Plant(5);
+        int releasedPointer = Plant(4);
+        play.Release(releasedPointer).Run(.1f);
         Assert.True(Game.IsCelebrating);
-        play.Release(holding);
+        play.Release(heldPointer);
 
         play.RunUntil(static () => !Game.IsCelebrating && !Fish.IsLayingOut, 40).Run(8);
 
@@ -45,7 +45,7 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
-    public void A_flower_that_jumps_out_of_a_wrong_pot_leaves_it_free()
+    public void A_flower_that_is_tapped_in_a_wrong_pot_jumps_into_the_right_one()
     {
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
@@ -55,7 +55,7 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
-    public void A_flower_that_is_knocked_out_under_a_tapping_finger_still_gets_into_its_pot()
+    public void A_flower_that_the_fish_knocks_out_during_a_tap_still_gets_into_its_pot()
     {
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
@@ -67,7 +67,7 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
-    public void The_next_pot_goes_on_glowing_and_a_planted_flower_spins_at_every_tap()
+    public void The_next_pot_keeps_glowing_and_a_planted_flower_spins_at_every_tap()
     {
         WaitForRow();
         Game.UpdateActiveSlotHighlight();
@@ -82,7 +82,7 @@ public sealed class FlowerShopTests
             Assert.True(planted.bubbleParticles.Rate > 0);
             play.Run(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
-            // Its face looks at the child again.
+            // The flower faces the camera again.
             Assert.InRange(planted.Transform.Forward.Z, .95f, 1);
         }
     }
@@ -93,21 +93,23 @@ public sealed class FlowerShopTests
         play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
-    /// <summary>Holds a loose flower over a pot: of its own colour, if no other is asked for.</summary>
+    /// <summary>
+    /// Holds a loose flower over a pot. Without a colour, takes a flower of the pot's own colour. Returns the pointer that holds it.
+    /// </summary>
     int Plant(int pot, int? colour = null)
     {
         var slot = Game.Slots[pot];
-        int wanted = colour ?? slot.ColorIndex;
-        int pointerId =
-            Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
+        int wantedColour = colour ?? slot.ColorIndex;
+        var flower = Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wantedColour)!;
+        int pointerId = Take(flower, slot.Transform.Position);
         Assert.NotNull(slot.AttachedFlower);
         return pointerId;
     }
 
-    int Take(Flower flower, Vector3 to)
+    int Take(Flower flower, Vector3 destination)
     {
         int pointerId = play.Press(MiddleOf(flower));
-        play.Move(pointerId, Sea.PixelOf(to));
+        play.Move(pointerId, Sea.PixelOf(destination));
         return pointerId;
     }
 }

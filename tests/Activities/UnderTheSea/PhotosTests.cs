@@ -7,7 +7,7 @@ public sealed class PhotosTests
     static SnapHappySeaController Photos => SnapHappySeaController.Instance;
 
     [Fact]
-    public void Without_a_visitor_the_diver_shows_another_picture()
+    public void Without_a_visitor_a_tap_on_the_diver_shows_another_photo()
     {
         Photos.OnTransitionAway();
         play.Tap("Diver").Run(1);
@@ -15,21 +15,21 @@ public sealed class PhotosTests
     }
 
     [Fact]
-    public void A_block_of_food_rises_when_its_finger_is_lifted_though_another_finger_is_at_the_box()
+    public void A_released_block_of_food_rises_even_if_another_finger_holds_the_box()
     {
         MeetTheWhale();
         int pointerId = play.Press("Food box");
         play.Move(pointerId, new Vector2(.3f, .3f) * Screen.Size);
         var block = Scenes.FindAll<FeedingBlock>().Single();
-        int other = play.Press("Food box");
-        play.Move(other, new Vector2(.7f, .3f) * Screen.Size).Release(pointerId);
-        float depth = block.Transform.Position.Y;
+        int otherPointerId = play.Press("Food box");
+        play.Move(otherPointerId, new Vector2(.7f, .3f) * Screen.Size).Release(pointerId);
+        float releasedY = block.Transform.Position.Y;
         play.Run(1);
-        Assert.InRange(block.Transform.Position.Y, depth + .5f, depth + 1);
+        Assert.InRange(block.Transform.Position.Y, releasedY + .5f, releasedY + 1);
     }
 
     [Fact]
-    public void The_whale_waits_for_a_block_however_long_it_is_on_its_way()
+    public void The_whale_stays_for_as_long_as_a_block_of_food_is_dragged()
     {
         var whale = MeetTheWhale();
         int pointerId = play.Press("Food box");
@@ -41,7 +41,7 @@ public sealed class PhotosTests
     }
 
     [Fact]
-    public void A_whale_that_has_been_told_to_go_is_not_kept_by_play()
+    public void Taps_do_not_keep_a_whale_that_has_been_told_to_leave()
     {
         var whale = MeetTheWhale();
         whale.ForceExit();
@@ -50,7 +50,7 @@ public sealed class PhotosTests
     }
 
     [Fact]
-    public void The_visitor_is_there_until_the_view_has_left_him()
+    public void The_visitor_stays_until_it_is_out_of_view()
     {
         var whale = MeetTheWhale();
         play.Tap("Right arrow").Run(.2f);
@@ -60,41 +60,41 @@ public sealed class PhotosTests
     [Theory]
     [InlineData(1)]
     [InlineData(2.6f)]
-    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_swims_back_all_the_same(float after)
+    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_still_swims_back(float delay)
     {
         var whale = MeetTheWhale();
         play.Run(2);
         int pointerId = play.Press(Sea.PixelOf(whale.Transform.Position));
-        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Run(after);
-        float away = MathF.Abs(whale.Transform.Position.X);
+        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Run(delay);
+        float distance = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
-        play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < away - 2);
+        play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < distance - 2);
     }
 
     [Fact]
-    public void A_bubble_that_pops_pushes_those_of_its_own_maker()
+    public void A_popping_bubble_pushes_only_bubbles_from_the_same_source()
     {
-        var makers = Scenes.FindAll<UTSBubblePresent>();
-        var own = makers.Find(static maker => maker is TreasureChestBubbles)!;
-        var other = makers.Find(static maker => maker is BelchBubbles)!;
+        var sources = Scenes.FindAll<UTSBubblePresent>();
+        var chest = sources.Find(static source => source is TreasureChestBubbles)!;
+        var belch = sources.Find(static source => source is BelchBubbles)!;
         Vector3 position = new(0, -3, -2);
-        foreach (var maker in (UTSBubblePresent[])[own, other])
-            for (int i = 0; i < 2; i++) maker.squirter.EmitBubble(default, position.Add(x: i));
+        foreach (var source in (UTSBubblePresent[])[chest, belch])
+            for (int i = 0; i < 2; i++) source.squirter.EmitBubble(default, position.Add(x: i));
 
-        own.squirter.Bubbles[0].Burst();
+        chest.squirter.Bubbles[0].Burst();
 
-        Assert.Equal((true, default), (own.squirter.Bubbles[1].Velocity.X > 1, other.squirter.Bubbles[1].Velocity));
+        Assert.Equal((true, default), (chest.squirter.Bubbles[1].Velocity.X > 1, belch.squirter.Bubbles[1].Velocity));
     }
 
     [Fact]
-    public void However_often_a_kelp_is_plucked_its_tone_can_be_played()
+    public void The_tone_of_the_seaweed_stays_in_the_playable_range_after_many_plucks()
     {
         var kelp = play.Find<SeaweedController>("Musical seaweed");
         for (int i = 0; i < 12; i++)
         {
             int pointerId = play.Press("Musical seaweed");
-            for (int side = -1; side <= 1; side += 2) play.Move(pointerId,
-                Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
+            for (int side = -1; side <= 1; side += 2)
+                play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
             play.Release(pointerId).Run(.2f);
             Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }

@@ -12,8 +12,8 @@ public sealed class RuleTests
             Assert.Equal(loop.Cells.Count - 1, loop.Cells.Distinct().Count());
             Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow],
                 (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
-            // The wreck takes one coin, and the sub-cave brings one.
-            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(at => !loop.OpeningsAt(at).HasFlag(Openings.Down)));
+            // The wreck takes the place of one coin, and the sub-cave adds one.
+            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(index => !loop.OpeningsAt(index).HasFlag(Openings.Down)));
         }
     }
 
@@ -23,8 +23,9 @@ public sealed class RuleTests
         for (int index = 0; index < 200; index++)
         {
             var round = PatternRound.Create(index);
-            List<int> left = [.. round.Options];
-            Assert.All(round.CompletePattern.Where((_, i) => !round.OccupiedSlots[i]), colour => Assert.True(left.Remove(colour)));
+            List<int> options = [.. round.Options];
+            var missingColours = round.CompletePattern.Where((_, i) => !round.OccupiedSlots[i]);
+            Assert.All(missingColours, colour => Assert.True(options.Remove(colour)));
         }
     }
 }

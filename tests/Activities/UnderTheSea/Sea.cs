@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Ways into the places, and fingers on what moves there.</summary>
+/// <summary>Opens the scenes of the play set, and converts their positions to pixels.</summary>
 static class Sea
 {
     public static PlaySession ArriveAt(string place)

@@ -9,7 +9,7 @@ public sealed class TreasureTests
     static SubmarineActivityController Hunt => SubmarineActivityController.Instance;
 
     [Fact]
-    public void Whoever_leaves_in_the_middle_of_a_dive_finds_the_submarine_at_the_pier_over_one_cave()
+    public void Leaving_during_a_dive_brings_the_submarine_back_to_the_pier_over_a_single_cave()
     {
         Dive();
         play.RunUntil(static () => Submarine.Transform.Position.Y < -6);
@@ -25,20 +25,20 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void Those_who_are_seen_on_the_pier_before_the_child_comes_are_still_there_when_it_does()
+    public void The_figures_on_the_pier_stay_the_same_when_the_player_arrives()
     {
         Dive();
         play.Tap("Left arrow").Run(4);
-        var seen = OnPier();
+        var figures = FiguresOnPier();
         play.Tap("Right arrow").Run(1);
-        Assert.Equal(seen, OnPier());
-        Assert.All(seen, Assert.NotNull);
+        Assert.Equal(figures, FiguresOnPier());
+        Assert.All(figures, Assert.NotNull);
 
-        static List<object?> OnPier() => [.. Hunt.pierPegs.Select(static peg => peg.AttachedItem)];
+        static List<object?> FiguresOnPier() => [.. Hunt.pierPegs.Select(static peg => peg.AttachedItem)];
     }
 
     [Fact]
-    public void Two_coins_that_are_found_at_once_are_counted_in_turn_and_both_shine()
+    public void Two_coins_that_are_found_at_once_both_light_up_in_the_panel()
     {
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[0]);
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[1]);
@@ -47,7 +47,7 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void After_the_last_coin_a_fanfare_sounds_and_somebody_waves_from_the_pier()
+    public void After_the_last_coin_a_fanfare_sounds_and_a_figure_waves_from_the_pier()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(4);
@@ -55,21 +55,21 @@ public sealed class TreasureTests
         play.Run(3);
 
         for (int wave = 0; wave < 2; wave++)
-            play.RunUntil(static () => !IsSomebodyWaving(), 4).RunUntil(IsSomebodyWaving, 4);
+            play.RunUntil(static () => !IsFigureWaving(), 4).RunUntil(IsFigureWaving, 4);
         play.RunUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Run(.8f);
         Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
 
-        static bool IsSomebodyWaving() =>
+        static bool IsFigureWaving() =>
             Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsInState("Wave"));
     }
 
     [Fact]
-    public void Whoever_rests_and_sees_no_coin_is_shown_the_arrows()
+    public void The_arrows_appear_after_a_pause_in_which_no_coin_is_visible()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(10);
         Assert.False(play.Find("Right arrow").IsActive);
-        // The last one lies far below, in the lowest cave.
+        // The last coin lies far below, in the lowest cave.
         foreach (var coin in Hunt.caveGenerator.Coins.SkipLast(1).ToList()) Hunt.CollectCoin(coin);
         play.Tap(Screen.Size * new Vector2(.6f, .5f)).Run(5);
         Assert.False(play.Find("Right arrow").IsActive);
@@ -78,16 +78,16 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void Whoever_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
+    public void A_figure_that_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
     {
         Dive();
         play.RunUntil(static () => Submarine.IsAway).Run(.5f);
-        var last = (Component)Hunt.pierPegs[^1].AttachedItem!;
-        int pointerId = play.Press(Sea.PixelOf(last.Transform.Position.Add(y: .5f)));
+        var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
+        int pointerId = play.Press(Sea.PixelOf(figure.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Run(2.5f).Release(pointerId);
         Submarine.Dock();
         play.RunUntil(static () => !Submarine.IsAway).Run(2);
-        Assert.InRange(Sea.PixelOf(last.Transform.Position).X, 0, Screen.Width);
+        Assert.InRange(Sea.PixelOf(figure.Transform.Position).X, 0, Screen.Width);
     }
 
     [Fact]
@@ -104,19 +104,18 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void The_next_coin_is_in_the_picture_and_whoever_taps_it_stays_in_the_hunt()
+    public void The_next_coin_is_in_the_picture_and_a_tap_on_it_does_not_end_the_dive()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(8);
-        var picture = Screen.Size;
         var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position))
-            .First(position => position.X > 0 && position.Y > 0 && position.X < picture.X && position.Y < picture.Y);
+            .First(static pixel => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height);
         play.Tap(coin).Run(3);
         Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
     }
 
     [Fact]
-    public void A_finger_that_stays_down_at_a_coin_leads_on_when_it_moves()
+    public void A_finger_that_stays_down_at_a_found_coin_steers_on_when_it_moves()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(4);
@@ -129,7 +128,7 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void Gems_in_the_lowest_cave_answer_a_finger()
+    public void Gems_in_the_lowest_cave_sparkle_at_a_tap()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable);
@@ -147,16 +146,16 @@ public sealed class TreasureTests
     {
         while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();
         Hunt.SetPassengersDraggable(true);
-        var dog = Scenes.FindAll<SubmarineDog>().Single(static one => one.IsActiveAndEnabled);
+        var dog = Scenes.FindAll<SubmarineDog>().Single(static dog => dog.IsActiveAndEnabled);
         var pier = dog.Transform.Position;
         play.Run(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Run(1.5f).Drag(dog.Name, pier).Run(1);
         Assert.True(dog.animator.IsInState("Shake"));
     }
 
     [Fact]
-    public void Rings_spread_around_whoever_treads_water()
+    public void Rings_spread_around_a_figure_that_treads_water()
     {
-        // The first one shows how to board.
+        // The first figure is used to demonstrate boarding.
         var peg = Hunt.pierPegs.Last(static peg => peg.AttachedItem is not null);
         var swimmer = peg.AttachedItemAsAnimal!;
         var rings = swimmer.Require<Boarding>().waterWave;

@@ -8,7 +8,7 @@ namespace Mobbi.AtTheVet.Tests;
 public sealed class VetTests
 {
     [Fact]
-    public void Another_comfort_each_time_earns_a_heart_and_the_third_of_the_same_costs_one()
+    public void Alternating_comforts_earn_hearts_and_the_third_use_of_the_same_one_costs_a_heart()
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
@@ -22,7 +22,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void A_box_of_treats_that_is_pulled_only_answers_and_a_tap_gives_one_to_the_pet()
+    public void Dragging_the_box_of_treats_only_makes_a_sound_and_a_tap_gives_the_pet_a_treat()
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
@@ -34,24 +34,24 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void The_vet_forgets_its_worries_while_it_celebrates_a_heart()
+    public void The_vet_looks_worried_except_while_it_celebrates_a_heart()
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
         var vet = SceneController_CALM.Instance.doctor;
-        var looks = vet.GetBelow<RiggedModelRenderer>()!;
+        var model = vet.GetBelow<RiggedModelRenderer>()!;
         play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
-        int worried = looks.FaceCell;
+        int worriedFace = model.FaceCell;
 
         play.Tap("Treats").RunUntil(() => vet.CurrentState is CelebratingState).Run(.3f);
-        Assert.NotEqual(worried, looks.FaceCell);
+        Assert.NotEqual(worriedFace, model.FaceCell);
 
         play.RunUntil(() => vet.IsIdle).Run(.2f);
-        Assert.Equal(worried, looks.FaceCell);
+        Assert.Equal(worriedFace, model.FaceCell);
     }
 
     [Fact]
-    public void A_vet_who_is_put_down_behind_the_table_steps_out_beside_it()
+    public void A_vet_who_is_dropped_behind_the_table_walks_out_beside_it()
     {
         var play = Open("Calm");
         var vet = SceneController_CALM.Instance.doctor;
@@ -61,7 +61,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void A_heart_that_still_flies_when_the_child_leaves_starts_no_music_next_door()
+    public void A_heart_that_still_flies_when_the_player_leaves_does_not_start_music_in_the_next_scene()
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
@@ -69,14 +69,14 @@ public sealed class VetTests
 
         room.HandleTransitionAway();
 
-        Tunes heard = new();
-        Sound.AddListener(heard);
+        MusicEvents musicEvents = new();
+        Sound.AddListener(musicEvents);
         play.Run(2);
-        Assert.Empty(heard);
+        Assert.Empty(musicEvents);
     }
 
     [Fact]
-    public void The_vet_does_not_call_while_the_disc_flies_and_calls_although_its_thrower_was_carried_off()
+    public void The_vet_calls_the_next_pair_only_after_the_disc_has_landed_or_its_thrower_was_interrupted()
     {
         var play = Open("Waiting");
         var yard = COIN_SceneController.Yard;
@@ -96,29 +96,29 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void A_wrong_pet_that_is_let_loose_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
+    public void A_wrong_pet_that_is_released_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
         play.RunUntil(() => hall.IsInPlay, 30);
         var box = hall.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != hall.WishedPet);
-        var wrong = box.Pet!;
+        var wrongPet = box.Pet!;
         box.door.Open();
         play.Run(.6f);
 
-        int pointerId = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
+        int pointerId = play.Press(PixelOf(wrongPet.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .5f);
         Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
         play.Release(pointerId);
 
-        play.RunUntil(() => !wrong.IsAlive(), 40);
+        play.RunUntil(() => !wrongPet.IsAlive(), 40);
         Assert.True(box.IsAvailable);
         hall.petHotel.DoorOf(hall.WishedPet!.animalType)!.Open();
         play.Run(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).RunUntil(() => hall.WishedPet.IsSwinging, 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
-    public void The_right_pet_that_is_dropped_into_the_arms_is_spun_once_however_often_it_passed_them(int passes)
+    public void The_owner_spins_the_right_pet_once_even_if_it_was_dragged_past_several_times(int passes)
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
@@ -141,7 +141,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void Whoever_taps_the_wish_again_and_again_is_shown_where_the_pet_is()
+    public void Repeated_taps_on_the_speech_bubble_open_the_door_of_the_wished_pet()
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
@@ -157,7 +157,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void The_vet_who_has_fled_out_of_the_picture_is_back_for_the_next_wish()
+    public void A_vet_who_has_fled_out_of_the_picture_returns_for_the_next_wish()
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
@@ -169,7 +169,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void Clock_and_radio_face_the_child_in_their_box()
+    public void The_clock_and_the_radio_in_a_box_face_the_camera()
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
@@ -177,13 +177,13 @@ public sealed class VetTests
         hall.petHotel.DestroyAllItems();
         play.Run(.1f);
 
-        var clock = InBox<PickClockDistractor>();
-        var radio = InBox<PickRadioDistractor>();
+        var clock = PutIntoBox<PickClockDistractor>();
+        var radio = PutIntoBox<PickRadioDistractor>();
 
         Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
         Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
 
-        T InBox<T>() where T : PickProp
+        T PutIntoBox<T>() where T : PickProp
         {
             var item = hall.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
             hall.petHotel.AddItem(item);
@@ -200,7 +200,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void A_bird_whose_perch_is_taken_while_it_flutters_comes_down_and_plays()
+    public void A_bird_whose_perch_is_taken_while_it_falls_comes_down_and_plays()
     {
         var (play, bird) = OpenWithBird();
         var perch = bird.flyingAnimal!.TreeAp;
@@ -214,10 +214,10 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void No_pet_on_the_tower_or_in_the_tree_is_lost_behind_those_who_sit_before_it()
+    public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
     {
         var play = Open("Waiting");
-        // Those who come next bring a panda and a duck.
+        // Skips pairs up to the white pug, so that the next ones bring a panda and a duck.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
         var yard = COIN_SceneController.Yard;
         var families = yard.FamiliesInScene;
@@ -243,21 +243,21 @@ public sealed class VetTests
     public void A_child_and_its_pet_come_in_together()
     {
         var (play, (child, pet)) = OpenWithChild();
-        float wayIn = pet.Transform.Position.X;
+        float entranceX = pet.Transform.Position.X;
 
         play.Run(1);
 
-        Assert.True(child.Transform.Position.X > wayIn + 2);
-        Assert.True(pet.Transform.Position.X > wayIn + 2);
+        Assert.True(child.Transform.Position.X > entranceX + 2);
+        Assert.True(pet.Transform.Position.X > entranceX + 2);
     }
 
     [Fact]
-    public void A_pet_that_takes_fright_as_it_thinks_of_something_to_do_still_does_it()
+    public void A_pet_that_is_frightened_right_before_it_begins_to_play_still_plays()
     {
         var (play, (_, pet)) = OpenWithChild();
         play.RunUntil(() => pet.IsAttached).Run(4);
         pet.Detach();
-        // Nobody makes it step aside there.
+        // At this position, no other figure is in the way of the pet.
         pet.AppearAt(new(-14, 0, -1.5f));
         pet.TryPlayAfterTime();
         play.Run(2.8f);
@@ -281,7 +281,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void Sore_eyes_heal_although_the_bottle_drips_on()
+    public void Sore_eyes_heal_while_the_bottle_is_still_dripping()
     {
         var play = Open("Treat");
         var room = TreatItSceneController.Instance;
@@ -300,7 +300,7 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void The_suitcase_asks_for_a_tap_although_the_pet_is_tickled_all_the_time()
+    public void The_suitcase_asks_for_a_tap_even_if_the_pet_is_tapped_all_the_time()
     {
         var play = Open("Treat");
         var room = TreatItSceneController.Instance;
@@ -321,21 +321,29 @@ public sealed class VetTests
     static (PlaySession Play, COIN_Tottle Bird) OpenWithBird()
     {
         var play = Open("Waiting");
-        // Whoever comes next brings a bird.
+        // Skips pairs up to the cat, as the next one brings a bird.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
         COIN_Tottle? bird = null;
-        play.RunUntil(() => (bird = COIN_SceneController.Yard.FamiliesInScene
-            .Find(static it => it.Charge.flyingAnimal is not null)?.Charge) is not null);
+        play.RunUntil(() =>
+        {
+            var family = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Charge.flyingAnimal is not null);
+            bird = family?.Charge;
+            return bird is not null;
+        });
         return (play, bird!);
     }
 
     static (PlaySession Play, Family<COIN_Tottle> First) OpenWithChild()
     {
         var play = Open("Waiting");
-        // Whoever comes next is a child.
+        // Skips pairs up to the duck, as the owner in the next one is a child.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
         Family<COIN_Tottle>? first = null;
-        play.RunUntil(() => (first = COIN_SceneController.Yard.FamiliesInScene.Find(static it => it.Keeper.WantsToPlay)) is not null);
+        play.RunUntil(() =>
+        {
+            first = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Keeper.WantsToPlay);
+            return first is not null;
+        });
         return (play, first!);
     }
 
@@ -347,7 +355,8 @@ public sealed class VetTests
         return PlaySession.Open(PlaySet.EntrySceneFor($"VetVisit/{place}")).Run(.1f);
     }
 
-    sealed class Tunes : List<string>, ISoundEventListener
+    /// <summary>Collects the names of the sound events that start music.</summary>
+    sealed class MusicEvents : List<string>, ISoundEventListener
     {
         public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");
         public void OnSoundEvent(string name, Transform? from) => Add(name);

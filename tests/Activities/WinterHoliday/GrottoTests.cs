@@ -17,30 +17,30 @@ public sealed class GrottoTests
 
     static SantaQueueController Line => Scenes.FindFirst<SantaQueueController>()!;
 
-    SantaPresent Spare => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
+    SantaPresent AvailablePresent => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
 
     [Fact]
-    public void One_child_after_the_other_gets_a_present_from_Santa()
+    public void Santa_gives_a_present_to_each_child_in_the_queue()
     {
         for (int i = 0; i < 5; i++)
         {
             var child = Line.QueueingHumans[0];
-            var behind = Line.QueueingHumans[1];
+            var next = Line.QueueingHumans[1];
             play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
-            var present = Spare;
+            var present = AvailablePresent;
             Tap(present);
-            play.RunUntil(() => child.PresentInHands == present).RunUntil(() => Line.First == behind).RunUntil(() =>
-                behind.IsReadyForPresent);
+            play.RunUntil(() => child.PresentInHands == present);
+            play.RunUntil(() => Line.First == next).RunUntil(() => next.IsReadyForPresent);
         }
         play.RunUntil(() => Line.QueueingHumans.Count == Line.maxQueueLength);
     }
 
     [Fact]
-    public void On_a_peg_Santa_keeps_a_present_until_somebody_drags_it_out_of_his_hands()
+    public void Santa_on_a_stump_keeps_a_present_until_it_is_dragged_out_of_his_hands()
     {
         Drag(Santa, Grotto.snapPegs[0].Transform.Position);
         play.RunUntil(() => Santa.SnapPeg is not null).Run(1);
-        var present = Spare;
+        var present = AvailablePresent;
         Drag(present, Santa.Transform.Position.Add(y: .75f));
         play.Run(8);
         Assert.Equal(present, Santa.PresentInHands);
@@ -52,7 +52,7 @@ public sealed class GrottoTests
     }
 
     [Fact]
-    public void Pulled_along_the_ground_Santa_and_the_children_go_back_to_their_places()
+    public void Santa_and_a_child_that_are_dragged_along_the_ground_return_to_their_positions()
     {
         var home = Santa.Transform.Position;
         var child = Line.First!;
@@ -64,10 +64,10 @@ public sealed class GrottoTests
     }
 
     [Fact]
-    public void Santa_still_goes_home_when_a_present_was_only_held_out_to_him()
+    public void Santa_still_returns_to_his_place_after_a_present_was_offered_and_taken_away()
     {
         var home = Santa.Transform.Position;
-        var present = Spare;
+        var present = AvailablePresent;
         Drag(Santa, home.Add(x: -1.5f));
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
         play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
@@ -77,32 +77,32 @@ public sealed class GrottoTests
     }
 
     [Fact]
-    public void A_flicked_present_is_replaced_once_and_can_be_caught()
+    public void A_present_that_is_flicked_away_is_replaced_by_exactly_one()
     {
-        var present = Spare;
+        var present = AvailablePresent;
         int spot = present.QueueIndex;
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId).RunUntil(() =>
-            !present.IsAlive());
+        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId);
+        play.RunUntil(() => !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
         play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
     }
 
     [Fact]
-    public void High_spirits_lift_the_reindeer_until_they_have_run_out_and_the_camera_comes_near()
+    public void A_tapped_reindeer_floats_for_a_while_and_the_camera_moves_closer()
     {
         var reindeer = Grotto.reindeer;
-        float usual = Away();
+        float usualDistance = CameraDistance();
         play.Tap("reindeer").RunUntil(() => reindeer.Transform.Position.Y > .5f);
-        Assert.InRange(Away(), 0, usual - .5f);
+        Assert.InRange(CameraDistance(), 0, usualDistance - .5f);
         play.RunUntil(() => !reindeer.IsLevitating);
         Assert.Equal(0, reindeer.Transform.Position.Y);
 
-        float Away() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
+        float CameraDistance() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
     }
 
     [Fact]
-    public void A_reindeer_that_is_tapped_in_its_fall_rises_again()
+    public void A_reindeer_that_is_tapped_while_it_falls_rises_again()
     {
         var reindeer = Grotto.reindeer;
         reindeer.Transform.Position = reindeer.Transform.Position with { Y = 2 };
@@ -116,9 +116,9 @@ public sealed class GrottoTests
 
     void Tap(SantaPresent present) => play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
 
-    void Drag(Component component, Vector3 to)
+    void Drag(Component component, Vector3 destination)
     {
         int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(to.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
     }
 }

@@ -6,12 +6,12 @@ public sealed class SnowTests
 
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
-    public void Skaters_stay_on_the_lake_and_those_whom_nobody_taps_stop_and_wave(int seed)
+    public void Skaters_stay_on_the_lake_and_stop_and_wave_if_they_are_not_tapped(int seed)
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Ice"), seed).Run(1);
         var skaters = SkateController.Instance.skaters;
         var lake = SkateController.Instance.frozenLake;
-        var waved = new HashSet<Skater>();
+        HashSet<Skater> waved = [];
         for (int i = 0; i < 300; i++)
         {
             play.Run(.2f);
@@ -23,7 +23,7 @@ public sealed class SnowTests
     }
 
     [Fact]
-    public void The_first_ball_is_put_down_also_by_a_child_who_was_left_in_the_middle()
+    public void The_first_ball_is_put_down_on_the_next_visit_if_the_player_left_during_the_demonstration()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
         var building = Scenes.FindFirst<BrickBuilding>()!;
@@ -38,7 +38,7 @@ public sealed class SnowTests
     }
 
     [Fact]
-    public void The_first_ball_comes_on_top_of_what_is_built_while_it_is_shown()
+    public void The_first_ball_is_put_on_top_of_a_ball_that_the_player_has_built_meanwhile()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
         var building = Scenes.FindFirst<BrickBuilding>()!;
@@ -48,7 +48,7 @@ public sealed class SnowTests
     }
 
     [Fact]
-    public void Whoever_stands_on_the_snowman_waves_from_there_and_comes_down_with_the_vacuum_also_on_the_next_visit()
+    public void The_vacuum_brings_a_kid_down_from_the_snowman_even_after_a_visit_to_the_neighbouring_scene()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
         var building = Scenes.FindFirst<BrickBuilding>()!;
@@ -62,7 +62,7 @@ public sealed class SnowTests
     }
 
     [Fact]
-    public void After_three_snowballs_a_child_runs_away_and_comes_back()
+    public void A_kid_that_is_hit_by_several_snowballs_runs_away_and_comes_back()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
         var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;

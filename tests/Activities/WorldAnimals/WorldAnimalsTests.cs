@@ -6,7 +6,7 @@ public sealed class WorldAnimalsTests
 {
     [Theory]
     [InlineData(0), InlineData(2), InlineData(6)]
-    public void Behind_the_doors_are_two_of_each_and_the_first_two_are_never_a_pair(int difficulty)
+    public void The_doors_hide_two_of_each_kind_and_the_first_two_opened_are_never_a_pair(int difficulty)
     {
         var play = Open("Pagoda");
         var game = MatchingPairGameController.Instance!;
@@ -26,7 +26,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void After_the_last_pair_the_gong_deals_anew_and_doors_are_deaf_until_then()
+    public void The_gong_starts_a_new_game_and_doors_ignore_taps_until_it_begins()
     {
         var play = Open("Pagoda");
         var game = MatchingPairGameController.Instance!;
@@ -51,7 +51,7 @@ public sealed class WorldAnimalsTests
 
     [Theory]
     [InlineData(0), InlineData(.1f), InlineData(.2f)]
-    public void Nobody_reaches_through_a_door_that_is_asked_to_rattle_while_it_shuts(float after)
+    public void No_guest_reaches_through_a_door_that_rattles_while_it_closes(float delay)
     {
         var play = Open("Pagoda");
         var game = MatchingPairGameController.Instance!;
@@ -59,14 +59,14 @@ public sealed class WorldAnimalsTests
         play.Run(1);
         Assert.True(game.pagodaDoors[0].IsGuestShown);
         game.NewTurn();
-        play.Run(after);
+        play.Run(delay);
         game.DoorTapIncentive();
         play.Run(2);
         Assert.DoesNotContain(game.pagodaDoors, static door => door.IsGuestShown);
     }
 
     [Fact]
-    public void Stars_that_have_grown_in_a_whirl_shrink_again()
+    public void Stars_that_have_grown_during_a_whirl_shrink_again()
     {
         var play = Open("Pagoda");
         var stars = Scenes.FindAll<StarTwinkle>().ToList();
@@ -83,7 +83,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_owl_is_carried_before_the_doors()
+    public void The_owl_is_dragged_in_front_of_the_doors()
     {
         var play = Open("Pagoda");
         int pointerId = play.Press("owl");
@@ -91,7 +91,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void Nothing_of_its_guest_shows_through_a_closed_door()
+    public void The_guest_behind_a_closed_door_is_not_drawn()
     {
         var play = Open("Pagoda");
         var game = MatchingPairGameController.Instance!;
@@ -111,7 +111,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_panda_that_is_carried_along_the_floor_faces_the_child()
+    public void A_panda_that_is_dragged_along_the_floor_faces_the_camera()
     {
         var play = Open("Pagoda");
         var panda = MatchingPairGameController.Instance!.babyPanda;
@@ -124,7 +124,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void He_catches_a_fish_first_and_then_one_of_the_two_first_strange_things()
+    public void The_fisherman_first_catches_a_fish_and_then_one_of_the_first_two_pieces_of_junk()
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
@@ -145,7 +145,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void Whoever_comes_up_beside_the_boat_is_in_the_picture()
+    public void Positions_for_divers_beside_the_boat_are_in_the_picture()
     {
         Open("Fishing");
         for (int i = 0; i < 200; i++)
@@ -157,7 +157,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_crocodile_that_visits_the_fisherman_is_not_hidden_by_his_boat()
+    public void The_crocodile_that_visits_the_fisherman_is_not_covered_by_his_boat()
     {
         var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
@@ -178,7 +178,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_crocodile_that_comes_while_something_bites_is_seen_beside_the_arrows_and_by_the_fisherman()
+    public void The_fisherman_looks_at_a_crocodile_which_appears_clear_of_the_arrow_buttons()
     {
         var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
@@ -195,7 +195,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_float_is_seen_also_when_the_boat_points_at_the_child()
+    public void The_float_is_in_the_picture_even_when_the_boat_points_at_the_camera()
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
@@ -207,7 +207,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_tap_on_the_float_pulls_in_what_has_bitten()
+    public void A_tap_on_the_float_pulls_in_the_catch()
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
@@ -216,7 +216,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void What_hangs_on_the_hook_is_seen_beside_the_arrow_also_in_a_narrow_picture()
+    public void The_catch_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
         var play = Open("Fishing");
         Screen.Resize(960, 720);
@@ -231,7 +231,7 @@ public sealed class WorldAnimalsTests
 
     [Theory]
     [InlineData(0), InlineData(2)]
-    public void A_penguin_that_is_let_go_over_the_pond_swims_back_to_a_line(float height)
+    public void A_penguin_that_is_dropped_over_the_pond_returns_to_a_queue(float height)
     {
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
@@ -247,7 +247,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_photographer_takes_fright_at_the_lion_too()
+    public void The_roar_of_the_lion_also_frightens_the_photographer()
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
@@ -260,7 +260,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_crocodile_that_watches_the_cub_drink_is_seen_beside_the_arrow_also_in_a_narrow_picture()
+    public void The_crocodile_near_the_drinking_cub_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
         var play = Open("Safari");
         Screen.Resize(960, 720);
@@ -288,7 +288,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_mother_who_is_put_down_before_her_calf_gets_a_kiss()
+    public void A_mother_who_is_put_down_in_front_of_her_calf_gets_a_kiss()
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
@@ -304,7 +304,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_giraffe_that_is_carried_off_during_a_kiss_can_kiss_again()
+    public void A_giraffe_whose_kiss_was_interrupted_can_kiss_again()
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
@@ -324,7 +324,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_deer_at_the_edge_leaps_inward_also_while_its_place_slides_away()
+    public void A_frightened_deer_at_the_edge_leaps_inward_even_while_its_scene_slides_away()
     {
         var play = Open("Woodland");
         var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
@@ -339,7 +339,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
+    public void An_animal_that_is_dropped_while_the_camera_is_zoomed_ends_up_in_the_normal_picture()
     {
         var play = Open("Safari");
         var lion = SavannaActivityController.Instance!.adultLion;
@@ -356,13 +356,13 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void Only_the_last_loose_brick_stays_and_what_is_built_in_comes_again()
+    public void The_bucket_repeats_its_last_brick_once_that_is_built_in_and_replaces_a_loose_brick()
     {
         var play = Open("Sandcastle");
         var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
         var castle = Scenes.FindAll<ImmovableBrick>()[0];
-        play.RunUntil(() => Loose().Count == 1).Run(1);
-        var first = Loose()[0];
+        play.RunUntil(() => LooseBricks().Count == 1).Run(1);
+        var first = LooseBricks()[0];
         var peg = castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
         first.Transform.Position = peg.Transform.Position - (first.holes[0].Transform.Position - first.Transform.Position);
         int pointerId = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
@@ -372,21 +372,21 @@ public sealed class WorldAnimalsTests
 
         bucket.TryShootBrick();
         play.Run(2);
-        var same = Assert.Single(Loose());
-        Assert.Equal(first.Name, same.Name);
+        var second = Assert.Single(LooseBricks());
+        Assert.Equal(first.Name, second.Name);
         bucket.TryShootBrick();
         play.Run(4);
 
-        var next = Assert.Single(Loose());
-        Assert.NotEqual(first.Name, next.Name);
+        var third = Assert.Single(LooseBricks());
+        Assert.NotEqual(first.Name, third.Name);
         Assert.True(first.IsAlive);
-        Assert.False(same.IsAlive);
+        Assert.False(second.IsAlive);
 
-        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+        static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
     }
 
     [Fact]
-    public void Nobody_stands_on_a_tower_that_ends_above_the_picture()
+    public void Kids_can_stand_only_on_bricks_inside_the_picture()
     {
         var play = Open("Sandcastle");
         var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
@@ -402,28 +402,28 @@ public sealed class WorldAnimalsTests
         }
         play.Run(.1f);
 
-        Assert.All(kid.snapPegs.Where(static spot => spot.IsAvailable),
-            static spot => Assert.InRange(PixelOf(spot.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
+        Assert.All(kid.snapPegs.Where(static peg => peg.IsAvailable),
+            static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
     }
 
     [Fact]
-    public void No_brick_is_built_over_whoever_stands_on_the_castle()
+    public void A_brick_does_not_fit_where_a_kid_stands_on_the_castle()
     {
         Open("Sandcastle");
         var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
         var castle = Scenes.FindAll<ImmovableBrick>()[0];
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
-        var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
-        var places = Array.ConvertAll(brick.holes, hole => beside - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
+        var pegPosition = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
+        var positions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
+        Assert.Equal([true, false], positions.Select(brick.IsFreeAt));
 
-        // One that has fallen over is set upright as soon as it is taken.
+        // The result is the same for a fallen brick, because it is set upright as soon as it is touched.
         brick.Transform.Angles = new(0, 0, 180);
-        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
+        Assert.Equal([true, false], positions.Select(brick.IsFreeAt));
     }
 
     [Fact]
-    public void The_boys_brick_comes_back_from_beyond_the_edge_though_another_lies_in_its_way()
+    public void The_boys_brick_returns_from_outside_the_picture_even_if_another_brick_is_in_its_way()
     {
         var play = Open("Sandcastle");
         var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
@@ -440,7 +440,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Theory, InlineData(-8), InlineData(8)]
-    public void A_toucan_that_is_curious_about_something_beside_the_picture_can_be_driven_off(float x)
+    public void A_toucan_that_hovers_over_a_brick_outside_the_picture_can_be_driven_off(float x)
     {
         var play = Open("Sandcastle");
         var toucan = Scenes.FindAll<CameoBird>()[0];
@@ -454,22 +454,22 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_toucan_that_hovers_before_a_high_castle_can_be_driven_off()
+    public void A_toucan_that_hovers_in_front_of_a_high_castle_can_be_driven_off()
     {
         var play = Open("Sandcastle");
-        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+        static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
         for (int built = 0; built < 2; built++)
         {
-            play.RunUntil(static () => Loose().Count == 1).Run(1);
-            var brick = Loose()[0];
+            play.RunUntil(static () => LooseBricks().Count == 1).Run(1);
+            var brick = LooseBricks()[0];
             var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
             brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
             int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
             play.Run(.1f).Release(pointerId);
             Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
         }
-        play.RunUntil(static () => Loose().Count == 1).Run(1);
-        var last = Loose()[0];
+        play.RunUntil(static () => LooseBricks().Count == 1).Run(1);
+        var last = LooseBricks()[0];
         var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
         last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
         var toucan = Scenes.FindAll<CameoBird>()[0];
@@ -482,7 +482,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_boys_brick_that_is_let_go_over_the_castle_falls_before_it()
+    public void The_boys_brick_that_is_dropped_over_the_castle_falls_in_front_of_it()
     {
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
@@ -496,7 +496,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_toucan_flies_home_once_somebody_takes_the_brick_that_it_hovers_over()
+    public void The_toucan_returns_to_its_perch_when_the_brick_below_it_is_taken()
     {
         var play = Open("Sandcastle");
         var toucan = Scenes.FindAll<CameoBird>()[0];
@@ -510,12 +510,12 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_brick_that_another_finger_takes_as_it_is_let_go_is_not_built_in()
+    public void A_brick_that_another_finger_takes_as_it_is_released_is_not_built_in()
     {
         var play = Open("Sandcastle");
-        static Brick? Loose() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached);
-        play.RunUntil(static () => Loose() is not null).Run(2);
-        var brick = Loose()!;
+        static Brick? LooseBrick() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached);
+        play.RunUntil(static () => LooseBrick() is not null).Run(2);
+        var brick = LooseBrick()!;
         var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
         brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
         var position = PixelOf(brick.Transform.Position.Add(y: .5f));
@@ -530,7 +530,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_toucan_that_finds_its_perch_taken_does_not_hide_whoever_sits_there()
+    public void A_toucan_whose_perch_is_taken_does_not_cover_the_kid_that_sits_there()
     {
         var play = Open("Sandcastle");
         var toucan = Scenes.FindAll<CameoBird>()[0];
@@ -549,7 +549,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_van_that_is_thrown_out_of_the_picture_is_gone_and_may_come_again()
+    public void A_van_that_is_flicked_out_of_the_picture_is_deactivated()
     {
         var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
@@ -557,18 +557,19 @@ public sealed class WorldAnimalsTests
         play.Run(5);
         int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
 
-        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
+        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f);
+        play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
 
         play.RunUntil(() => !van.Object.IsActive);
     }
 
     [Fact]
-    public void A_van_that_comes_within_a_hair_of_its_goal_has_arrived()
+    public void A_van_that_stops_less_than_a_millimetre_before_its_destination_has_arrived()
     {
         var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.Object.IsActive = true;
-        // From there its last frame but one ends half a millimetre before the goal.
+        // From this position, the last frame but one ends half a millimetre before the destination.
         van.Transform.Position = van.Transform.Position with { X = -7.8300633f };
 
         van.Depart();
@@ -577,14 +578,14 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_brick_that_sinks_away_cannot_be_taken()
+    public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {
         var play = Open("Sandcastle");
-        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
-        play.RunUntil(static () => Loose().Count == 1).Run(.15f);
-        var first = Loose()[0];
+        static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+        play.RunUntil(static () => LooseBricks().Count == 1).Run(.15f);
+        var first = LooseBricks()[0];
         Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
-        play.RunUntil(static () => Loose().Count == 2).Run(.05f);
+        play.RunUntil(static () => LooseBricks().Count == 2).Run(.05f);
 
         play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
 
@@ -593,12 +594,13 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_finger_that_just_misses_a_flying_brick_has_it()
+    public void A_flying_brick_can_be_touched_slightly_beside_its_outline()
     {
         var play = Open("Sandcastle");
-        Brick? Flying() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
-        play.RunUntil(() => Flying() is not null).Run(.3f);
-        var brick = Flying()!;
+        static Brick? FlyingBrick() =>
+            Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
+        play.RunUntil(static () => FlyingBrick() is not null).Run(.3f);
+        var brick = FlyingBrick()!;
 
         play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
 
@@ -607,7 +609,7 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_boy_points_past_his_head()
+    public void The_hand_of_the_pointing_boy_does_not_cover_his_head()
     {
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
@@ -619,24 +621,24 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_tap_on_the_boy_ends_his_pointing_for_this_time()
+    public void A_tap_on_the_boy_ends_his_pointing_until_the_next_demonstration()
     {
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
-        float Arm() => boy.boysAnimator.GetLayerWeight(1);
-        play.RunUntil(() => Arm() == 1).Run(.5f);
+        float PointingWeight() => boy.boysAnimator.GetLayerWeight(1);
+        play.RunUntil(() => PointingWeight() == 1).Run(.5f);
 
         play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
 
         Assert.True(boy.InvitationInterupt);
-        Assert.Equal(0, Arm());
+        Assert.Equal(0, PointingWeight());
         for (int i = 0; i < 50; i++)
         {
             play.Run(.1f);
-            Assert.Equal(0, Arm());
+            Assert.Equal(0, PointingWeight());
         }
         boy.InvataionToPlay();
-        play.RunUntil(() => Arm() == 1, 5);
+        play.RunUntil(() => PointingWeight() == 1, 5);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

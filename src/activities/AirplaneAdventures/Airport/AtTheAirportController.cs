@@ -128,7 +128,8 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void LandNewPlane()
     {
-        Chance.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>().SetTopTexture(planeTopTextures[planeTopTextureIndex]);
+        var plane = Chance.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>();
+        plane.SetTopTexture(planeTopTextures[planeTopTextureIndex]);
         planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
     }
 
@@ -204,7 +205,8 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         const float MinDistance = .5f;
         var position = visitor.Transform.Position;
-        return !MainCam.IsInView(position) || airportVisitors.Exists(other => other != visitor && other.IsLoitering
+        if (!MainCam.IsInView(position)) return true;
+        return airportVisitors.Exists(other => other != visitor && other.IsLoitering
             && Vector3.Distance(other.Transform.Position, position) < MinDistance);
     }
 

@@ -81,7 +81,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public bool IsDragged { get; private set; }
 
-    public float PlaneSpeed { get => game.paralaxingTarget.MovementSpeed; private set => game.paralaxingTarget.SetMovementSpeed(value); }
+    public float PlaneSpeed
+    {
+        get => game.paralaxingTarget.MovementSpeed;
+        private set => game.paralaxingTarget.SetMovementSpeed(value);
+    }
 
     /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
     public float PlaneDirection => game.paralaxingTarget.Direction;
@@ -179,8 +183,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Sets the point that the plane flies to. The point is always at least a minimum distance ahead of the plane.</summary>
     public void SetPlaneDestination(Vector3 point)
     {
-        float distance = MathF.Max((point.X - Transform.Position.X) * PlaneDirection, minDestinationDistance);
-        destination = new(Transform.Position.X + distance * PlaneDirection, Math.Clamp(point.Y, minSkyHeight, maxSkyHeight), zOffset);
+        var position = Transform.Position;
+        float distance = MathF.Max((point.X - position.X) * PlaneDirection, minDestinationDistance);
+        float height = Math.Clamp(point.Y, minSkyHeight, maxSkyHeight);
+        destination = new(position.X + distance * PlaneDirection, height, zOffset);
     }
 
     /// <summary>Changes the speed by the given amount, clamped to the range of the current state.</summary>
@@ -362,7 +368,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     void CallBoostForward()
     {
-        if (IsDragged || !IsInteractionReady || planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
+        if (IsDragged || !IsInteractionReady) return;
+        if (planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
         tricks.SetRandomAnimationSpeed();
         float multiplier = GetRandomSpeedMultiplier();
         if (IsInAir && !InBoostRange())

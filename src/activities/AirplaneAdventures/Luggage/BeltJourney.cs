@@ -31,6 +31,10 @@ public sealed class BeltJourney : Component
 
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
 
+    // The helper needs a gap on the belt while she is holding a piece.
+    bool IsSlideBlocked =>
+        !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage;
+
     /// <summary>Whether the luggage can wobble to attract attention: it is on the belt and has not passed the last snap peg.</summary>
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
@@ -50,9 +54,12 @@ public sealed class BeltJourney : Component
         if (Belt.ActiveSlideLuggage == piece) Belt.ActiveSlideLuggage = null;
     }
 
-    public void DropOnConveyor(BaseSnapPeg peg) =>
-        StartStage(LuggageFall(peg,
-            peg == Belt.SlideStartSnapPeg ? peg.Transform.Position : peg.Transform.Position with { X = Transform.Position.X }));
+    public void DropOnConveyor(BaseSnapPeg peg)
+    {
+        var target = peg.Transform.Position;
+        if (peg != Belt.SlideStartSnapPeg) target.X = Transform.Position.X;
+        StartStage(LuggageFall(peg, target));
+    }
 
     public void ThrowOnConveyorBelt(BaseSnapPeg peg)
     {
@@ -81,9 +88,7 @@ public sealed class BeltJourney : Component
         var start = Belt.conveyorBeltRevealStart;
         piece.shadow.ToggleShadow(false);
         Transform.Position = start.Position with { Y = WaitingHeight };
-        // Also waits while the helper is holding a piece, which needs a gap on the belt.
-        while (!Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage)
-            yield return Wait.Frame;
+        while (IsSlideBlocked) yield return Wait.Frame;
         Belt.ActiveSlideLuggage = piece;
         Transform.SetPose(start.Position, start.Rotation);
         yield return Wait.For(TweenTo(Belt.conveyorBeltSlidePoints[0], .8f));

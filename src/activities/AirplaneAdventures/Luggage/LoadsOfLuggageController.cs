@@ -146,7 +146,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         luggageCount = 0;
         IsLevelComplete = false;
 
-        activeCartColorChoices = ChooseCartColours(CartCount, LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : []);
+        List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
+        activeCartColorChoices = ChooseCartColours(CartCount, excluded);
         for (int i = 0; i < luggageCarts.Length; i++)
         {
             bool takesPart = i <= CartCount;

@@ -34,8 +34,10 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     public void SetHasDriver(bool isSeated)
     {
         hasDriver = isSeated;
-        // If the truck has stopped on its way in because its driver was missing, this makes it drive on.
-        if (isSeated && game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition) game.EndAllCartMagnetizeDrag();
+        if (!isSeated) return;
+        // The truck may have stopped on its way in because its driver was missing. Then it drives on.
+        bool isHalfway = game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition;
+        if (isHalfway) game.EndAllCartMagnetizeDrag();
     }
 
     public void CallLuggageTruckDriveOnPosition(float duration)

@@ -22,7 +22,8 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
 
     public IEnumerator<Wait> ThrustAudioCoroutine()
     {
-        const float Seconds = 1.75f, RiseSeconds = 1.5f;
+        const float Seconds = 1.75f;
+        const float RiseSeconds = 1.5f;
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
         yield return Over(Seconds, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * Seconds / RiseSeconds, (1 - t) * 7),

@@ -5,11 +5,19 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Raises C# events for the animation events of the animator on the same object.</summary>
 public sealed class WW_AnimationEvents : Component
 {
-    /// <summary>Names of animation events. The event text of `PlayAudio` and `StopAudio` is the id of a sound.⧉5</summary>
+    /// <summary>Name of the animation event that plays a sound. The text of the event is the id of the sound.</summary>
     public const string PlayAudio = "PlayAudio";
+
+    /// <summary>Name of the animation event that stops a sound. The text of the event is the id of the sound.</summary>
     public const string StopAudio = "StopAudio";
+
+    /// <summary>Name of the animation event that turns on the rainbow behind the plane.</summary>
     public const string AirplaneRainbowOn = "AirplaneRainbowOn";
+
+    /// <summary>Name of the animation event that turns off the rainbow behind the plane.</summary>
     public const string AirplaneRainbowOff = "AirplaneRainbowOff";
+
+    /// <summary>Name of the animation event at which the characters greet the plane.</summary>
     public const string AirplaneGreet = "AirplaneGreet";
 
     public event Action<AudioId, float>? PlayAudioEvent, StopAudioEvent;

@@ -17,7 +17,7 @@ static class AlienToys
         mesh.Revolve(30, Outline.SmoothOpen(new(CraterRadius * .8f, .12f), new(CraterRadius * .5f, .05f), new(0, .04f)));
     });
 
-    /// <summary>Cluster of five glowing crystals. The renderer determines the colour.</summary>
+    /// <summary>Cluster of five glowing crystals, whose colour is set on the renderer.</summary>
     public static readonly Model Crystal = Model.Create(static mesh =>
     {
         foreach (var (lean, angle, size) in ((float, float, float)[])

@@ -7,7 +7,7 @@ sealed class AliensScene : SubScene
 {
     const float AlienSize = 1.7f;
 
-    /// <summary>Local height of an alien that looks out of its crater.</summary>
+    /// <summary>Local height of an alien that looks out of its crater, in toy units.</summary>
     const float VisibleHeight = -.5f;
 
     /// <summary>Distance up to which the ground receives touches, in toy units.</summary>
@@ -36,7 +36,8 @@ sealed class AliensScene : SubScene
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
         SetSoundscape(null, around: "planet_01");
-        // The ground behind the crystals fades into the sky. Like the sky, it lets a swipe change the sub-scene.
+        // The ground behind the crystals fades into the sky. Like the sky, it does not receive touches, so that a swipe there changes the
+        // sub-scene.
         Add(new FloorPanel(Pattern.Sand(ground)) { Back = TouchableDepth });
         Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = TouchableDepth, Back = 60, IsSolid = false });
 

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Crater with an alien. The player has to tap the alien while it looks out.</summary>
+/// <summary>Crater with an alien, which the player taps while it looks out.</summary>
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
@@ -11,17 +11,17 @@ public sealed class Mole : AbstractTouchable
     const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
-    /// <summary>Colours that the alien takes in turn.</summary>
+    /// <summary>Colours of the alien, which it takes in turn.</summary>
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
-    /// <summary>Triggers of the animations with which the alien appears.</summary>
+    /// <summary>Triggers of the animations that an alien can play when it appears.</summary>
     static readonly string[] greetings = ["Happy", "Call", "Beg"];
 
     static readonly Colour red = new(0xFF2A1E);
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Delay between a tap on the alien and the appearance of another one, in seconds.</summary>
+    /// <summary>Delay between a tap on the alien and the appearance of the next one, in seconds.</summary>
     public float Delay = .8f;
 
     /// <summary>Time for which the alien stays up during a frenzy, in seconds.</summary>
@@ -30,7 +30,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
-    /// <summary>Rim of the crater. It is squashed by a tap that misses the alien.</summary>
+    /// <summary>Rim of the crater, which is squashed by a tap that misses the alien.</summary>
     public Transform crater = null!;
 
     /// <summary>Local height of the hidden alien.</summary>
@@ -39,10 +39,10 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Local height of the alien while it looks out.</summary>
     public float visibleHeight;
 
-    /// <summary>Astronaut who watches this crater.</summary>
+    /// <summary>Astronaut who watches this crater and reacts to its alien.</summary>
     public Tottle_WHAC tottle = null!;
 
-    /// <summary>Sounds of the appearing alien, one for each colour.</summary>
+    /// <summary>Sounds of the alien when it appears, one for each colour.</summary>
     public string[] alienVOEvent = [];
 
     int currentColorIndex;
@@ -55,13 +55,13 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Whether the alien is red.</summary>
     public bool isTemporarilyRed { get; private set; }
 
-    /// <summary>Whether the alien is at least partly visible. True until it is completely down.</summary>
+    /// <summary>Whether the alien is at least partly visible. False only when it is completely down.</summary>
     public bool IsOut { get; private set; }
 
     Transform Body => alien.Transform;
 
     /// <summary>Makes the alien look out of its crater, with a gesture and a sound.</summary>
-    /// <param name="changesColour">Whether the alien takes its next colour. Has no effect on a red alien.</param>
+    /// <param name="changesColour">Whether the alien takes its next colour. Ignored if the alien is red.</param>
     public void PopUp(bool changesColour)
     {
         if (!isTemporarilyRed)
@@ -76,7 +76,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
-    /// <summary>Ends everything that the alien is doing, and moves it down.</summary>
+    /// <summary>Cancels all movements of the alien and makes it disappear into its crater.</summary>
     public void Hide()
     {
         leaving?.Stop();
@@ -85,10 +85,10 @@ public sealed class Mole : AbstractTouchable
         Duck();
     }
 
-    /// <summary>Calls an action after some seconds. The call is cancelled if the alien is hidden or pops up before that.</summary>
+    /// <summary>Calls an action after a delay in seconds, unless the alien is hidden or pops up before that.</summary>
     public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
-    /// <summary>Makes the alien rock to and fro, as a hint that it can be tapped.</summary>
+    /// <summary>Makes the alien rock from side to side, to prompt the player to tap it.</summary>
     public void Wobble()
     {
         const float MaxDegrees = 15;
@@ -102,7 +102,7 @@ public sealed class Mole : AbstractTouchable
         });
     }
 
-    /// <summary>Gives the alien its next colour. A red alien becomes normal again.</summary>
+    /// <summary>Changes the alien to its next colour. Also makes a red alien normal again.</summary>
     public void ChangeColor()
     {
         isTemporarilyRed = false;
@@ -119,7 +119,7 @@ public sealed class Mole : AbstractTouchable
     protected override void OnStarted()
     {
         currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
-        // Parts in the colour of the body always have the same colour as the body.
+        // Parts that have the colour of the body change their colour together with it.
         currentColour = alien.Colours[0];
         SetColour(hexColors[currentColorIndex]);
     }
@@ -146,7 +146,7 @@ public sealed class Mole : AbstractTouchable
         alien.Require<Animator>().SetTrigger("Startled");
         if (isTemporarilyRed)
         {
-            // The alien still counts as active until its time is over, so that no other one takes its place.
+            // The tapped alien still counts as active for the rest of its time, so that no other alien takes its place.
             ChangeColor();
             Duck();
             moleManager.OnFrenzyTapped();
@@ -166,7 +166,7 @@ public sealed class Mole : AbstractTouchable
     void Duck() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
-        // If a gesture continued, the antennae would come through the ground beside the crater.
+        // Return to the idle animation, because during a gesture the antennae would come through the ground next to the crater.
         alien.Require<Animator>().SetTrigger("Idle");
     });
 

@@ -4,15 +4,15 @@ namespace Mobbi.SpaceShuttle;
 
 /// <summary>
 /// Controls which aliens look out of their craters. The more aliens the player has tapped, the more appear at once, until a celebration
-/// after 60 taps. Then the game starts again. From time to time a red alien appears for a moment. A tap on it starts a frenzy, in which all
-/// aliens are red and many of them appear.
+/// after 60 taps. Then the game starts again. At intervals, a red alien appears for a moment. A tap on it starts a frenzy, in which many
+/// red aliens appear.
 /// </summary>
 public sealed class MoleManager : Component
 {
     /// <summary>Name of the sound bus for the music of this sub-scene.</summary>
     public const string Music_Whack = "Music_Whack";
 
-    /// <summary>Number of taps that leads to the celebration.</summary>
+    /// <summary>Number of taps after which the celebration starts.</summary>
     const int PartyScore = 60;
 
     /// <summary>Number of aliens that are up at the beginning of a frenzy.</summary>
@@ -37,12 +37,12 @@ public sealed class MoleManager : Component
     const float PauseSeconds = .2f;
 
     /// <summary>
-    /// Levels of the game: the required number of taps, and the number of aliens that are up at once. The index of the level also selects
-    /// the music.
+    /// Levels of the game: the number of taps at which the level starts, and the number of aliens that are up at once. The index of the
+    /// level also selects the music.
     /// </summary>
     static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
-    /// <summary>All craters. There must be more of them than aliens that are up at once.</summary>
+    /// <summary>All craters. There must be more craters than aliens that are up at once.</summary>
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
@@ -61,10 +61,10 @@ public sealed class MoleManager : Component
     /// <summary>Number of aliens that the player has tapped, except during a frenzy.</summary>
     public int Score { get; private set; }
 
-    /// <summary>Aliens that are up. During a frenzy, tapped aliens are included until their time is over.</summary>
+    /// <summary>Aliens that are up. Also includes aliens that were tapped during a frenzy, until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
-    /// <summary>Whether a frenzy is running.</summary>
+    /// <summary>Whether a frenzy is in progress.</summary>
     public bool isFastModeActive { get; private set; }
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
@@ -135,7 +135,7 @@ public sealed class MoleManager : Component
         After(ref frenzy, FrenzyTime, DeactivateredMole);
     }
 
-    /// <summary>Ends a frenzy. All aliens disappear, and get normal colours again.</summary>
+    /// <summary>Ends a frenzy: hides all aliens and gives them normal colours again.</summary>
     public void DeactivateredMole()
     {
         frenzy?.Stop();
@@ -146,7 +146,7 @@ public sealed class MoleManager : Component
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>Called when the player has tapped an alien during a frenzy. Fewer aliens appear from then on.</summary>
+    /// <summary>Called when the player has tapped an alien during a frenzy. Reduces the number of aliens that are up at once.</summary>
     public void OnFrenzyTapped() => maxMolesUp--;
 
     protected override void OnUpdate()
@@ -158,7 +158,7 @@ public sealed class MoleManager : Component
         if (FindFreeMole() is { } mole) PopUpRed(mole);
     }
 
-    /// <summary>Returns a random alien that can appear, or null. An alien that is on its way down cannot appear yet.</summary>
+    /// <summary>Returns a random alien that can appear, or null. Aliens that are still moving down cannot appear.</summary>
     Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];

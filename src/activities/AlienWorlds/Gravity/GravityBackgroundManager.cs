@@ -8,13 +8,13 @@ public sealed class GravityBackgroundManager : Component
 
     static readonly Vector3 punch = new(0, 0, 1);
 
-    /// <summary>Sceneries of the worlds, in the order of <see cref="GravityState"/>.</summary>
+    /// <summary>Scenery of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
 
-    /// <summary>Lighting of the worlds, in the order of <see cref="GravityState"/>.</summary>
+    /// <summary>Lighting of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Front layer of the heavy world.</summary>
+    /// <summary>Front layer of the heavy world's scenery.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;
@@ -23,7 +23,7 @@ public sealed class GravityBackgroundManager : Component
 
     Coroutine? blending;
 
-    /// <summary>Shows the world that belongs to a gravity.</summary>
+    /// <summary>Shows the scenery and lighting of the world with the given gravity.</summary>
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;

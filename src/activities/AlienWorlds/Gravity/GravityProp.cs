@@ -3,12 +3,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Prop that behaves according to the gravity of the chosen world: it floats, sinks slowly or falls. In the heavy world, it lags behind the
-/// pointer when dragged, and crashes to the ground.
+/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. In the heavy world, it lags behind
+/// the pointer during a drag, and crashes to the ground when released.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>Number of pointer positions over which the position of a heavy prop is averaged.</summary>
+    /// <summary>Number of frames over which the position of a dragged heavy prop is averaged.</summary>
     const int historyLength = 50;
 
     /// <summary>Duration of the fall in the heavy world, in seconds.</summary>
@@ -20,36 +20,37 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Maximum horizontal speed, in units per second.</summary>
     const float MaxSideSpeed = 7;
 
-    /// <summary>Maximum height that a prop can reach with its upward speed, in units.</summary>
+    /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
     const float MaxRiseHeight = 3.2f;
 
-    /// <summary>Minimum height of a floating prop, within reach of the player.</summary>
+    /// <summary>Minimum height of a floating prop, at which the player can still reach it.</summary>
     const float MinHeight = 1;
 
-    /// <summary>Maximum height of a floating prop, below the buttons.</summary>
+    /// <summary>Maximum height of a floating prop, at which it is still below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
     /// <summary>Minimum distance between the centre of a prop and the left or right edge of the screen, in units.</summary>
     public const float EdgeMargin = .4f;
 
     /// <summary>
-    /// Same as <see cref="EdgeMargin"/>, for floating props. The arrows for changing the sub-scene would otherwise cover them.
+    /// Minimum distance between the centre of a floating prop and the left or right edge of the screen, in units. Larger than <see
+    /// cref="EdgeMargin"/>, because the arrows for changing the sub-scene would cover the prop.
     /// </summary>
     public const float ArrowMargin = 1.7f;
 
     /// <summary>Minimum speed of a collision that counts as a landing, in units per second.</summary>
     const float LandingSpeed = 1;
 
-    /// <summary>Upward speed after a tap, in units per second.</summary>
+    /// <summary>Upward velocity after a tap, in units per second.</summary>
     const float HopSpeed = 3;
 
-    /// <summary>Maximum height of a collision with the ground. Higher collisions are with other objects.</summary>
+    /// <summary>Maximum height at which a collision counts as one with the ground. Higher collisions are with other objects.</summary>
     const float MaxGroundHeight = .1f;
 
-    /// <summary>Number of dust particles at a landing.</summary>
+    /// <summary>Number of dust particles that a landing emits.</summary>
     const int DustPuffCount = 5;
 
-    /// <summary>Particles of the latest landing. All props share the same system.</summary>
+    /// <summary>Dust of a landing. All props share this particle system.</summary>
     public ParticleSystem dustParticles = null!;
 
     readonly Queue<Vector3> positionHistory = [];
@@ -57,13 +58,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     SinkingWrap wrap = null!;
     TweenSequence? fall;
 
-    /// <summary>Target height of the floating prop.</summary>
+    /// <summary>Target height of the prop while it floats.</summary>
     float floatHeight;
 
-    /// <summary>Offset from the point that the pointer holds to the centre of the prop.</summary>
+    /// <summary>Offset from the point that the player grabbed to the centre of the prop.</summary>
     Vector3 grabOffset;
 
-    /// <summary>Raised when the prop has landed on the ground.</summary>
+    /// <summary>Raised when the prop has hit the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
 
     public GravityPropData gravityPropData { get; } = new();
@@ -73,14 +74,14 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>X coordinate at which the prop has landed or will land in the heavy world, or null.</summary>
     public float? LandingX { get; private set; }
 
-    /// <summary>Width in world units.</summary>
+    /// <summary>Width of the prop, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
     bool IsHeavy => gravityState == GravityState.Heavy;
 
-    /// <summary>Sets the gravity that affects the prop.</summary>
+    /// <summary>Sets the gravity of the current world.</summary>
     public void SetGravity(GravityState state)
     {
         gravityState = state;
@@ -94,7 +95,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
     }
 
-    /// <summary>Makes the prop fall to a free spot on the ground. Has no effect while it is held.</summary>
+    /// <summary>Makes the prop fall to a free position on the ground. Has no effect while it is held.</summary>
     public void HeavyGravityPropFall()
     {
         if (IsHeld) return;
@@ -133,7 +134,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
-        // In the heavy world, the prop is not simulated. A tween moves it down, also after a drag.
+        // In the heavy world, a tween instead of the physics simulation moves the prop down, even after a drag.
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();
@@ -145,7 +146,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (!rBody.IsDynamic) return;
         if (gravityState == GravityState.Zero) Float();
         else LimitSpeed();
-        // A prop that is too fast to stop at the edge of the screen reappears on the other side.
+        // Only a prop that is too fast to stop at the edge of the screen leaves it, and reappears on the other side.
         rBody.KeepReachable(gravityState == GravityState.Zero ? ArrowMargin : EdgeMargin);
     }
 
@@ -177,7 +178,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             return;
         }
         if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
-        // An astronaut who holds the prop has to release it at once. Otherwise it would lag behind while still attached.
+        // Make an astronaut release the prop immediately. Otherwise, it would lag behind while it is still attached.
         Detach();
         positionHistory.Enqueue(point + grabOffset);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
@@ -194,7 +195,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.DragVelocity;
     }
 
-    /// <summary>Moves the prop back to the depth of the other props, after it has been in a hand.</summary>
+    /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
     void ReturnToDraggingPlane()
     {
         var position = Transform.Position;
@@ -202,7 +203,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
     }
 
-    /// <summary>Shows the dust of a landing and raises the event.</summary>
+    /// <summary>Emits the dust of a landing, and raises <see cref="OnPropReachGround"/>.</summary>
     void Land(Vector3 position)
     {
         dustParticles.Transform.Position = position;
@@ -210,7 +211,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         OnPropReachGround?.Invoke(this);
     }
 
-    /// <summary>Adjusts the velocity of the weightless prop. It approaches its target height, which a throw can change.</summary>
+    /// <summary>Accelerates the weightless prop toward its target velocity and height. A throw also changes the target height.</summary>
     void Float()
     {
         const float MaxHeightDifference = 1.5f;

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controls all props of the gravity sub-scene together.</summary>
 public sealed class GravityPropController : Component
 {
-    /// <summary>Width that is kept free for an astronaut, in units.</summary>
+    /// <summary>Width that an astronaut occupies on the ground, in units.</summary>
     const float AstronautWidth = 1.2f;
 
     public List<GravityProp> gravityProps = [];
@@ -13,8 +13,8 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>
-    /// Returns the x coordinate at which a prop should land: below the prop or as close to that as possible, but neither on another prop
-    /// nor on an astronaut.
+    /// Returns the x coordinate at which a heavy prop lands: as close as possible to its current position, but neither on another prop nor
+    /// on an astronaut.
     /// </summary>
     public float FindLandingX(GravityProp prop)
     {
@@ -39,7 +39,9 @@ public sealed class GravityPropController : Component
         Sound.PlayIfIdle(SFX.spsh_rocks_fall);
     }
 
-    /// <summary>Returns the positions of the landed props and the astronauts, and the minimum distance from each of them.</summary>
+    /// <summary>
+    /// Returns the x coordinates of the landed props and the astronauts, each with the minimum distance that the given prop has to keep.
+    /// </summary>
     List<(float X, float MinDistance)> GetObstacles(GravityProp prop)
     {
         var props = gravityProps.Where(other => other != prop && other.LandingX is not null)

@@ -14,23 +14,23 @@ public sealed class GravityPropData
     /// <summary>Time after a throw during which the speed stays constant, in seconds.</summary>
     public float forceDuration = 2;
 
-    /// <summary>Time in which the speed then decreases to the drift, in seconds.</summary>
+    /// <summary>Time in which the speed then decreases to <see cref="driftSpeed"/>, in seconds.</summary>
     public float stopForceTime = 15;
 
-    /// <summary>Fraction of the dragging speed that the object keeps after a throw.</summary>
+    /// <summary>Fraction of the drag velocity that the object keeps after a throw.</summary>
     public float forceMultiplier = .6f;
 
-    /// <summary>Velocity during the drag.</summary>
+    /// <summary>Tracks the velocity of the object during a drag.</summary>
     VelocityTracker dragTracker;
 
-    /// <summary>Velocity directly after the last throw.</summary>
+    /// <summary>Initial velocity of the last throw, in units per second.</summary>
     Vector3 throwVelocity;
     Vector3 randomDrift;
 
     /// <summary>Time of the last throw, in seconds.</summary>
     double startTime = double.NegativeInfinity;
 
-    /// <summary>Latest velocity of the dragged object, in units per second.</summary>
+    /// <summary>Current velocity of the dragged object, in units per second.</summary>
     public Vector3 DragVelocity => dragTracker.Velocity.With(z: 0);
 
     /// <summary>Current target velocity of the weightless object, in units per second.</summary>
@@ -47,10 +47,10 @@ public sealed class GravityPropData
     /// <summary>Starts to track a drag.</summary>
     public void Take(Vector3 position) => dragTracker = new(position);
 
-    /// <summary>Updates the velocity of the drag. Must be called once per frame.</summary>
+    /// <summary>Updates the drag velocity. Must be called once per frame.</summary>
     public void Follow(Vector3 position) => dragTracker.Update(position);
 
-    /// <summary>Throws the object with the velocity of the drag.</summary>
+    /// <summary>Throws the object with the current drag velocity.</summary>
     public void LetGo()
     {
         throwVelocity = forceMultiplier * DragVelocity;
@@ -60,7 +60,7 @@ public sealed class GravityPropData
         StartDrifting();
     }
 
-    /// <summary>Starts to drift in a random direction.</summary>
+    /// <summary>Makes the object drift in a random direction.</summary>
     public void StartDrifting()
     {
         var direction = Angle.Direction(Chance.Range(0, 360f));

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scene in which the player chooses between four worlds, and tests their gravity with two astronauts and six props.</summary>
+/// <summary>Scene in which the player chooses between four worlds, and tries out their gravity with two astronauts and six props.</summary>
 sealed class GravityScene : SubScene
 {
     const float AstronautSize = 1.3f;
@@ -49,13 +49,13 @@ sealed class GravityScene : SubScene
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
 
-        // Each world has an invisible floor for the props.
+        // Adds the scenery of a world, with an invisible floor for the props.
         SceneObject AddWorld(string name, IPrefab land)
         {
             var world = Add(name);
             Add(land, parent: world.Transform);
             world.AddChild("Floor", new(0, -1.5f, 0)).WithBox(new(60, 3, 12));
-            // An invisible ceiling keeps the props close to the screen.
+            // An invisible ceiling prevents props from flying far above the screen.
             world.AddChild("Lid", new(0, 10, 0)).WithBox(new(60, 3, 12));
             return world;
         }
@@ -105,7 +105,7 @@ sealed class GravityScene : SubScene
             var centre = (bounds.Max + bounds.Min) / 2;
             float scale = size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z)) / ToySize;
             float halfHeight = toySize.Y * scale * ToySize / 2;
-            // The object has the same rotation as the hands that hold it. The model inside is turned back toward the camera.
+            // The object has the same rotation as the hands that hold it, so the model inside is rotated back toward the camera.
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;
             var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);

@@ -8,23 +8,23 @@ public sealed class GravitySelectionPanelGroup : Component
     /// <summary>Time in which the buttons appear, in seconds.</summary>
     const float GrowTime = .3f;
 
-    /// <summary>Time in which a button returns to its normal size, in seconds.</summary>
+    /// <summary>Duration in which a button returns to its normal size, in seconds.</summary>
     const float RestTime = .8f;
 
-    /// <summary>Time in which the chosen button grows, in seconds.</summary>
+    /// <summary>Duration in which the chosen button grows, in seconds.</summary>
     const float ChosenTime = .2f;
 
     const float WiggleTime = 3;
     const float ChosenScale = 1.25f;
 
-    /// <summary>Delay between two buttons that swell as a hint, as a fraction of the time in which a button swells.</summary>
+    /// <summary>Delay between two buttons that swell as a prompt, as a fraction of the time for which each button swells.</summary>
     const float StaggerFraction = .5f;
 
     public UiButton[] buttons = [];
 
     Coroutine? wiggling;
 
-    /// <summary>Makes all buttons appear, and enlarges one.</summary>
+    /// <summary>Makes all buttons appear, and enlarges the button of the current world.</summary>
     /// <param name="choice">Index of the current world's button.</param>
     public void Show(int choice)
     {
@@ -42,7 +42,7 @@ public sealed class GravitySelectionPanelGroup : Component
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Prompts a player who does nothing: all buttons wiggle, and the ones that can be pressed swell in turn.</summary>
+    /// <summary>Prompts the player: all buttons wiggle, and the ones that can be pressed swell in turn.</summary>
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);

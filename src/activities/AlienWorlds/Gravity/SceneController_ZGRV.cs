@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the gravity sub-scene. The player chooses a world, whose gravity affects all props and astronauts.</summary>
 public sealed class SceneController_ZGRV : AbstractSceneController<SceneController_ZGRV>
 {
-    /// <summary>Vertical acceleration and background sound of the worlds, in the order of <see cref="GravityState"/>.</summary>
+    /// <summary>Vertical acceleration and ambience of each world, in the order of <see cref="GravityState"/>.</summary>
     static readonly (float Gravity, string Ambience)[] worlds =
     [
         (-60, SFX.spsh_ambience_planet_02_loop), (-2.2f, SFX.spsh_ambience_planet_03_loop),
@@ -18,7 +18,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     public GravityBackgroundManager backgrounds = null!;
     public TottleOrbitalBehaviour[] astronauts = [];
 
-    /// <summary>Gravity that belongs to each button of the panel.</summary>
+    /// <summary>Gravity that each button of the panel selects.</summary>
     public GravityState[] choices = [];
 
     /// <summary>Gravity of the current world.</summary>
@@ -45,7 +45,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Changes the world. Called when the player presses a button.</summary>
+    /// <summary>Switches to the world of a button. Called when the player presses it.</summary>
     /// <param name="button">Index of the button.</param>
     public void Choose(int button)
     {
@@ -69,7 +69,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }
 
-    // When an object lands in the heavy world, the ground shakes and the astronauts fall over.
+    // Called when an object lands in the heavy world. Shakes the ground and makes the astronauts fall over.
     void HandleHeavyImpact()
     {
         if (Gravity != GravityState.Heavy) return;

@@ -1,31 +1,31 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Makes an astronaut behave according to the gravity of the chosen world: float, sink slowly, fall, or crash to the ground.
+/// Makes an astronaut behave according to the gravity of the current world: float, sink slowly, fall, or crash to the ground.
 /// </summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
     /// <summary>Delay between the start of the fall in the heavy world and the landing, in seconds.</summary>
     const float DustDelay = .3f;
 
-    /// <summary>Distance from the edge of the screen below which the astronaut walks back, in units.</summary>
+    /// <summary>Minimum distance from the edge of the screen, below which the astronaut walks back, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Distance from the edge of the screen to which the astronaut walks back, in units.</summary>
+    /// <summary>Distance from the edge of the screen at which an astronaut who walks back stops, in units.</summary>
     const float WalkInDistance = 1;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Marker for the position to which this astronaut walks back.</summary>
+    /// <summary>Marker at the position to which this astronaut walks back.</summary>
     public Transform walkTarget = null!;
 
-    /// <summary>Movement of the weightless astronaut.</summary>
+    /// <summary>Movement of the astronaut in weightlessness.</summary>
     readonly GravityPropData drift = new() { stopForceTime = 5, driftSpeed = .16f };
 
     AstronautTottle tottle = null!;
     ScreenWrap wrap = null!;
 
-    /// <summary>Whether the player touches the astronaut.</summary>
+    /// <summary>Whether the player is touching the astronaut.</summary>
     bool isTouched;
 
     /// <summary>Raised when the astronaut has crashed to the ground in the heavy world.</summary>
@@ -33,7 +33,7 @@ public sealed class TottleOrbitalBehaviour : Component
 
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
-    /// <summary>Sets the gravity. An astronaut in the air starts to float or fall.</summary>
+    /// <summary>Sets the gravity of the current world. An astronaut in the air starts to float or fall.</summary>
     public void SetGravity(GravityState state)
     {
         Gravity = state;
@@ -48,7 +48,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         tottle = this.Require<AstronautTottle>();
         wrap = this.Require<ScreenWrap>();
-        // The astronaut must not disappear from under the pointer before the drag begins.
+        // Disable the screen wrap during a touch, so that the astronaut does not leave the pointer before the drag begins.
         tottle.OnTouchBegin += (_, _) =>
         {
             isTouched = true;
@@ -65,7 +65,7 @@ public sealed class TottleOrbitalBehaviour : Component
         wrap.IsWorldWrapping = isFloating && !isTouched;
         if (tottle.IsDragging) drift.Follow(Transform.Position);
         if (tottle.IsDragging || !tottle.IsIdle || tottle.IsAttached) return;
-        // After a gesture, such as waving, the astronaut has to continue to float. The gravity may also have changed during the gesture.
+        // After a gesture such as waving, the astronaut has to continue floating, or to fall if the gravity has changed in the meantime.
         if (Gravity == GravityState.Zero)
         {
             if (!isFloating) Float();

@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shows the planets on which the rocket lands, one after another, each with its own lighting.</summary>
+/// <summary>Shows the scenery and lighting of the planets on which the rocket lands, one after another.</summary>
 public sealed class BackgroundManager_RCKT : Component
 {
-    /// <summary>Sceneries of the planets.</summary>
+    /// <summary>Scenery of each planet.</summary>
     public List<SceneObject> backgroundObjects = [];
 
-    /// <summary>Lighting of the planets, in the same order.</summary>
+    /// <summary>Lighting of each planet, in the order of <see cref="backgroundObjects"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Lighting in space.</summary>
+    /// <summary>Lighting during the flight through space.</summary>
     public LightingPreset space = null!;
 
     public LightingZone stage = null!;
@@ -19,21 +19,21 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>Index of the current planet.</summary>
     public int currentIndex { get; private set; }
 
-    /// <summary>Changes to the scenery of the next planet. The lighting only changes when <see cref="Show"/> is called.</summary>
+    /// <summary>Switches to the scenery of the next planet. Its lighting only appears when <see cref="Show"/> is called.</summary>
     public void UpdateNextBackground()
     {
         currentIndex = (currentIndex + 1) % backgroundObjects.Count;
         for (int i = 0; i < backgroundObjects.Count; i++) backgroundObjects[i].IsActive = i == currentIndex;
     }
 
-    /// <summary>Gradually changes to the lighting in space.</summary>
+    /// <summary>Gradually changes the lighting to that of space.</summary>
     public void FadeToSpace(float seconds)
     {
         var planetLighting = stage.Lighting;
         Over(ref fading, seconds, progress => stage.Lighting = planetLighting.Mix(space, progress), () => stage.Lighting = space);
     }
 
-    /// <summary>Changes to the lighting of the current planet.</summary>
+    /// <summary>Changes the lighting to that of the current planet.</summary>
     public void Show()
     {
         fading?.Stop();

@@ -1,26 +1,25 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Plinth on which the player builds rockets. There is a fixed number of bricks, so the vacuum cleaner returns all bricks that it has
-/// removed.
+/// Plinth on which the player builds rockets. The number of bricks is fixed, so all bricks that the vacuum cleaner removes come back.
 /// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Height above the screen from which bricks return, in units.</summary>
+    /// <summary>Height above the screen from which removed bricks come back, in units.</summary>
     const float ReturnHeight = 8;
 
-    /// <summary>Time after which removed bricks return, in seconds.</summary>
+    /// <summary>Time after which removed bricks come back, in seconds.</summary>
     const float AwaySeconds = 2;
 
-    /// <summary>The bricks that are attached to the plinth or to other bricks.</summary>
+    /// <summary>Bricks that are attached to the plinth or to other bricks.</summary>
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
-    /// <summary>Removes all bricks with the vacuum cleaner. Soon they float down again.</summary>
+    /// <summary>Removes all bricks with the vacuum cleaner. After a moment, they float down again.</summary>
     public override void Reset()
     {
         List<KiroBrick_RCKT> bricks = [.. BuiltBricks.Concat(LooseBricks.OfType<KiroBrick_RCKT>())];
         bricks.ForEach(ReleaseBrick);
-        // The vacuum cleaner only removes copies.
+        // The vacuum cleaner only destroys copies of the bricks.
         SuckUpBricks([.. bricks.Select(static brick => (KiroBrick)brick.Object.Copy().Require<KiroBrick_RCKT>())]);
         foreach (var brick in bricks)
         {

@@ -3,7 +3,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Ball of the crew. It rolls when dragged along the ground, and bounces when dropped. If it leaves the screen on one side, it comes back
+/// Ball of the crew, which rolls when dragged along the ground, and bounces when dropped. If it leaves the screen on one side, it reappears
 /// on the other.
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
@@ -14,7 +14,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>Maximum rotation speed around each axis after a throw, in degrees per second.</summary>
     const float MaxSpin = 400;
 
-    /// <summary>Height above the ground from which a released ball starts to spin, in units.</summary>
+    /// <summary>Minimum height above the ground at which a released ball starts to spin, in units.</summary>
     const float AirborneHeight = .1f;
 
     /// <summary>Minimum speed of a collision that makes a sound, in units per second.</summary>
@@ -28,7 +28,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 
     VelocityTracker dragTracker;
 
-    /// <summary>X coordinate in the last frame of the drag.</summary>
+    /// <summary>X coordinate of the ball in the last frame of the drag.</summary>
     float previousX;
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -44,7 +44,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
             physBody.IsDynamic = false;
             Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
         };
-        // A figure may have released the ball by itself, without a drag.
+        // If a figure releases the ball by itself, no drag ends, so the physics simulation has to be resumed here.
         OnDetached += (_, _) => physBody.IsDynamic = !IsDragging;
     }
 
@@ -52,14 +52,14 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached;
-        // During the flight, the camera moves up, and the ball has to stay on the ground.
+        // During the flight, the camera moves up, but the ball has to stay on the ground.
         wrap.staysBelow = SceneController_RCKT.Instance.launcher.rocketState == RocketState.Launched;
         if (IsDragging) dragTracker.Update(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
     {
-        // A ball that is too fast to stop at the edge of the screen reappears on the other side.
+        // Only a ball that is too fast to stop at the edge of the screen leaves it, and reappears on the other side.
         if (wrap.IsWorldWrapping) physBody.KeepReachable(EdgeMargin);
     }
 
@@ -71,7 +71,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
-    // Keeps the ball under the pointer.
+    // Stops the ball, so that it stays under the pointer.
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         physBody.IsDynamic = false;

@@ -2,34 +2,36 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Brick of the rocket. Loose bricks are weightless and float beside the building, so that none of them gets lost.</summary>
+/// <summary>
+/// Brick of the rocket. Loose bricks are weightless and float next to the building, so that the player always finds them.
+/// </summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>Acceleration toward the floating position, per unit of distance.</summary>
+    /// <summary>Acceleration toward the floating position per unit of distance, in units per second squared.</summary>
     const float Attraction = .5f;
 
     /// <summary>Fraction of the speed that a floating brick loses per second.</summary>
     const float Damping = .7f;
 
-    /// <summary>Distance over which a floating brick drifts around its position, in units.</summary>
+    /// <summary>Maximum distance by which a floating brick drifts around its position, in units.</summary>
     const float DriftRadius = .15f;
 
     /// <summary>Period of the drift, in seconds.</summary>
     const float DriftPeriod = 7;
 
-    /// <summary>Rotation speed of a brick that flies off, in degrees per second. It is low, so that the shape stays recognisable.</summary>
+    /// <summary>Rotation speed of a brick that flies off, in degrees per second. Low enough for the shape to stay recognisable.</summary>
     const float MaxSpin = 40;
 
     /// <summary>Angular acceleration toward the upright position, per degree.</summary>
     const float UprightStrength = 3;
 
-    /// <summary>Angle by which a floating brick rocks to each side, in degrees.</summary>
+    /// <summary>Maximum angle by which a floating brick rocks to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
-    /// <summary>Distance from the floating position at which a brick has arrived there, in units.</summary>
+    /// <summary>Distance from the floating position at which a brick counts as having arrived, in units.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>Speed below which a brick that has not arrived is blocked by other bricks, in units per second.</summary>
+    /// <summary>Speed below which a brick on the way to its position counts as blocked by other bricks, in units per second.</summary>
     const float BlockedSpeed = .1f;
 
     /// <summary>Position at which the loose brick floats.</summary>
@@ -37,7 +39,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Flame of an engine, or null.</summary>
+    /// <summary>Flame of the engine. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
     /// <summary>Seats for astronauts. Most bricks have none.</summary>
@@ -45,7 +47,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     bool IsLoose => rgdbody is { IsDynamic: true };
 
-    /// <summary>Makes the brick a part of the flying rocket. It no longer collides with other bricks.</summary>
+    /// <summary>Attaches the brick to the flying rocket, in which it does not collide with other bricks.</summary>
     public void Ride(Transform rocket)
     {
         Transform.SetParent(rocket, keepWorld: true);
@@ -64,7 +66,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         this.Require<PhysicsBody>().AngularVelocity = MaxSpin * Chance.OnSphere();
     }
 
-    /// <summary>Makes the brick float down from a height above the screen.</summary>
+    /// <summary>Moves the brick to the given height above its floating position, from where it floats down.</summary>
     public void ComeFromAbove(float height)
     {
         Object.IsActive = true;
@@ -88,7 +90,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         var position = Transform.Position;
         var driftOffset = DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
         var offset = floatPosition + driftOffset - position;
-        // The brick moves to the front, where no other object covers it.
+        // Move the brick to the front, where no other object covers it.
         if (position.Z != floatPosition.Z)
             Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
         UpdateSolid(body, distance: offset.Length());
@@ -99,7 +101,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
     /// <summary>
-    /// Lets the brick pass through other bricks as long as they block its way. Otherwise, all of them could get stuck in a heap.
+    /// Makes the brick pass through other bricks while they block its way, because otherwise all of them could get stuck in a heap.
     /// </summary>
     /// <param name="distance">Distance from the floating position, in units.</param>
     void UpdateSolid(PhysicsBody body, float distance)
@@ -111,16 +113,16 @@ public sealed class KiroBrick_RCKT : KiroBrick
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
-    /// <summary>Turns the brick toward an angle close to the upright position. Tilted bricks would look like a heap in the air.</summary>
+    /// <summary>Rotates the brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(PhysicsBody body, float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - targetAngle;
         body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 
-    // The brick may have been passing through others when the player touched it.
+    // A brick that was passing through others becomes solid when the player touches it.
     protected override void BlockCliked() => SetSolid(true);
 
-    /// <summary>No new brick appears in place of this one.</summary>
+    /// <summary>Does nothing, because no new brick replaces this one.</summary>
     protected override void OnBecameInvisible() { }
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Sky during the flight between two planets. A tap causes sparks, makes the astronauts cheer, and ends the flight early.
-/// </summary>
+/// <summary>Sky during the flight between two planets. A tap emits sparks, makes the astronauts cheer, and ends the flight early.</summary>
 public sealed class LightSpeedSky : AbstractTappable
 {
     public PlanetTransitionController_RCKT flight = null!;

@@ -2,7 +2,7 @@ namespace Mobbi.SpaceShuttle;
 
 /// <summary>Scenery of a planet on which the rocket can land.</summary>
 /// <param name="Props">Objects on the ground, with their positions and scales.</param>
-/// <param name="Neighbour">Another planet in the sky.</param>
+/// <param name="Neighbour">Another planet that is visible in the sky.</param>
 sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourPosition, float NeighbourSize,
     (Toy Toy, float X, float Z, float Size)[] Props, LightingPreset Lighting)
 {

@@ -3,7 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the clouds of the next planet.
+/// Controls the flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the clouds of the
+/// next planet.
 /// </summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
@@ -18,16 +19,16 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Time in which the clouds close at the end of the flight, in seconds.</summary>
     const float ArrivalClosingTime = 1.5f;
 
-    /// <summary>Height of the flight through space, in units. Nothing of the ground is visible there.</summary>
+    /// <summary>Height at which the rocket flies through space, in units. The ground is not visible from there.</summary>
     const float SpaceHeight = 60;
 
-    /// <summary>Time in space after which the player can end the flight, in seconds.</summary>
+    /// <summary>Minimum time in space before the player can end the flight, in seconds.</summary>
     const float MinStarSeconds = 4;
 
-    /// <summary>Angle by which the flying rocket rocks to each side, in degrees.</summary>
+    /// <summary>Maximum angle by which the flying rocket rocks to each side, in degrees.</summary>
     const float RockingDegrees = 4;
 
-    /// <summary>Distance by which the flying rocket sways to each side, in units.</summary>
+    /// <summary>Maximum distance by which the flying rocket sways to each side, in units.</summary>
     const float SwayDistance = .25f;
 
     /// <summary>Height of the flying rocket relative to the camera, in units.</summary>
@@ -36,10 +37,10 @@ public sealed class PlanetTransitionController_RCKT : Component
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;
 
-    /// <summary>Stars that rush past. The origin is at the position of the rocket.</summary>
+    /// <summary>Stars that rush past during the flight. Their origin is at the position of the rocket.</summary>
     public SceneObject lightSpeedScenario = null!;
 
-    /// <summary>Duration of the flight through space, in seconds.</summary>
+    /// <summary>Maximum duration of the flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
     /// <summary>Time since the start of the flight through space, in seconds.</summary>
@@ -52,7 +53,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
-    /// <summary>Ends the flight through space early. Has no effect in its first few seconds.</summary>
+    /// <summary>Ends the flight through space early. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
         if (IsInHyperSpace && time > MinStarSeconds) skipTransition = true;
@@ -85,7 +86,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     }
 
     /// <summary>
-    /// Stops the flight, because the player leaves. The rocket stays visible in space until the view has left the sub-scene.
+    /// Stops the flight. Called when the player leaves. The rocket stays visible in space until the camera has left the sub-scene.
     /// </summary>
     public void StopFlight()
     {
@@ -93,7 +94,9 @@ public sealed class PlanetTransitionController_RCKT : Component
         Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
-    /// <summary>Shows the next planet, for the next visit of the player. Called when the sub-scene is no longer visible.</summary>
+    /// <summary>
+    /// Replaces the flight with the next planet, for the player's next visit. Called when the sub-scene is no longer visible.
+    /// </summary>
     public void HideFlight()
     {
         lightSpeedScenario.IsActive = false;

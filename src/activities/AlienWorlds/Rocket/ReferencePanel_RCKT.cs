@@ -7,7 +7,7 @@ public sealed class ReferencePanel_RCKT : PicturePanel
 {
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
 
-    /// <summary>Shakes the picture, as a hint to look at it.</summary>
+    /// <summary>Shakes the picture, to prompt the player to look at it.</summary>
     public void ShakeForAttention()
     {
         if (IsEnlarged || IsChangingSize) return;

@@ -6,7 +6,7 @@ public sealed class RocketLaunchSetupTrigger_RCKT : Component
     public RocketPanelController_RCKT rocketLauncherPanelController = null!;
     public RocketLauncher_RCKT launcher = null!;
 
-    /// <summary>Whether the rocket can be launched.</summary>
+    /// <summary>Whether the rocket can be launched: the player is building, and an astronaut sits in the rocket.</summary>
     public bool IsRocketReady => launcher.IsBuilding && Array.Exists(launcher.Astronauts, IsSeated);
 
     protected override void OnUpdate()

@@ -3,15 +3,15 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controls the cycle of the rocket: it lands, the astronauts jump off, the rocket falls apart, the player builds a new one, and that flies
-/// to the next planet.
+/// Controls the cycle of the rocket: it lands, the astronauts jump off, and the rocket falls apart. Then the player builds a new rocket,
+/// which flies to the next planet.
 /// </summary>
 public sealed class RocketLauncher_RCKT : Component
 {
-    /// <summary>Height above the screen, in units.</summary>
+    /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Time between the landing and the explosion, in seconds.</summary>
+    /// <summary>Time for which the landed rocket stands before it falls apart, in seconds.</summary>
     const float StandingTime = 4;
 
     const float FreakOutDelay = .5f;
@@ -19,16 +19,16 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Duration of the shaking before the rocket takes off, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Minimum speed of a brick after the explosion, in units per second.</summary>
+    /// <summary>Minimum speed of a brick when the rocket falls apart, in units per second.</summary>
     const float MinBurstSpeed = 2.5f;
 
-    /// <summary>Maximum speed of a brick after the explosion, in units per second.</summary>
+    /// <summary>Maximum speed of a brick when the rocket falls apart, in units per second.</summary>
     const float MaxBurstSpeed = 4;
 
     /// <summary>Parent of all flying bricks. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
 
-    /// <summary>Relative height of the rocket over the landing.</summary>
+    /// <summary>Relative height of the rocket during the landing, over the progress from 0 to 1.</summary>
     public KeyCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
     /// <summary>Duration of the landing, in seconds.</summary>
@@ -39,27 +39,27 @@ public sealed class RocketLauncher_RCKT : Component
 
     public Brickbuilder_RCKT building = null!;
 
-    /// <summary>Dust on the ground during the launch and the landing.</summary>
+    /// <summary>Dust that the rocket blows over the ground during the launch and the landing.</summary>
     public ParticleSystem[] allDustParticles = [];
 
     public AstronautTottle astronautFigMale = null!;
     public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Seat in the first rocket.</summary>
+    /// <summary>Seat of the male astronaut in the first rocket.</summary>
     public AttachPoint figMaleStartPoint = null!;
 
-    /// <summary>Seat in the first rocket.</summary>
+    /// <summary>Seat of the female astronaut in the first rocket.</summary>
     public AttachPoint figFemaleStartPoint = null!;
 
-    /// <summary>Marker on the ground to which the astronaut jumps after the landing.</summary>
+    /// <summary>Marker on the ground to which the male astronaut jumps after the landing.</summary>
     public Transform figMaleLandPoint = null!;
 
-    /// <summary>Marker on the ground to which the astronaut jumps after the landing.</summary>
+    /// <summary>Marker on the ground to which the female astronaut jumps after the landing.</summary>
     public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
-    /// <summary>The current part of the cycle, or null.</summary>
+    /// <summary>Coroutine of the current part of the cycle, or null.</summary>
     Coroutine? cycle;
 
     Tweener? shaking;
@@ -76,7 +76,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     Transform LandingPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
-    /// <summary>Continues the cycle when the player arrives. A rocket that was flying lands.</summary>
+    /// <summary>Continues the cycle when the player arrives. A rocket that was flying when the player left lands.</summary>
     public void HandleRocketTransitionIn()
     {
         isAway = false;
@@ -106,7 +106,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     IEnumerator<Wait> LandRocket()
     {
-        // All components have to be started.
+        // Wait until all components have started.
         yield return Wait.Frame;
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
         SetTouchable(false);
@@ -144,7 +144,7 @@ public sealed class RocketLauncher_RCKT : Component
     {
         yield return Wait.Seconds(StandingTime);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
-        // The seats are about to fly off.
+        // Make the astronauts leave their seats, which are about to fly off.
         foreach (var astronaut in Astronauts)
         {
             if (astronaut.IsAttached) astronaut.Guest.JumpOff();
@@ -170,7 +170,7 @@ public sealed class RocketLauncher_RCKT : Component
         rocketState = RocketState.Launched;
         building.InvitationToPlayComplete = false;
         SetTouchable(false);
-        // Each brick becomes a child of the rocket. As the child of another brick, a seat would count as a part of that brick.
+        // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
         SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
@@ -187,7 +187,7 @@ public sealed class RocketLauncher_RCKT : Component
         yield return Wait.For(LandRocket());
     }
 
-    /// <summary>Sets whether the player can touch the bricks and the astronauts. Current drags are cancelled if not.</summary>
+    /// <summary>Sets whether the player can touch the bricks and the astronauts. Setting false also cancels current drags.</summary>
     void SetTouchable(bool value)
     {
         if (!value) building.ForcePointerUpForAll();
@@ -202,7 +202,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Turns the flames and the dust on or off.</summary>
     void SetExhaust(bool isOn)
     {
-        // Only the engines of the flying rocket burn, not the ones that have been left behind.
+        // Only the engines of the flying rocket burn, not the ones that have stayed on the ground.
         var engines = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab);
         var flames = engines.Select(static brick => brick.flame).OfType<ParticleSystem>();
         foreach (var system in allDustParticles.Concat(flames))
@@ -212,7 +212,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Makes an astronaut come back who has been dragged off the screen.</summary>
+    /// <summary>Makes an astronaut come back after the player has dragged them off the screen.</summary>
     void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
     {
         const float EdgeMargin = .5f;

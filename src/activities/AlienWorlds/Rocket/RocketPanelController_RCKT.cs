@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Launch panel of the rocket. After a countdown, the player presses its button to launch the rocket.</summary>
+/// <summary>Launch panel of the rocket. After a countdown, the player presses the button to launch the rocket.</summary>
 public sealed class RocketPanelController_RCKT : LaunchPanel
 {
     /// <summary>Raised when the player launches the rocket.</summary>
@@ -20,7 +20,7 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
     }
 
     /// <summary>Closes the panel and stops the sound of the engines.</summary>
-    /// <param name="atOnce">Whether the panel disappears without an animation, because the player leaves.</param>
+    /// <param name="atOnce">Whether the panel disappears without an animation, for instance because the player leaves.</param>
     public void Close(bool atOnce = false)
     {
         IsOpen = false;

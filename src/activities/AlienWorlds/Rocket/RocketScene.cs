@@ -21,7 +21,7 @@ sealed class RocketScene : SubScene
     const float FrontZ = -36;
 
     /// <summary>
-    /// Floating positions of the loose bricks. They are neither covered by another brick nor by a button or the launch panel.
+    /// Floating positions of the loose bricks. At these positions, no brick is covered by another one, by a button or by the launch panel.
     /// </summary>
     static readonly (float X, float Y)[] loosePositions =
     [
@@ -57,7 +57,7 @@ sealed class RocketScene : SubScene
         building = launcher.building;
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
-        // The launch panel is yellow. A yellow plinth would look like a part of it.
+        // The plinth is blue, because a yellow one would look like a part of the yellow launch panel.
         var plinth = AddBrick(BrickShape.Block(6, 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
@@ -92,7 +92,7 @@ sealed class RocketScene : SubScene
 
     KiroBrick AddBrick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 
-    /// <summary>Adds dust that the flames blow to one side.</summary>
+    /// <summary>Adds a particle system for the dust that the flames blow to one side.</summary>
     /// <param name="direction">1 for the right side, -1 for the left.</param>
     ParticleSystem AddDust(float x, float direction)
     {
@@ -189,7 +189,7 @@ sealed class RocketScene : SubScene
 
     void AddCrew(RocketLauncher_RCKT launcher)
     {
-        // The astronauts land on the left. On the right, the launch panel would cover an astronaut who has not boarded yet.
+        // The astronauts land on the left, because the launch panel on the right would cover an astronaut who has not boarded yet.
         launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDepth));
         launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
@@ -221,7 +221,8 @@ sealed class RocketScene : SubScene
             prop.physBody = ball.Add<PhysicsBody>(static body =>
             {
                 body.FrozenAxes = Axes.Depth;
-                // After a fall from above the screen, the ball would otherwise be fast enough to pass through the ground.
+                // After a fall from above the screen, the ball would be fast enough to pass through the ground without continuous collision
+                // detection.
                 body.UsesContinuousCollision = true;
             });
             prop.wrap = ball.Add<SinkingWrap>();

@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>State of the rocket. Idle means that it has not landed for the first time yet.</summary>
+/// <summary>State of the rocket. It is <c>Idle</c> until the first landing.</summary>
 public enum RocketState { Idle, Launched, Exploded, Landed }

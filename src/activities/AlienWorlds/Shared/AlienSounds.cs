@@ -85,7 +85,7 @@ static class AlienSounds
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
-            // The fourth world is the Earth.
+            // The fourth world is the Earth, which has the ambience of the countryside.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
             new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Meaning = "alien" },
             new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Meaning = "alien" },
@@ -136,7 +136,7 @@ static class AlienSounds
             + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
-    /// <summary>The rocket falls apart. It sounds like many pegs that pop out of their holes, not like an explosion.</summary>
+    /// <summary>Sound of the rocket when it falls apart: like many pegs that pop out of their holes, not like an explosion.</summary>
     static Audio FallApart(SoundName name) =>
         (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
         + Oscillator.WarmSine(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6

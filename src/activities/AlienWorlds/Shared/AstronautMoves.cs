@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Animations of the astronauts: the ones of all figures, and floating.</summary>
+/// <summary>Animations of the astronauts: floating, in addition to the animations of all figures.</summary>
 static class AstronautMoves
 {
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");

@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall with different gravity.</summary>
+/// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall according to the current gravity.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    /// <summary>Minimum time between two falls that are caused by a landing object, in seconds.</summary>
+    /// <summary>Minimum time between two falls caused by landing objects, in seconds.</summary>
     const float delayBlockTimerForTheNextFall = 1;
 
     /// <summary>Duration of the jump off the rocket, in seconds.</summary>
@@ -21,7 +21,7 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float OffscreenHeight = 10;
 
-    /// <summary>Delay during which the astronaut cannot fall over again, or null.</summary>
+    /// <summary>Coroutine that delays the next fall, or null.</summary>
     Coroutine? nextFallIsDelayed;
 
     TweenSequence? leaving;
@@ -37,7 +37,7 @@ public sealed class AstronautTottle : SkittishTottle
         Do(task => JumpOff(task, jumpTo));
     }
 
-    /// <summary>Makes the astronaut fly into space without a seat in the rocket.</summary>
+    /// <summary>Makes an astronaut who has no seat in the rocket follow it into space.</summary>
     public void JumpToSpaceWithTheRocket()
     {
         StopTask();
@@ -48,14 +48,14 @@ public sealed class AstronautTottle : SkittishTottle
             .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).Eased(Ease.InOutSine));
     }
 
-    /// <summary>Stops the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
+    /// <summary>Cancels the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
     public void StopLeaving() => leaving?.Kill();
 
     public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, true);
 
     /// <summary>
-    /// Makes the astronaut fall over, because an object has landed heavily. Has no effect on an astronaut who is dragged, sits, or has just
-    /// fallen.
+    /// Makes the astronaut fall over. Called when a heavy object has landed. Has no effect if the astronaut is dragged, is sitting, or has
+    /// just fallen.
     /// </summary>
     public void Fall()
     {

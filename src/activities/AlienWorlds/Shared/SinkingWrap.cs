@@ -1,16 +1,17 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Moves an object that leaves the screen to the opposite edge. Above the screen, the object stays where it is, because it sinks back by
-/// itself.
+/// Makes an object that leaves the screen reappear at the opposite edge. A sinking object that is above the screen stays there, because it
+/// comes back by itself.
 /// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {
-    /// <summary>Whether the object sinks. If not, it also changes sides at the upper edge.</summary>
+    /// <summary>Whether the object sinks. If false, it also wraps around at the upper edge.</summary>
     public bool sinks = true;
 
     /// <summary>
-    /// Whether the object stays below the screen, and only changes sides horizontally. Used while the camera moves up without the object.
+    /// Whether an object below the screen stays there, and only wraps around horizontally. Used while the camera moves up without the
+    /// object.
     /// </summary>
     public bool staysBelow;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scenery that several sub-scenes of the alien worlds share.</summary>
+/// <summary>Scenery shared by several sub-scenes of the alien worlds.</summary>
 static class SpaceScenery
 {
     /// <summary>Z coordinate of the touch area, behind all objects that the player can touch.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Touch area in the background. Taps and drags that miss all objects leave sparks there.</summary>
+/// <summary>Touch area in the background, which emits sparks where taps and drags miss all objects.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
     const int SparksPerDrag = 2;

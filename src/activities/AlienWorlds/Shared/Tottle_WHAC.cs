@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Astronaut who watches the aliens or the stars.</summary>
 public sealed class Tottle_WHAC : SkittishTottle
 {
-    /// <summary>Makes the astronaut cheer at once. Interrupts a wave or a turn.</summary>
+    /// <summary>Makes the astronaut cheer immediately, even during a wave or a turn.</summary>
     public override bool Celebrate()
     {
         if (CurrentState is WavingState or TurnToObjectState) TrySetState(new IdleState());

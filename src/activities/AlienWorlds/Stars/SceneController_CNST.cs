@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the sub-scene in which the player connects stars.</summary>
 public sealed class SceneController_CNST : AbstractSceneController<SceneController_CNST>
 {
-    /// <summary>Delay of the second hop of the brick at the first visit, in seconds.</summary>
+    /// <summary>Delay before the second hop of the star brick on the first visit, in seconds.</summary>
     const float SecondHopDelay = 2;
 
     public StarGazingController starGazingController = null!;
@@ -29,7 +29,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         sky.Rest();
     }
 
-    /// <summary>Makes the star brick glow and hop, as a hint that a tap on it brings new stars.</summary>
+    /// <summary>Makes the star brick glow and hop, to prompt the player to tap it for new stars.</summary>
     public void SignalStar()
     {
         ResetTimeout();

@@ -5,16 +5,16 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingConstellation : Component
 {
-    /// <summary>Time in which the lines of a preview appear, in seconds.</summary>
+    /// <summary>Duration for which the lines of a preview fade in, in seconds.</summary>
     const float LineFadeTime = 1;
 
-    /// <summary>Time in which the lines of a preview disappear, in seconds.</summary>
+    /// <summary>Duration for which the lines of a preview fade out, in seconds.</summary>
     const float previewDuration = 5;
 
-    /// <summary>Time in which the last star appears, in seconds.</summary>
+    /// <summary>Duration for which the last star grows, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
-    /// <summary>The stars. The first two must be connected, because the hint starts there.</summary>
+    /// <summary>Stars of the constellation. The first two must be connected, because the hint starts there.</summary>
     public StarGazingStar[] stars = [];
 
     public PreviewConnection[] previewConnections = [];
@@ -22,7 +22,7 @@ public sealed class StarGazingConstellation : Component
     /// <summary>Picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
-    /// <summary>Template for the lines of a preview.</summary>
+    /// <summary>Prefab for the lines of a preview.</summary>
     public SceneObject previewLineRenderer = null!;
 
     readonly List<SceneObject> previewLines = [];

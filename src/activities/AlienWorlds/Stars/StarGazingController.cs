@@ -8,7 +8,7 @@ public sealed class StarGazingController : Component
     /// <summary>Result of a touch: no star, a connection of the constellation, or a wrong connection.</summary>
     public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
 
-    /// <summary>Distance from a star within which a touch counts, in units.</summary>
+    /// <summary>Maximum distance between a touch and the star that it hits, in units.</summary>
     const float pointRadius = .35f;
 
     /// <summary>Delay between a tap on the star brick and the hint, in seconds.</summary>
@@ -20,7 +20,9 @@ public sealed class StarGazingController : Component
     /// <summary>Index of the current constellation, or -1.</summary>
     int currentLevelIndex = -1;
 
-    /// <summary>Index of the constellation at which the current pass started, or -1.</summary>
+    /// <summary>
+    /// Index of the constellation at which the current round started, or -1 if the next constellation starts a new round.
+    /// </summary>
     int currentStartIndex = -1;
 
     Coroutine? hint;
@@ -36,7 +38,7 @@ public sealed class StarGazingController : Component
     /// <summary>Star at which the next line starts. Only valid if there is a constellation.</summary>
     public StarGazingStar currentStar { get; private set; } = null!;
 
-    /// <summary>Index of the connection that the player has drawn last, or -1 if it was wrong.</summary>
+    /// <summary>Index of the last connection that the player has drawn, or -1 if the two stars are not connected.</summary>
     public int connectionIndex { get; private set; } = -1;
 
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
@@ -60,10 +62,10 @@ public sealed class StarGazingController : Component
         level.Constellation.Object.IsActive = false;
     }
     /// <summary>
-    /// Returns whether there is another star at a position, and whether it is connected to the current star. The next line starts at the
-    /// new star in either case.
+    /// Checks whether a position hits another star, and whether this star is connected to the current one. If a star is hit, it becomes the
+    /// current star, at which the next line starts.
     /// </summary>
-    /// <param name="position">The touched position. If there is a star, it is replaced by the position of the star.</param>
+    /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
     public ValidationResult ValidatePosition(ref Vector3 position)
     {
         if (CurrentLevel is not { } level) return ValidationResult.Failed;
@@ -80,7 +82,7 @@ public sealed class StarGazingController : Component
     public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
 
     /// <summary>
-    /// Shows the player how to draw one of the missing connections. If none of them starts at the current star, the current star changes.
+    /// Shows the player how to draw one of the missing connections. Changes the current star if no missing connection starts there.
     /// </summary>
     public void InviteToPlay()
     {
@@ -108,7 +110,7 @@ public sealed class StarGazingController : Component
         }
     }
 
-    /// <summary>Sets the star at which the next line starts.</summary>
+    /// <summary>Makes the given star the current one, at which the next line starts.</summary>
     void StartFrom(StarGazingStar star)
     {
         currentStar = star;
@@ -116,8 +118,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Shows the next constellation. The order starts with a random one and continues to the last one. After the first one, it starts again
-    /// with a random one.
+    /// Shows the next constellation. Each round starts at a random constellation, continues in order to the last one, and ends with the
+    /// first one.
     /// </summary>
     StarGazingConstellation SelectNextLevel()
     {

@@ -4,30 +4,30 @@ using static Mobbi.SpaceShuttle.StarGazingController;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Touch area of the sky, on which the player connects stars by drawing lines or by tapping the stars one after another. Wrong lines fade
-/// away. When all connections have been drawn, the picture of the constellation appears.
+/// Touch area of the sky, on which the player connects stars by drawing lines or by tapping one star after another. Wrong lines fade out.
+/// When all connections have been drawn, the picture of the constellation appears.
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Time in which a wrong line fades away, in seconds.</summary>
+    /// <summary>Duration for which a wrong line fades out, in seconds.</summary>
     const float WrongLineFadeTime = 2;
 
-    /// <summary>Time in which the picture appears, in seconds.</summary>
+    /// <summary>Duration for which the picture fades in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
     /// <summary>Time for which the astronauts look at a connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
-    /// <summary>Number of sparks after a tap between the stars.</summary>
+    /// <summary>Number of sparks that a tap between the stars emits.</summary>
     const int SparkCount = 5;
 
-    /// <summary>Template for the lines.</summary>
+    /// <summary>Prefab for the lines.</summary>
     public SceneObject lineRendererPrefab = null!;
 
-    /// <summary>Sparks under the pointer.</summary>
+    /// <summary>Particle system for the sparks under the pointer.</summary>
     public ParticleSystem dragUpdateParticleEffect = null!;
 
-    /// <summary>Particles at a star that the player has connected.</summary>
+    /// <summary>Particle system that plays at a star when the player has connected it.</summary>
     public ParticleSystem connectionParticleEffect = null!;
 
     public Tottle_WHAC tottle1 = null!;
@@ -36,13 +36,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Colour of a wrong line.</summary>
     public Tint disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>Speed of the hint. At 1, the line reaches the next star in a second.</summary>
+    /// <summary>Speed of the line in the hint, as the fraction of the distance to the next star that it covers per second.</summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Sound event for a wrong line.</summary>
+    /// <summary>Sound event for a line that does not belong to the constellation.</summary>
     public string coolSound = "";
 
     /// <summary>Sound event for a new line that belongs to the constellation.</summary>
@@ -64,13 +64,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
     public List<PreviewConnection> MissingLines { get; } = [];
 
-    /// <summary>Number of connections that the player has drawn.</summary>
+    /// <summary>Number of connections in the constellation that the player has drawn.</summary>
     public int PointsAdded { get; private set; }
 
-    /// <summary>Whether the constellation is finished.</summary>
+    /// <summary>Whether the constellation has been completed.</summary>
     public bool celebrationDone { get; private set; }
 
-    /// <summary>Whether the hint is running.</summary>
+    /// <summary>Whether the hint is currently shown.</summary>
     public bool IsShowingHint => hint is { IsRunning: true };
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
@@ -94,10 +94,10 @@ public sealed class StarGazingInput : AbstractTouchable
         celebrationDone = false;
     }
 
-    /// <summary>Shows a line that moves from a star to the next one and back, until the player draws.</summary>
+    /// <summary>Shows a line that repeatedly extends from one star to another and retracts, until the player draws.</summary>
     public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
 
-    /// <summary>Ends the hint and the current drag. Called when the player leaves.</summary>
+    /// <summary>Cancels the hint and the current drag. Called when the player leaves.</summary>
     public void Rest()
     {
         StopHint();
@@ -114,7 +114,7 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
         StopHint();
-        // The line starts at the pressed star. The pointer may already have moved away from it.
+        // Start the line at the star that was pressed, because the pointer may already have left it.
         if (PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
         AimLine(point);
     }
@@ -136,7 +136,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         if (!Game.IsStargazingInit)
         {
-            // The stars only appear after a tap on the star brick.
+            // There are no stars before the first tap on the star brick.
             CNST.SignalStar();
             return;
         }
@@ -181,7 +181,7 @@ public sealed class StarGazingInput : AbstractTouchable
         return true;
     }
 
-    /// <summary>Counts a new connection of the constellation, or makes a wrong line fade away.</summary>
+    /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>
     void HandleNewLine(LineRenderer line, bool isCorrect)
     {
         if (!isCorrect)
@@ -196,7 +196,7 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.Fire(coolerSound, Transform);
     }
 
-    // Moves the end of the loose line to a point.
+    // Moves the end of the line under the pointer to a point.
     void AimLine(Vector3 point)
     {
         var start = Game.currentStar.Transform.Position;
@@ -272,7 +272,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
         {
-            // From 0 to 1 and back again.
+            // The progress goes from 0 to 1 and back.
             float progress = 1 - MathF.Abs(time % 2 - 1);
             AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress));
             yield return Wait.Frame;

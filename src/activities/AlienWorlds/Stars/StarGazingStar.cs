@@ -1,8 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Star of a constellation, which twinkles. The star at which the next line starts also rotates, and glows in the colour of the
-/// constellation.
+/// Twinkling star of a constellation. The star at which the next line starts also rotates, and glows in the colour of the constellation.
 /// </summary>
 public sealed class StarGazingStar : Component
 {
@@ -21,16 +20,16 @@ public sealed class StarGazingStar : Component
     public Tint defaultColor = Tint.White;
     public Tint defaultGlow = Tint.White.WithAlpha(.35f);
 
-    /// <summary>Minimum scale of the twinkling star.</summary>
+    /// <summary>Minimum scale of the star while it twinkles.</summary>
     public float minSize = .9f;
 
-    /// <summary>Maximum scale of the twinkling star.</summary>
+    /// <summary>Maximum scale of the star while it twinkles.</summary>
     public float maxSize = 1.1f;
 
-    /// <summary>Change of the scale per second.</summary>
+    /// <summary>Change of the star's scale per second while it twinkles.</summary>
     public float amountMultiplier = .25f;
 
-    /// <summary>Phase of the twinkling. It grows steadily.</summary>
+    /// <summary>Phase of the twinkling, which increases continuously.</summary>
     float scaleAmount;
 
     float highlightMultiplier = NormalScale;
@@ -79,7 +78,9 @@ public sealed class StarGazingStar : Component
         if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
     }
 
-    /// <summary>Returns the current difference from the minimum scale. It goes up and down between 0 and the whole range.</summary>
+    /// <summary>
+    /// Returns the amount by which the current scale exceeds the minimum. It oscillates between 0 and the difference to the maximum.
+    /// </summary>
     float GetTwinkle()
     {
         float range = maxSize - minSize;

@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Star-shaped brick that brings a new constellation when tapped. It then glows in the colour of the constellation.</summary>
+/// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in its colour.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    /// <summary>Time in which the glow fades out or in, in seconds.</summary>
+    /// <summary>Duration for which the glow fades out or in, in seconds.</summary>
     const float PulseTime = 1;
 
     const float MinPulseAlpha = .5f;
@@ -33,7 +33,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
             .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 
-    /// <summary>Makes the brick hop, as a hint that it can be tapped.</summary>
+    /// <summary>Makes the brick hop, to prompt the player to tap it.</summary>
     public void Hop()
     {
         hop?.Finish();

@@ -1,10 +1,11 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Design of a constellation. Positions are in pixels of a picture of 600 by 340, with y pointing down. The constellation can be drawn in a
-/// single stroke.
+/// Design of a constellation that can be drawn in a single stroke. Positions are in pixels of a picture of 600 by 340, with y pointing
+/// down.
 /// </summary>
-/// <param name="Stars">Positions of the stars, in the order of the stroke. A star that the stroke passes twice is included twice.</param>
+/// <param name="Stars">Positions of the stars, in the order of the stroke. If the stroke passes a star twice, its position is included
+/// twice.</param>
 /// <param name="Art">SVG elements of the picture that appears when the constellation is finished.</param>
 sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, string Art)
 {
@@ -50,7 +51,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
             """),
     ];
 
-    /// <summary>Renders the picture. It is slightly transparent, so that the stars remain visible.</summary>
+    /// <summary>Renders the picture, which is slightly transparent, so that the stars remain visible behind it.</summary>
     public Texture Draw() => Texture.FromSvg($"""
         <svg viewBox="0 0 {Width} {Height}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
         """, 2 * Width, 2 * Height);

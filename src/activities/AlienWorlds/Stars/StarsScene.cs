@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scene in which the player connects stars to constellations, on a hill in a clear night.</summary>
+/// <summary>Scene in which the player connects stars to form constellations, on a hill on a clear night.</summary>
 sealed class StarsScene : SubScene
 {
     /// <summary>Height of the centre of the constellations.</summary>
@@ -44,7 +44,7 @@ sealed class StarsScene : SubScene
 
     void AddSky()
     {
-        // The touch area does not cover the edges of the ground, where the player can swipe to the next sub-scene.
+        // The touch area leaves out the edges of the ground, where the player can swipe to the next sub-scene.
         var sky = Add("Sky", new(0, PictureHeight, 0));
         sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
         var gazing = sky.Add<StarGazingController>();
@@ -70,7 +70,7 @@ sealed class StarsScene : SubScene
         List<StarGazingStar> stroke = [];
         foreach (var position in picture.Stars)
         {
-            // The stroke can pass a star twice.
+            // If the stroke passes a star twice, create the star only once.
             if (!starsByPosition.TryGetValue(position, out var star))
             {
                 star = AddStar(position, parent);

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>A painted backcloth in the colours of a feeling, with a motif scattered over it.</summary>
-/// <param name="Paint">SVG of the motif, centred on 0, 0 and about 80 wide. "$" stands for the motif's colour and "%" for that of the
-/// ground.</param>
-/// <param name="IsUpright">Whether all motifs stand upright. Otherwise each is rotated by another angle.</param>
+/// <summary>Painted backdrop of the stage in the colours of a feeling, with a repeated motif.</summary>
+/// <param name="Paint">SVG of the motif, centred on 0, 0 and about 80 units wide. "$" is replaced by the colour of the motif and "%" by the
+/// colour of the ground.</param>
+/// <param name="IsUpright">Whether all motifs stand upright. Otherwise, each motif has a different rotation.</param>
 /// <param name="HasRays">Whether rays of light spread out behind the figure.</param>
 sealed record Backcloth(uint GroundColour, uint MotifColour, string Paint, bool IsUpright = false, bool HasRays = false)
 {
@@ -64,7 +64,7 @@ sealed record Backcloth(uint GroundColour, uint MotifColour, string Paint, bool 
 
     public Texture Draw() => Texture.FromSvg(ToSvg(), Width, Height);
 
-    // All colours are a little paler than given, so that the figure stands out.
+    // Makes a colour slightly paler, so that the figure stands out against the backdrop.
     static string Lighten(uint colour) => Feeling.ToHex(new Colour(colour).Mix(Palette.Milk, .2f));
 
     string ToSvg()
@@ -86,7 +86,7 @@ sealed record Backcloth(uint GroundColour, uint MotifColour, string Paint, bool 
                 $"<path d='M0 0 L-80 -1000 H80Z' fill='{colour}' opacity='.35' transform='translate(660 330) rotate({i * 360 / Rays})'/>");
     }
 
-    // Sizes and angles repeat after a while, in an order that looks random.
+    // Adds the motifs in varying sizes and angles. Their sequence repeats, but looks random.
     void AppendMotifs(StringBuilder svg, string motif)
     {
         const int Rows = 4;

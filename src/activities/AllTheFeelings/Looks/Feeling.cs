@@ -1,12 +1,12 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// A feeling with its face, skin colour, sounds and backcloth. The signpost, the heads and the backcloths are all made from <see
-/// cref="All"/>, so its index there identifies a feeling.
+/// Feeling with its face, skin colour, sounds and backdrop. Its index in <see cref="All"/> identifies the feeling in the lists of the
+/// signpost's faces, the heads and the backdrops.
 /// </summary>
 /// <param name="Tone">Skin colour of the head.</param>
 /// <param name="Voice">Name of the sound that expresses the feeling without words.</param>
-/// <param name="Tune">Name of the tune that celebrates the feeling.</param>
+/// <param name="Tune">Name of the tune with which the feeling is celebrated.</param>
 sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backcloth Backdrop)
 {
     public static readonly Feeling[] All =
@@ -29,7 +29,7 @@ sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backclo
         new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, Backcloth.Leaves),
     ];
 
-    /// <summary>Portrait for the signpost. Its face is the same drawing as that of the figure's head.</summary>
+    /// <summary>Portrait for the signpost, with the same drawing of the face as the figure's head.</summary>
     public Texture Portrait { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
         <g fill='{ToHex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>

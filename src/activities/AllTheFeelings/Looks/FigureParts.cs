@@ -1,7 +1,8 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Parts of the giant figure. Each has its origin at the bottom and faces +z; legs and bodies have a peg on top for the next part.
+/// Models for the body parts of the giant figure. They face +z, with the origin at the bottom. Legs and bodies have a peg on top for the
+/// next part.
 /// </summary>
 static class FigureParts
 {
@@ -211,7 +212,7 @@ static class FigureParts
         }),
     ];
 
-    /// <summary>Hairstyles, some of them with a hat. Their origin is at the neck, as that of the heads.</summary>
+    /// <summary>Hairstyles, some with a hat. Their origin is at the neck, like that of the heads.</summary>
     public static readonly RiggedModel[] Heads =
     [
         CreateHair(Hair.Afro, HairColour.Dark),

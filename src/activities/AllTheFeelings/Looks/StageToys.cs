@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models of the stage: signpost, step, drapes and valance.</summary>
+/// <summary>Models for the stage: signpost, step, curtains and valance.</summary>
 static class StageToys
 {
     static readonly Colour wood = new(0xC98B52);
@@ -20,14 +20,14 @@ static class StageToys
         }
     });
 
-    /// <summary>Round step that the figure stands on.</summary>
+    /// <summary>Round step on which the giant figure stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.In(Palette.Honey.Shine(.3f)).Revolve(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
         mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
-    /// <summary>Left half of the curtain, gathered with a cord.</summary>
+    /// <summary>Left half of the stage curtain, tied back with a cord.</summary>
     public static readonly Model Drape = Model.Create(static mesh =>
     {
         for (int fold = 0; fold < 6; fold++)
@@ -41,7 +41,7 @@ static class StageToys
         mesh.In(Palette.Honey.Shine(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
     });
 
-    /// <summary>Scalloped valance along the top of the stage.</summary>
+    /// <summary>Valance with a scalloped edge along the top of the stage.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         mesh.In(velvet.Mix(Palette.Night, .2f).Shine(.12f)).Block(0, .25f, -.3f, new(34, 9, .5f), .1f);

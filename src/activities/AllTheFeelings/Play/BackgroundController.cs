@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The painted backcloth behind the stage. It cross-fades from one picture to the next.</summary>
+/// <summary>Painted backdrop of the stage, which cross-fades from one picture to the next.</summary>
 public sealed class BackgroundController : Component
 {
     const float FadeSeconds = .5f;
@@ -11,7 +11,7 @@ public sealed class BackgroundController : Component
     /// <summary>Renderer of the next picture, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>Pictures by feeling, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Picture for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;

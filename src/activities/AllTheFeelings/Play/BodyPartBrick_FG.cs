@@ -2,13 +2,13 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>A body part of the giant figure. Touching it replaces it by the previous part of its kind.</summary>
+/// <summary>Body part of the giant figure. A touch replaces it with the previous body part of the same type.</summary>
 public sealed class BodyPartBrick_FG : Component
 {
-    /// <summary>Parent of the next part above.</summary>
+    /// <summary>Parent transform for the body part on top of this one.</summary>
     public Transform topPosition = null!;
 
-    /// <summary>Name of the tune that is played when this head matches the signpost. Empty for other parts.</summary>
+    /// <summary>Name of the tune that is played when this head matches the signpost. Empty for other body parts.</summary>
     public string celebrationAudio = "";
 
     public BodyPartType bodyPartType;

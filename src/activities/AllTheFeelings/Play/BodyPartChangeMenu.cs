@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The arrow buttons beside the figure, one for each body part.</summary>
+/// <summary>Arrow buttons beside the giant figure, one for each type of body part.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
     const float wobbleMagnitude = 8;
@@ -32,7 +32,7 @@ public sealed class BodyPartChangeMenu : Component
         wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
             button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
-            // A round button hardly shows its rotation, so it also grows and shrinks.
+            // The button also grows and shrinks, because the rotation of a round button is hardly visible.
             button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
         }, onComplete: () => button.LocalRotation = Quaternion.Identity);
     }

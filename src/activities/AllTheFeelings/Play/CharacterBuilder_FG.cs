@@ -1,8 +1,8 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// The giant figure, built from legs, body, head and hair. When its head has matched the face on the signpost for two seconds, that feeling
-/// is celebrated.
+/// Giant figure that consists of legs, a body, a head and hair. The player exchanges these parts. When the head has matched the face on the
+/// signpost for two seconds, the figure celebrates.
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
@@ -20,38 +20,38 @@ public sealed class CharacterBuilder_FG : Component
     public ParticleSystem faceVfx = null!;
     public ParticleSystem signpostVfx = null!;
 
-    /// <summary>Figures beside the stage, which celebrate too.</summary>
+    /// <summary>Small figures beside the stage, which celebrate too.</summary>
     public MobbiTottle[] figs = [];
 
-    /// <summary>Inactive templates of the legs, which are copied into the figure.</summary>
+    /// <summary>Inactive prefabs of the legs.</summary>
     public List<BodyPartBrick_FG> legList = [];
 
-    /// <summary>Inactive templates of the bodies, which are copied into the figure.</summary>
+    /// <summary>Inactive prefabs of the bodies.</summary>
     public List<BodyPartBrick_FG> bodyList = [];
 
-    /// <summary>Inactive templates of the heads, which are copied into the figure. They are in the order of the signpost's faces.</summary>
+    /// <summary>Inactive prefabs of the heads, in the order of <see cref="Feeling.All"/>.</summary>
     public List<BodyPartBrick_FG> headList = [];
 
-    /// <summary>Inactive templates of the hairstyles, which are copied into the figure.</summary>
+    /// <summary>Inactive prefabs of the hairstyles.</summary>
     public List<BodyPartBrick_FG> hairList = [];
 
-    /// <summary>Index of each current part in its list, by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Index of the current prefab of each type of body part, by <see cref="BodyPartType"/>.</summary>
     public int[] currentPartIndex = new int[4];
 
-    /// <summary>Current parts of the figure, by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Current body part of each type, by <see cref="BodyPartType"/>.</summary>
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
 
     Coroutine? confirming;
     bool isCelebrating;
 
-    /// <summary>Kinds of body parts, from the bottom to the top.</summary>
+    /// <summary>Types of body parts, from bottom to top.</summary>
     public enum BodyPartType { Leg, Body, Head, Hair }
 
     public static CharacterBuilder_FG Instance { get; private set; } = null!;
 
     public bool BodyPartInteractionEnabled { get; set; } = true;
 
-    // After the signpost, which chooses its first face in the same frame.
+    // Runs after the signpost, which selects its first face in the same frame.
     protected override int Order => 1;
 
     public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, false);
@@ -62,14 +62,15 @@ public sealed class CharacterBuilder_FG : Component
 
     public void ReplaceHair() => ReplacePart(BodyPartType.Hair, false);
 
-    /// <summary>Replaces a body part by the next one in its list, or by the previous one.</summary>
+    /// <summary>Replaces a body part with the next prefab in its list, or with the previous one.</summary>
+    /// <param name="reverseOrder">Whether the previous prefab is used instead of the next one.</param>
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
         if (bodyPartType == BodyPartType.Head) CancelConfirmation();
         AllowChanges(false);
         After(enableButtonsDelay, EnableButtons);
 
-        // The part above keeps its place while the one below it is exchanged.
+        // The body part on top is detached, so that it keeps its position during the replacement.
         int part = (int)bodyPartType;
         var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[part + 1];
         above?.Transform.SetParent(Transform, keepWorld: true);
@@ -83,7 +84,7 @@ public sealed class CharacterBuilder_FG : Component
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
 
-    /// <summary>Builds a random figure whose head does not match the signpost.</summary>
+    /// <summary>Selects random body parts, with a head that does not match the signpost.</summary>
     public void GenerateRandomCharacter()
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
@@ -104,13 +105,13 @@ public sealed class CharacterBuilder_FG : Component
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
 
-    /// <summary>Starts to confirm the face if the head matches the signpost. Otherwise does nothing.</summary>
+    /// <summary>Starts the confirmation of the face if the head matches the signpost. Otherwise does nothing.</summary>
     public void CheckCorrectFace()
     {
         if (!HasCorrectFace()) return;
         Restart(ref confirming, ConfirmCorrectFace());
         Sound.PlayIfIdle(SFX.fg_timer_up);
-        // The nod makes the match visible, so that an impatient player waits.
+        // The signpost nods at once, so that the player knows that the face matches and waits.
         signpost.Nod();
         SceneController_FG.Instance.ResetTimeout();
     }
@@ -157,7 +158,7 @@ public sealed class CharacterBuilder_FG : Component
         BodyPartInteractionEnabled = value;
     }
 
-    // During a celebration, the figure cannot be changed.
+    // Enables the buttons, except during a celebration.
     void EnableButtons()
     {
         if (!isCelebrating) AllowChanges(true);
@@ -199,7 +200,7 @@ public sealed class CharacterBuilder_FG : Component
         Dance();
     }
 
-    // Hops and leans from side to side, less and less.
+    // Makes the figure hop and lean from side to side with decreasing amplitude.
     void Dance()
     {
         const float Seconds = 3.6f;

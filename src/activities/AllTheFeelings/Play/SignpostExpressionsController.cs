@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The signpost, which shows the face that the player has to find. A tap plays the sound of its feeling again.</summary>
+/// <summary>Signpost that shows the face that the player has to find. A tap repeats the sound of its feeling.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;
@@ -11,24 +11,24 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Pictures of the faces, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
-    /// <summary>Names of the sounds of the feelings, in the same order as <see cref="spriteList"/>.</summary>
+    /// <summary>Names of the sounds of the feelings, in the order of <see cref="Feeling.All"/>.</summary>
     public List<string> expressionSound = [];
 
-    /// <summary>Index of the current face, or -1 before the first one has been chosen.</summary>
+    /// <summary>Index of the current face in <see cref="Feeling.All"/>, or -1 before the first face has been selected.</summary>
     public int currentIndex = -1;
 
     Coroutine? nodding;
 
     public event Action<Texture>? OnTextureExpressionSelected;
 
-    /// <summary>Raised when another component asks for the index of the current face.</summary>
+    /// <summary>Raised when the index of the current face is requested.</summary>
     public event Action<int>? OnGetCurrentIndex;
 
-    /// <summary>Chooses a new random face, shows it and plays its sound.</summary>
+    /// <summary>Selects a new random face, shows it and plays its sound.</summary>
     public void GetRandomNewface()
     {
         int previous = currentIndex;
-        // A single face is chosen again.
+        // Repeats the selection until the face is a new one, unless there is only one face.
         do currentIndex = GetNewRandomIndex();
         while (currentIndex == previous && spriteList.Count > 1);
         if (currentIndex < 0) return;
@@ -71,7 +71,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     protected override void OnStarted() => GetRandomNewface();
 
-    /// <summary>Chooses a new face when the E key is pressed, to try out the faces.</summary>
+    /// <summary>Selects a new face when the E key is pressed, as a shortcut for testing.</summary>
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.E)) GetRandomNewface();

@@ -1,4 +1,4 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>A figure beside the stage.</summary>
+/// <summary>Small figure beside the stage.</summary>
 public sealed class Tottle_FG : SkittishTottle;

@@ -3,7 +3,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Sounds of the play set: a voice without words for each feeling, and a short tune to celebrate it.</summary>
+/// <summary>
+/// Sounds of the play set about feelings: a voice without words for each feeling, and a short tune with which it is celebrated.
+/// </summary>
 static class FeelingSounds
 {
     const string Stage = """
@@ -79,7 +81,7 @@ static class FeelingSounds
         new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, .3) })]);
 
     /// <summary>
-    /// Celebrates a feeling with a tune in its mood: bright and fast, or low, slow and minor. Each ends with the same chord.
+    /// Tune that celebrates a feeling in its mood: bright and fast, or low, slow and in a minor key. All tunes end with the same chord.
     /// </summary>
     static Audio Celebration(SoundName name)
     {

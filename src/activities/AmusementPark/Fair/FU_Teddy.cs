@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Teddy bear that squeaks when it is tapped.</summary>
+/// <summary>Teddy bear that squeaks when tapped.</summary>
 sealed class FU_Teddy : BaseProp
 {
     protected override void HandleTap()

@@ -48,7 +48,7 @@ sealed class FairScene : ParkPlace
         toy.Get<Animator>()?.Remove();
         foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
-        // Separate colliders for the floor, the roof and the axle, so that the player can touch the riders between them.
+        // The floor, the roof and the axle have separate colliders, so that the player can touch the riders between them.
         rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
         rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
         rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
@@ -62,7 +62,7 @@ sealed class FairScene : ParkPlace
         game.stationCarousel = toy.Add<HorseCarousel>(carousel =>
         {
             carousel.ride = ride;
-            // Visitors take the last free seat. The first one is at the front, where their faces are visible.
+            // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
             carousel.spots = [seats[^1], .. seats.SkipLast(1)];
             foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
             carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
@@ -205,7 +205,7 @@ sealed class FairScene : ParkPlace
         });
     }
 
-    /// <summary>Returns points along a path of Bezier segments.</summary>
+    /// <summary>Returns points along a path of Bézier curves.</summary>
     static List<Vector3> PointsAlong(Vector3[] path)
     {
         const int StepsPerSegment = 14;

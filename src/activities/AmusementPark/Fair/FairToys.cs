@@ -23,7 +23,7 @@ static class FairToys
         mesh.In(cream.Mix(ParkToys.Oak, .25f)).Block(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
         mesh.In(ParkToys.Brass);
         foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
-        // An awning in two colours.
+        // Stripes of the awning, in two colours.
         for (int i = 0; i < 8; i++)
         {
             mesh.In(i % 2 == 0 ? red : cream);
@@ -48,7 +48,7 @@ static class FairToys
         }
     });
 
-    /// <summary>Creates the rails of the roller coaster through the points of a path, with supports below them.</summary>
+    /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
     public static Model Rails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
         mesh.In(cream);

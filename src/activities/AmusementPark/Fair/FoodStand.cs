@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Food stand with one customer at a time. When the cook or the customer is tapped, the cook serves a dish, which the customer then takes
+/// Food stand for one customer at a time. When the player taps the cook or the customer, the cook serves a dish, and the customer takes it
 /// from the counter.
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>Position in the kitchen at which orders appear.</summary>
+    /// <summary>Attach point in the kitchen at which orders appear.</summary>
     public AttachPoint spawnOrderPoint = null!;
 
-    /// <summary>Position on the counter from which the customer takes an order.</summary>
+    /// <summary>Attach point on the counter from which the customer takes an order.</summary>
     public AttachPoint orderUpPoint = null!;
 
     /// <summary>Prefabs of the dishes.</summary>
@@ -23,10 +23,10 @@ sealed class FoodStand : Station
 
     public FoodServer? Server => attendant;
 
-    /// <summary>The customer at the stand, or null.</summary>
+    /// <summary>Customer at the stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
-    /// <summary>Creates an order in the kitchen.</summary>
+    /// <summary>Creates an order in the kitchen, and returns it.</summary>
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
@@ -46,7 +46,9 @@ sealed class FoodStand : Station
         return true;
     }
 
-    /// <summary>Makes the customer take the order from the counter when idle. Returns false if that is not possible.</summary>
+    /// <summary>
+    /// Makes the customer take the order from the counter as soon as they are idle. Returns false if that is not possible.
+    /// </summary>
     public bool PickUpOrder()
     {
         if (orderUpPoint.Attached is not BaseProp order) return false;
@@ -57,7 +59,7 @@ sealed class FoodStand : Station
 
     void HandOver(BaseProp order, MobbiTottle customer)
     {
-        // Meanwhile, the player may have taken the order or the customer away.
+        // The player may have taken the order or the customer away in the meantime.
         if (!order.IsAlive() || order.AttachPoint != orderUpPoint || Served != customer) return;
         if (customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
         OnPickUpOrder?.Invoke(order);
@@ -73,7 +75,7 @@ sealed class FoodStand : Station
         After(.4f, () => server.WaveAt(customer.HeadTransform));
     }
 
-    /// <summary>Whether a prop is the order on the counter.</summary>
+    /// <summary>Returns whether a prop is the order on the counter.</summary>
     public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
 
     protected override void OnStarted() => Server?.OnTap += HandleServerTap;
@@ -105,7 +107,7 @@ sealed class FoodStand : Station
             server.IsTouchable = true;
             if (order.IsAlive())
             {
-                // If the cook has been interrupted, the order must not stay in the cook's hand.
+                // If the cook was interrupted, put the order onto the counter, so that it does not stay in the cook's hand.
                 if (order.AttachPoint is PropHoldPoint) PutOnCounter(order);
                 if (order.AttachPoint != orderUpPoint) orderUpPoint.CancelReservationFor(order);
                 order.IsTouchable = true;

@@ -1,23 +1,23 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the fair with four visitors at a time, who buy food, eat at the table, ride the carousel and fetch balloons. When a
-/// visitor leaves, another one enters.
+/// Controller of the fair. Four visitors at a time buy food, eat at the table, ride the carousel and fetch balloons. When a visitor leaves,
+/// another one enters.
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
-    /// <summary>Distance from the seller at which a visitor stops, in units.</summary>
+    /// <summary>Distance between a visitor and the balloon seller at which the visitor stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
-    /// <summary>Distance to the right of a guest within which no visitor may stand, in units.</summary>
+    /// <summary>Width of the area to the right of a guest that visitors have to leave, in units.</summary>
     const float GuestClearance = 1;
 
-    /// <summary>Minimum X coordinate of standing visitors. Farther to the left, they would cover the crank of the carousel.</summary>
+    /// <summary>Minimum x coordinate of standing visitors. Farther to the left, they would cover the crank of the carousel.</summary>
     const float MinX = -.4f;
 
-    /// <summary>Maximum X coordinate of standing visitors.</summary>
+    /// <summary>Maximum x coordinate of standing visitors.</summary>
     const float MaxX = 3;
 
     public DiningTable stationTable = null!;
@@ -28,13 +28,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Positions outside the view at which visitors enter and leave.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors. They are inactive while they are not in the scene.</summary>
+    /// <summary>All visitors, including the inactive ones, which are not in the scene.</summary>
     public List<FU_Tottle> figs = [];
 
     /// <summary>Other objects in the area where visitors stand.</summary>
     public Transform[] neighbours = [];
 
-    /// <summary>Guests, who enter one after the other.</summary>
+    /// <summary>Guests, such as the balloon seller, in the order in which they enter.</summary>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
@@ -42,7 +42,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
-    /// <summary>Z coordinates of the lanes. Each lane has room for one visitor.</summary>
+    /// <summary>Z coordinates of the lanes. Only one visitor at a time can use a lane.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
     readonly List<FU_Tottle> activeFigs = [];
@@ -163,7 +163,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = true;
             if (i == 0)
             {
-                // The first visitor goes to the food stand, where no lane is needed.
+                // The first visitor goes to the food stand, and therefore does not need a lane.
                 figure.SetDraggingPlaneZ(0);
                 if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
             }
@@ -171,7 +171,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         }
     }
 
-    /// <summary>Returns the X coordinate with the most room among some random ones, so that visitors do not cover each other.</summary>
+    /// <summary>
+    /// Returns the x coordinate with the most free space among several random ones, so that visitors do not cover each other.
+    /// </summary>
     float FindFreeX()
     {
         const int CandidateCount = 12;
@@ -188,14 +190,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     }
 
     /// <summary>Returns random visitors who are not in the scene.</summary>
-    /// <param name="notFig">Visitor to leave out, or null.</param>
+    /// <param name="notFig">Visitor to exclude, or null.</param>
     List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
     {
         Chance.Shuffle(figs);
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    /// <summary>Returns the Z coordinate of a free lane, or 0.</summary>
+    /// <summary>Returns the z coordinate of a free lane, or 0 if there is none.</summary>
     float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig
@@ -204,8 +206,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
     /// <summary>
-    /// Gives a visitor a lane. It is taken from a visitor at a station, who does not need one. If there is none, an idle visitor jumps onto
-    /// the carousel.
+    /// Assigns a lane to a visitor who has none. Takes it from a visitor at a station, or makes an idle visitor jump onto the carousel to
+    /// free a lane.
     /// </summary>
     void MoveToOwnLane(FU_Tottle figure)
     {
@@ -245,7 +247,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.WhenIdle(() => ChooseNextActivity(figure));
     });
 
-    /// <summary>After the carousel, makes a visitor fetch a balloon, buy food, or leave.</summary>
+    /// <summary>Makes a visitor who has left the carousel fetch a balloon, buy food, or leave the fair.</summary>
     void ChooseNextActivity(FU_Tottle figure)
     {
         figure.Detach();
@@ -262,7 +264,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.End();
     }
 
-    /// <summary>Makes a visitor walk to an exit and leave the scene.</summary>
+    /// <summary>Makes a visitor walk to an exit, and then removes them from the scene.</summary>
     void Leave(FU_Tottle figure, AttachPoint exit, float stoppingDistance)
     {
         figure.Detach();
@@ -323,7 +325,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    /// <summary>Removes a visitor from the scene, and lets another one enter.</summary>
+    /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
     void HandleFigLeft(FU_Tottle figure)
     {
         activeFigs.Remove(figure);
@@ -341,7 +343,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.SetDraggingPlaneZ(GetAvailableDragPlane());
         activeFigs.Add(figure);
         MoveToOwnLane(figure);
-        // Without a lane, the visitor would stand at the position of the carousel.
+        // Use the first lane for a visitor without one, who would otherwise stand at the position of the carousel.
         float lane = figure.ZPlane == 0 ? draggingPlaneZLevels[0] : figure.ZPlane;
         figure.Transform.Position = figure.Transform.Position with { Z = lane };
         figure.SetOriginPosition(FindFreeX(), figure.groundLevel, lane);
@@ -375,7 +377,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    /// <summary>Makes visitors step aside who would cover the next guest or stand behind the balloons.</summary>
+    /// <summary>Makes visitors step aside if they would cover the next guest or stand behind the balloons.</summary>
     void ClearGuestSpot()
     {
         float maxX = cameoEntryPoint.Position.X + GuestClearance;

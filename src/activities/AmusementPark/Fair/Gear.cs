@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Spinning ride with teeth, which turns connected gears in the opposite direction.</summary>
+/// <summary>Toothed ride that the player can spin, and that turns connected gears in the opposite direction.</summary>
 sealed class Gear : Spinner
 {
     public int teeth = 2;
@@ -9,14 +9,14 @@ sealed class Gear : Spinner
 
     Gear? drivenBy;
 
-    /// <summary>Whether the player turns this gear, so that no other gear does.</summary>
+    /// <summary>Whether the player is turning this gear, in which case no other gear turns it.</summary>
     bool master;
 
     bool isTurning;
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 
-    /// <summary>Makes this gear the one that drives the others.</summary>
+    /// <summary>Makes this gear the driving one.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
@@ -28,11 +28,11 @@ sealed class Gear : Spinner
         base.OnPointerDown(pointer);
     }
 
-    /// <summary>Turns the gear and all connected ones.</summary>
-    /// <returns>False if a connected gear is blocked. Then this gear does not turn either.</returns>
+    /// <summary>Turns this gear together with all connected ones.</summary>
+    /// <returns>False if a connected gear is blocked, in which case no gear turns.</returns>
     public override bool Turn(float degrees)
     {
-        // Gears that are connected to each other turn only once.
+        // This flag ensures that each of the connected gears turns only once.
         isTurning = true;
         bool turns = true;
         foreach (var gear in connected) turns &= gear.TurnBy(-gear.ToothDegrees * degrees / ToothDegrees, this);

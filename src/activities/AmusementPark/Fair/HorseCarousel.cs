@@ -3,15 +3,17 @@ namespace Mobbi.AmusementPark;
 /// <summary>Carousel with horses that move up and down. The riders celebrate when it starts, and are disappointed when it stops.</summary>
 sealed class HorseCarousel : Station
 {
-    /// <summary>Amplitude of the horses' movement, in units.</summary>
+    /// <summary>Amplitude of the horses' vertical movement, in units.</summary>
     const float GallopHeight = .22f;
 
-    /// <summary>Time from a stop until the riders react, in seconds. A tap stops the carousel only for a moment.</summary>
+    /// <summary>
+    /// Delay between a stop and the reaction of the riders, in seconds. They ignore shorter stops, such as the one during a tap.
+    /// </summary>
     const float StopDelay = .25f;
 
     public Gear ride = null!;
 
-    /// <summary>Horses, which move up and down while the carousel rotates.</summary>
+    /// <summary>Horses that move up and down while the carousel rotates.</summary>
     public Transform[] horses = [];
 
     float[] heights = [];

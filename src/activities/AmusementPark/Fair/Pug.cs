@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Dog that runs after the teddy bear and stays next to it.</summary>
+/// <summary>Dog that runs to the teddy bear and stays next to it.</summary>
 sealed class Pug : MobbiTottle
 {
-    /// <summary>Distance from the toy at which the dog stands, in units.</summary>
+    /// <summary>Distance between the dog and the toy at which the dog stands, in units.</summary>
     const float SideOffset = .9f;
 
     /// <summary>Z coordinate at which the dog stands.</summary>
@@ -12,7 +12,7 @@ sealed class Pug : MobbiTottle
     Coroutine? following;
     Transform? followTarget;
 
-    // While it follows the toy, the dog must not step aside for others, because it would immediately return.
+    // Whether the dog steps aside for others. It does not while it follows the toy, because it would immediately return.
     protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
 
     public override bool Fart() => Freak();

@@ -5,7 +5,7 @@ sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Time between two cars, in seconds.</summary>
+    /// <summary>Delay between the starts of two cars, in seconds.</summary>
     public float delayBetweenCars = .15f;
 
     /// <summary>Duration of a ride, in seconds.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Roller coaster car that follows its track once each time it is started.</summary>
+/// <summary>Roller coaster car that drives along its track once each time it is started.</summary>
 sealed class RollerCoasterPathFollower : PathFollowerController
 {
     /// <summary>Raised when the car has reached the end of the track.</summary>
@@ -10,7 +10,8 @@ sealed class RollerCoasterPathFollower : PathFollowerController
 
     public void SetVisible(bool visible) => Object.IsActive = visible;
 
-    /// <summary>Starts a ride with a duration in seconds.</summary>
+    /// <summary>Starts a ride along the track.</summary>
+    /// <param name="seconds">Duration of the ride, in seconds.</param>
     public void FollowTrack(float seconds) => Over(seconds, SetProgress);
 
     protected override void OnPathEnd() => OnComplete?.Invoke(this);

@@ -1,27 +1,29 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Ride that the player spins about its vertical axis. A tap starts it, accelerates it, or stops it if it is fast. After a drag, it
-/// continues to spin.
+/// Ride that the player spins around its vertical axis. A tap starts the ride, accelerates it, or stops it if it is already fast. After a
+/// drag, it continues to spin.
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Time for which a ride spins without friction, in seconds.</summary>
+    /// <summary>Time for which the ride spins before it slows down, in seconds.</summary>
     const float FreeTime = 3;
 
-    /// <summary>Rotation per unit that the pointer moves, in degrees.</summary>
+    /// <summary>Rotation per unit of horizontal pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
-    /// <summary>Factor from the rotation in the last frame of a drag to the speed of the spin.</summary>
+    /// <summary>Ratio between the speed of the spin after a drag and the rotation in the last frame of the drag.</summary>
     const float FlingFactor = 50;
 
-    /// <summary>Time in which the sound fades out, in seconds.</summary>
+    /// <summary>Duration for which the sound fades out, in seconds.</summary>
     const float FadeTime = .25f;
 
     /// <summary>Deceleration, in degrees per second squared.</summary>
     public float angularFriction = 100;
 
-    /// <summary>Speed after a tap on a ride at rest, in degrees per second. A tap on a faster ride stops it.</summary>
+    /// <summary>
+    /// Speed after a tap on a slow or resting ride, in degrees per second. A tap on a ride that is faster than this stops it.
+    /// </summary>
     public float tapSpinVelocity = 100;
 
     /// <summary>Maximum speed, in degrees per second.</summary>
@@ -31,14 +33,15 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public float stopSpinVelocity = 10;
 
     /// <summary>
-    /// Speed above which a tap accelerates the ride, in degrees per second. Below it, a tap sets <see cref="tapSpinVelocity"/>.
+    /// Minimum speed at which a tap accelerates the ride, in degrees per second. Below it, a tap sets the speed to <see
+    /// cref="tapSpinVelocity"/>.
     /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>Fraction of the speed that a tap adds.</summary>
+    /// <summary>Fraction of the current speed that a tap adds.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
-    /// <summary>Sound that plays while the ride spins. Empty for none.</summary>
+    /// <summary>Name of the sound that plays while the ride spins. Empty for no sound.</summary>
     public string soundGroupId = "";
 
     PointerEvent? touchEventData;
@@ -48,13 +51,13 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Raised when the ride begins to spin.</summary>
     public event Action<Spinner>? OnStartSpin;
 
-    /// <summary>Raised when a tap or the end of a drag sets the speed.</summary>
+    /// <summary>Raised when a tap or the end of a drag has set the speed.</summary>
     public event Action<Spinner>? EventSpin;
 
     /// <summary>Raised when the ride stops.</summary>
     public event Action<Spinner>? EventStop;
 
-    /// <summary>Speed of the spin in degrees per second. Negative in the opposite direction.</summary>
+    /// <summary>Velocity of the spin, in degrees per second. The sign is the direction.</summary>
     public float SpinVelocity { get; private set; }
 
     public bool HasSound => soundGroupId != "";
@@ -96,7 +99,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Spin();
     }
 
-    /// <summary>Starts to spin with the current speed, unless the ride is already spinning.</summary>
+    /// <summary>Makes the ride spin with the current speed. Has no effect if it is already spinning.</summary>
     public void Spin()
     {
         EventSpin?.Invoke(this);
@@ -129,7 +132,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
         OnStartSpin?.Invoke(this);
         float time = 0;
-        // Absolute values, because a tap can reverse the direction.
+        // Use the absolute speed, because the ride can spin in both directions.
         while (MathF.Abs(SpinVelocity) > stopSpinVelocity)
         {
             SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);

@@ -14,7 +14,7 @@ class Station : Component
     public KeyCurve jumpToSpot = Utils.JumpCurve;
     public KeyCurve jumpToExit = Utils.JumpCurve;
 
-    /// <summary>Duration of a jump to a spot, in seconds.</summary>
+    /// <summary>Duration of a jump onto the station, in seconds.</summary>
     public float toSpotTime = .4f;
 
     /// <summary>Duration of a jump to an exit, in seconds.</summary>
@@ -23,17 +23,18 @@ class Station : Component
     /// <summary>Returns the last free spot, or null.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
-    /// <summary>Returns the last free exit, or null.</summary>
+    /// <summary>Returns the last free exit of the station, or null.</summary>
     public AttachPoint? GetAvailableExit() => exits.FindLast(static exit => exit.IsAvailable);
 
     public bool IsInASpot(MobbiTottle figure) => spots.Exists(attachPoint => attachPoint.IsOccupiedBy(figure));
 
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
-    /// <summary>Makes a figure jump to a free spot. Returns false if there is none or the figure cannot jump.</summary>
+    /// <summary>Makes a figure jump to a free spot. Returns false if there is no free spot, or if the figure cannot jump.</summary>
     public bool AddToSpot(MobbiTottle figure) => Jump(figure, GetAvailableSpot(), toSpotTime, jumpToSpot, 1.5f, null);
 
-    /// <summary>Makes a figure jump to a free exit and then calls back. Returns false if there is none or the figure cannot jump.</summary>
+    /// <summary>Makes a figure jump to a free exit. Returns false if there is no free exit, or if the figure cannot jump.</summary>
+    /// <param name="onDone">Called when the figure has arrived at the exit.</param>
     public bool Exit(MobbiTottle figure, Action? onDone) => Jump(figure, GetAvailableExit(), toExitTime, jumpToExit, 2, onDone);
 
     /// <summary>Makes the attendant and all visitors at the station wave at the player.</summary>
@@ -43,7 +44,7 @@ class Station : Component
         foreach (var figure in Guests) figure.WaveAt(null);
     }
 
-    /// <summary>The figures at the station.</summary>
+    /// <summary>Figures at the station.</summary>
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>

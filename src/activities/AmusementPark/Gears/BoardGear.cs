@@ -1,23 +1,24 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Base class for gears on the board. A tap or a long press spins the gear. During a drag around its centre, it follows the pointer.
+/// Base class for gears on the board. A tap or a long press spins the gear. When the player drags around its centre, the gear follows the
+/// pointer.
 /// </summary>
 abstract class BoardGear : Component, IGearCollider
 {
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Sum of the speed values after which a gear plays a click.</summary>
+    /// <summary>Total speed, summed over the frames, after which the gear plays a click.</summary>
     const float RotationClickTrigger = 100;
 
     /// <summary>Duration of the spin after a tap, in seconds.</summary>
     const float SpinTime = 1;
 
-    /// <summary>Initial speed of a gear during a long press, relative to a tap.</summary>
+    /// <summary>Initial speed during a long press, relative to the speed after a tap.</summary>
     const float MinHoldSpeed = .3f;
 
-    /// <summary>Maximum speed of a gear during a long press, relative to a tap.</summary>
+    /// <summary>Maximum speed during a long press, relative to the speed after a tap.</summary>
     const float MaxHoldSpeed = .75f;
 
     /// <summary>Maximum rotation per frame during a drag, in degrees.</summary>
@@ -25,7 +26,7 @@ abstract class BoardGear : Component, IGearCollider
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Child that displays the gear. It moves towards the camera when the gear is lifted.</summary>
+    /// <summary>Child that renders the gear. It moves toward the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
     public float GearSize { get; set; }
@@ -43,19 +44,19 @@ abstract class BoardGear : Component, IGearCollider
 
     protected bool IsLongPress { get; set; }
 
-    /// <summary>Degrees per second for each unit of the speed value. Gears with fewer teeth turn faster.</summary>
+    /// <summary>Rotation speed in degrees per second, for a gear speed of 1. Gears with fewer teeth turn faster.</summary>
     protected abstract float DegreesPerValue { get; }
 
     /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
     protected virtual bool CanTurn => true;
 
-    /// <summary>Whether the player still turns the gear when a spin ends.</summary>
+    /// <summary>Whether the player is still turning the gear when a spin ends.</summary>
     protected virtual bool IsLedByFinger => false;
 
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
         if (!CanTurn) return;
-        // Each gear turns only once, even if the gears form a ring.
+        // The list ensures that each gear turns only once, even if the gears form a ring.
         List<(BoardGear Gear, int Direction)> turningGears = [(this, direction)];
         for (int i = 0; i < turningGears.Count; i++)
         {
@@ -69,7 +70,8 @@ abstract class BoardGear : Component, IGearCollider
         foreach (var (gear, gearDirection) in turningGears) gear.Turn(value, gearDirection);
     }
 
-    /// <summary>Lifts the displayed gear towards the camera. The height is in units, and 0 for a gear on a peg.</summary>
+    /// <summary>Lifts the rendered gear toward the camera.</summary>
+    /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 
     /// <summary>Spins the gear for a moment.</summary>
@@ -102,7 +104,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 
-    /// <summary>Returns a vector without its depth.</summary>
+    /// <summary>Returns the x and y components of a vector, in the plane of the board.</summary>
     protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void OnSpinning() { }
@@ -119,11 +121,11 @@ abstract class BoardGear : Component, IGearCollider
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
         DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Starts to rotate the gear with the pointer.</summary>
+    /// <summary>Prepares a rotation of the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void BeginRotation(Vector3 point) => previousDirection = point - Transform.Position;
 
-    /// <summary>Rotates the gear about its centre, following the pointer.</summary>
+    /// <summary>Rotates the gear around its centre, so that it follows the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void DragSpin(Vector3 point)
     {
@@ -137,7 +139,7 @@ abstract class BoardGear : Component, IGearCollider
         previousDirection = offset;
     }
 
-    /// <summary>Called when the player no longer turns the gear.</summary>
+    /// <summary>Called when the player stops turning the gear.</summary>
     protected void LetGo()
     {
         if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);

@@ -1,25 +1,26 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Peg on the board. When it is tapped, the selected gear moves onto it. Without a selected gear, the peg waits for the next one.
+/// Peg on the board. When tapped, it receives the selected gear. If no gear is selected, the peg is selected itself, and receives the next
+/// gear that the player taps.
 /// </summary>
 sealed class GearPeg : Component, IPointerDown
 {
-    /// <summary>Distance within which there is no other peg, except for those whose gears must mesh, in units.</summary>
+    /// <summary>Minimum distance to other pegs, except for the ones whose gears have to mesh with the gear on this peg, in units.</summary>
     public float gearSize = .55f;
 
-    /// <summary>Positions around the peg at which the gear of another peg meshes with the gear on this one.</summary>
+    /// <summary>Positions around the peg at which another gear would mesh with the gear on this peg.</summary>
     public List<Transform> pegTransforms = [];
 
     /// <summary>Ring that is visible while the peg is selected.</summary>
     public SceneObject selectedOptionImage = null!;
 
-    /// <summary>The gear that is on the peg or on its way to it, or null.</summary>
+    /// <summary>Gear that is on the peg or on its way to it, or null.</summary>
     public SmallGear? ActiveGear { get; private set; }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Sets the gear of the peg. The peg is no longer selected then.</summary>
+    /// <summary>Sets the gear of the peg. If it is not null, the peg is deselected.</summary>
     public void SetActiveGear(SmallGear? gear)
     {
         ActiveGear = gear;
@@ -36,7 +37,7 @@ sealed class GearPeg : Component, IPointerDown
     public bool IsInReach(Vector3 point) =>
         new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
 
-    /// <summary>Returns the positions at which a gear would mesh with the gear on this peg and with no other.</summary>
+    /// <summary>Returns the positions for another peg at which its gear would mesh with the gear on this peg, but with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>
         pegTransforms.FindAll(target => Game.IsOnBoard(target.Position)
             && !Game.ActivePegs.Exists(peg => peg != this && peg.IsInReach(target.Position)));

@@ -1,44 +1,45 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Chimney of the train above the board. It stretches and smokes more when the train is faster. When the train is tapped, it whistles.
+/// Chimney of the train above the board. The faster the train, the more the chimney stretches and smokes. When the player taps the train,
+/// the chimney whistles.
 /// </summary>
 sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    /// <summary>Increase of the particle rates per second and unit of speed.</summary>
+    /// <summary>Increase of the smoke's emission rates per second, for a train speed of 1.</summary>
     const float TimeRateIncrease = 8;
 
-    /// <summary>Decrease of the particle rates per second.</summary>
+    /// <summary>Decrease of the smoke's emission rates per second.</summary>
     const float RateDecrease = 5;
 
     const float MaxTimeRate = 8;
     const float MinDistanceRate = 1.5f;
     const float MaxDistanceRate = 3;
 
-    /// <summary>Minimum size factor of the particles.</summary>
+    /// <summary>Minimum scale factor of the smoke particles.</summary>
     const float MinPuff = .3f;
 
-    /// <summary>Maximum size factor of the particles.</summary>
+    /// <summary>Maximum scale factor of the smoke particles.</summary>
     const float MaxPuff = .6f;
 
-    /// <summary>Change of the particles' size factor per second.</summary>
+    /// <summary>Change of the smoke particles' scale factor per second.</summary>
     const float PuffChange = 10;
 
     /// <summary>Time for which the chimney moves after a tap, in seconds.</summary>
     const float TapTime = .6f;
 
-    /// <summary>Speed value with which the chimney moves after a tap.</summary>
+    /// <summary>Train speed that determines how fast the chimney moves after a tap.</summary>
     const float TapSpeed = 8;
 
-    /// <summary>Time in which the chimney returns to its normal height, in seconds.</summary>
+    /// <summary>Duration in which the chimney returns to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
-    /// <summary>Smoke with a rate per second.</summary>
+    /// <summary>Smoke that is emitted over time, with a rate per second.</summary>
     public ParticleSystem smokeParticleTime = null!;
 
-    /// <summary>Smoke with a rate per unit that the train moves.</summary>
+    /// <summary>Smoke that is emitted while the train moves, with a rate per unit of distance.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
     Coroutine? blow;
@@ -53,7 +54,7 @@ sealed class GearPuzzle_Chimney : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Stretches the chimney and increases the smoke. Called in each frame in which the train is driven.</summary>
+    /// <summary>Stretches the chimney and increases the smoke. Called in each frame in which the train is being driven.</summary>
     public void PuffAt(float speed)
     {
         ScaleChimney(speed);
@@ -71,7 +72,7 @@ sealed class GearPuzzle_Chimney : Component
 
     public void StopSmokeParticles() => SetSmoke(0, 0, puff);
 
-    /// <summary>Makes the chimney move and whistle. Called when the train is tapped.</summary>
+    /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
     public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
 
     /// <summary>Returns the chimney to its normal height.</summary>
@@ -85,7 +86,7 @@ sealed class GearPuzzle_Chimney : Component
         });
     }
 
-    /// <summary>Stops the movement after a tap and the return to the normal height.</summary>
+    /// <summary>Cancels the movement after a tap, and the return to the normal height.</summary>
     public void StopMoving()
     {
         rest?.Stop();

@@ -2,40 +2,40 @@ namespace Mobbi.AmusementPark;
 
 /// <summary>
 /// Train above the board. It enters when a level begins, and waits at its stop until the large gear pushes it. At the end of the track, it
-/// leaves the view.
+/// leaves the view by itself.
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    /// <summary>Time in which the train enters, in seconds.</summary>
+    /// <summary>Duration for which the train enters the view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
-    /// <summary>Time in which the train leaves, in seconds.</summary>
+    /// <summary>Duration for which the train leaves the view, in seconds.</summary>
     const float DriveOffTime = 1.75f;
 
-    /// <summary>Speed value of the large gear while the train drives by itself.</summary>
+    /// <summary>Initial speed of the large gear when the train drives by itself. It decreases to 0.</summary>
     const float RollingSpeed = 5;
 
-    /// <summary>Speed value of the chimney while the train drives by itself.</summary>
+    /// <summary>Train speed that determines the smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
 
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Increase of the engine's pitch per second and unit of speed.</summary>
+    /// <summary>Increase of the engine sound's pitch per second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Time in which the engine sound fades out, in seconds.</summary>
+    /// <summary>Duration for which the engine sound fades out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
-    /// <summary>Offset from the ends of the visible track to the positions outside the view.</summary>
+    /// <summary>Offset between an end of the visible track and the position outside the view.</summary>
     static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
-    /// <summary>Speed of the train in board units per second, for each unit of the large gear's speed value.</summary>
+    /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
 
-    /// <summary>Rotation of the wheels per unit that the train moves, in degrees.</summary>
+    /// <summary>Rotation of the wheels per unit of distance that the train covers, in degrees.</summary>
     public float wheelSpeedMultiplier = 1;
 
     public Transform[] wheelTransforms = [];
@@ -44,17 +44,17 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Position at which the train waits.</summary>
     public Transform stopPoint = null!;
 
-    /// <summary>Position from which the train leaves by itself.</summary>
+    /// <summary>Position on the track from which the train leaves by itself.</summary>
     public Transform endPoint = null!;
 
     public Transform driverArmPivot = null!;
     public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
 
-    /// <summary>Euler angles of the driver's arm while waving.</summary>
+    /// <summary>Rotation of the driver's arm while waving, as Euler angles in degrees.</summary>
     public Vector3 driverWaveTarget = new(0, 0, 47.5f);
 
-    /// <summary>Euler angles of the passenger's arm while waving.</summary>
+    /// <summary>Rotation of the passenger's arm while waving, as Euler angles in degrees.</summary>
     public Vector3 kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint;
@@ -80,15 +80,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the gears can push the train.</summary>
+    /// <summary>Whether the train is on the track, where the gears can push it.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    /// <summary>Whether the train is entering, leaving or absent. Meanwhile, the gears do not react to touches.</summary>
+    /// <summary>Whether the train is entering, leaving or absent. The gears do not respond to touches during that time.</summary>
     public bool IsInactive => !IsDriving;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Stops the train at its current position, with its sound and smoke.</summary>
+    /// <summary>Stops the train where it is, together with its sound and smoke.</summary>
     public void Halt()
     {
         drive?.Stop();
@@ -106,8 +106,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    /// <summary>Makes the train enter, unless it is already visible.</summary>
-    /// <param name="callback">Called when the train has arrived, or immediately if it is already visible.</param>
+    /// <summary>Makes the train enter the view, unless it is already there.</summary>
+    /// <param name="callback">Called when the train has arrived, or immediately if it was already there.</param>
     public void DriveOn(Action? callback)
     {
         if (IsVisible)
@@ -119,21 +119,21 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, DriveOnScreen(callback));
     }
 
-    /// <summary>Stops the train's own movement. Called when the player turns a gear.</summary>
+    /// <summary>Stops a movement that the train makes by itself. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine()
     {
         if (IsDriving) drive?.Stop();
     }
 
-    /// <summary>Pushes the train. Has no effect until all gears are in place.</summary>
-    /// <param name="distance">Speed value of the large gear. Negative values push the train forward.</param>
+    /// <summary>Makes the large gear push the train. Has no effect until all gears are in place.</summary>
+    /// <param name="distance">Speed of the large gear. Negative values push the train forward.</param>
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
         chimneyPivot.PuffAt(distance);
         SetEngineLoopPitch(distance);
-        // The large gear also pushes the train while it wiggles as a hint. A reset would end the hint immediately.
+        // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
         float x = position.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
@@ -142,7 +142,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
 
-    /// <summary>Called when the player stops turning the gears. A train that was pushed backwards returns to its stop.</summary>
+    /// <summary>Called when the player stops turning the gears. If the train was pushed back behind its stop, it returns there.</summary>
     public void ReturnOnScreen()
     {
         if (!IsDriving) return;
@@ -157,7 +157,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, RollBack());
     }
 
-    /// <summary>Plays the engine sound, unless the gears turn without pushing the train.</summary>
+    /// <summary>Plays the engine sound, unless the gears are turning without pushing the train.</summary>
     public void PlayEngineLoop(float pitch)
     {
         bool isPushed = Game.IsGearsComplete || !IsDriving;
@@ -195,7 +195,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
-    /// <summary>Updates the positions on the track, in the local space of the parent.</summary>
+    /// <summary>Computes the positions on the track, in the local space of the parent.</summary>
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
@@ -226,7 +226,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
     }
 
-    /// <summary>Drives to the stop with decreasing speed, while the gears turn.</summary>
+    /// <summary>Makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
     IEnumerator<Wait> Roll(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>

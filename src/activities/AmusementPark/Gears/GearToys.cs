@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Models and images of the gear puzzle. The models are built to be viewed from the front.</summary>
 static class GearToys
 {
-    // Half of the width of the large gear's face, in model units.
+    // Half the width of the large gear's face, in model units.
     const float HeadRadius = .64f;
 
     public static readonly Colour Brass = ParkToys.Brass;
@@ -31,7 +31,7 @@ static class GearToys
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
-    /// <summary>Peg on a disc of the size of a gear.</summary>
+    /// <summary>Peg on a disc that is as large as a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.In(PaleTeal);
@@ -42,7 +42,7 @@ static class GearToys
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
     });
 
-    /// <summary>Face in the centre of the large gear. It does not rotate, and looks around.</summary>
+    /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
     public static Model Ring(float radius, float thickness) => Model.Create(mesh =>
@@ -50,12 +50,12 @@ static class GearToys
         using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Ring(radius, thickness, 32);
     });
 
-    /// <summary>Arrows around the large gear, which show its direction in the first levels.</summary>
+    /// <summary>Arrows around the large gear, which show the player in which direction to turn it in the first levels.</summary>
     public static Texture Arrows { get; } = RenderToy(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
-    /// <summary>Image of a cloud. Many of them cover the board while the level changes.</summary>
+    /// <summary>Image of a cloud. Many clouds cover the board while the level changes.</summary>
     public static Texture Puff { get; } = RenderToy(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>

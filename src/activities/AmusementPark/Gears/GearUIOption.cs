@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Place in the tray with one gear. The player drags the gear out, or taps it and then a peg.</summary>
+/// <summary>Place in the tray for a single gear. The player drags the gear out of the tray, or taps the gear and then a peg.</summary>
 sealed class GearUIOption : Component
 {
-    /// <summary>Duration of the movement that draws attention to a gear, in seconds.</summary>
+    /// <summary>Duration of the wiggle that draws attention to a gear, in seconds.</summary>
     public const float WiggleTime = .8f;
 
     /// <summary>Scale of a selected gear.</summary>
@@ -11,7 +11,7 @@ sealed class GearUIOption : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Ring behind the gear that is visible while it is selected.</summary>
+    /// <summary>Ring behind the gear, which is visible while the gear is selected.</summary>
     public ModelRenderer selectedOptionImage = null!;
 
     public List<GearOption> gearOptions = [];
@@ -19,10 +19,10 @@ sealed class GearUIOption : Component
     Coroutine? wiggle;
     SceneObject? optionImage;
 
-    /// <summary>Design of a gear: its image and colour in the tray, and the prefab of the gear itself.</summary>
+    /// <summary>Design of a gear: its model and colour in the tray, and the prefab of the gear for the board.</summary>
     public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
-    /// <summary>Whether the gear is in the tray.</summary>
+    /// <summary>Whether the gear is still in the tray.</summary>
     public bool IsActive { get; private set; }
 
     public SmallGear SmallGearPrefab { get; set; } = null!;
@@ -56,7 +56,7 @@ sealed class GearUIOption : Component
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    /// <summary>Rotates and scales a gear for the movement that draws attention to it.</summary>
+    /// <summary>Rotates and scales a gear for a wiggle that draws attention to it.</summary>
     /// <param name="progress">From 0 to 1.</param>
     /// <param name="direction">1 or -1.</param>
     public static void Wiggle(Transform gear, float progress, float direction = 1)

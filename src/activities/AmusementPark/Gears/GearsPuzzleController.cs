@@ -9,31 +9,31 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
-    /// <summary>World units per board unit. Two pegs on the grid are 87 board units apart.</summary>
+    /// <summary>World units per board unit. Neighbouring pegs on the grid are 87 board units apart.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>Speed value of a gear after a tap.</summary>
+    /// <summary>Initial speed of a gear after a tap. Independent of the number of teeth; the sign is the direction.</summary>
     public const float TapRotationSpeed = -10;
 
-    /// <summary>Factor of the rotation of all gears.</summary>
+    /// <summary>Factor for the rotation speed of all gears.</summary>
     public const float BaseRotationMultiplier = .6f;
 
     /// <summary>Distance by which a dragged or flying gear is closer to the camera, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>Number of levels without a tray.</summary>
+    /// <summary>Number of levels at the beginning that have no tray.</summary>
     const int FirstLevels = 2;
 
-    /// <summary>Number of attempts to place the pegs of a level at random.</summary>
+    /// <summary>Maximum number of attempts to place the pegs of a level at random positions.</summary>
     const int MaxAttempts = 2000;
 
-    /// <summary>Duration of the movement in which the board or the tray enters, in seconds.</summary>
+    /// <summary>Duration for which the board or the tray moves into the view, in seconds.</summary>
     const float RevealTime = .8f;
 
     /// <summary>Time for which a cloud keeps its full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Time from the last cloud until the new level is created, in seconds.</summary>
+    /// <summary>Delay between the last cloud and the creation of the new level, in seconds.</summary>
     const float NewLevelDelay = 2;
 
     /// <summary>Distance between two gears in the tray, in steps of the grid.</summary>
@@ -64,7 +64,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public Transform turnIndicator = null!;
 
-    /// <summary>Possible positions of distractor pegs.</summary>
+    /// <summary>Possible positions of distractor pegs, which do not belong to the solution.</summary>
     public Transform[] distractorPegs = [];
 
     public GearPeg largePegPrefab = null!;
@@ -86,9 +86,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     int smokeCount;
     bool isPuzzleActive;
 
+    /// <summary>Numbers of gears and pegs in a level.</summary>
     /// <param name="RedGears">Number of large gears. Must be 1.</param>
     /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
-    /// <param name="DistractorPegs">Number of additional pegs, on which a gear does not connect to any other.</param>
+    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
     public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs);
 
     public static class AudioID
@@ -110,36 +111,36 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LargeGear? MainLargeGear { get; private set; }
 
-    /// <summary>The gear that the player or the train turns, or null. Only this gear plays clicks.</summary>
+    /// <summary>Gear that the player or the train is turning, or null. Only this gear plays clicks.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
-    /// <summary>The gear that the player drags, or null.</summary>
+    /// <summary>Gear that the player is dragging, or null.</summary>
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
-    /// <summary>The selected gear on the board, or null.</summary>
+    /// <summary>Selected gear on the board, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
-    /// <summary>The selected gear in the tray, or null.</summary>
+    /// <summary>Place in the tray whose gear is selected, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption { get; private set; }
 
-    /// <summary>The selected peg, or null.</summary>
+    /// <summary>Selected peg, or null.</summary>
     public GearPeg? ActiveTapSnapPeg { get; private set; }
 
     public List<GearPeg> ActivePegs { get; } = [];
 
-    /// <summary>All gears on the correct pegs.</summary>
+    /// <summary>Gears that are on correct pegs.</summary>
     public List<BoardGear> ActiveGears { get; } = [];
 
     /// <summary>All gears of the level that have left the tray.</summary>
     public IEnumerable<BoardGear> Gears => MainLargeGear is null ? smallGears : [MainLargeGear, .. smallGears];
 
-    /// <summary>Whether all gears are on the correct pegs.</summary>
+    /// <summary>Whether all gears of the level are on correct pegs.</summary>
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
-    /// <summary>Number that changes each time the player does something.</summary>
+    /// <summary>Number that changes with each action of the player.</summary>
     public int TimeoutID { get; private set; }
 
-    /// <summary>Places in the tray that still have a gear.</summary>
+    /// <summary>Places in the tray that still contain a gear.</summary>
     IEnumerable<GearUIOption> OfferedGears =>
         gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
 
@@ -148,21 +149,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Converts board units to a position in the local space of the board.</summary>
     public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
 
-    /// <summary>Selects a peg. If it is already selected, it is deselected.</summary>
+    /// <summary>Selects a peg, or deselects it if it is already selected.</summary>
     public void SetActiveTapSnapPeg(GearPeg? peg)
     {
         ActiveTapSnapPeg?.SetActiveTapOption(false);
         ActiveTapSnapPeg = ActiveTapSnapPeg == peg ? null : peg;
     }
 
-    /// <summary>Selects a gear on the board. If it is already selected, it is deselected.</summary>
+    /// <summary>Selects a gear on the board, or deselects it if it is already selected.</summary>
     public void SetActiveTapSmallGear(SmallGear? gear)
     {
         ActiveTapSmallGear?.SetSelectedGear(false);
         ActiveTapSmallGear = ActiveTapSmallGear == gear ? null : gear;
     }
 
-    /// <summary>Selects a gear in the tray. If it is already selected, it is deselected.</summary>
+    /// <summary>Selects a gear in the tray, or deselects it if it is already selected.</summary>
     public void SetActiveTapGearUIOption(GearUIOption? option)
     {
         ActiveTapGearUIOption?.SetActiveTapOption(false);
@@ -208,7 +209,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         gear.Object.Destroy();
     }
 
-    /// <summary>Adds a gear to those on the correct pegs, unless the peg is a distractor.</summary>
+    /// <summary>Adds a gear to <see cref="ActiveGears"/>, unless its peg is a distractor.</summary>
     public void AddGear(BoardGear gear, GearPeg peg)
     {
         if (!ActiveGears.Contains(gear) && !activeDistractorPegs.Contains(peg)) ActiveGears.Add(gear);
@@ -216,7 +217,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
-    /// <summary>Deselects all gears. Those that do not touch the large gear can be aligned with their neighbours again.</summary>
+    /// <summary>
+    /// Deselects all gears. Also allows the gears that do not touch the large one to be aligned with their neighbours again.
+    /// </summary>
     public void ResetSmallGearsDirectionSnapped()
     {
         foreach (var gear in ActiveGears.OfType<SmallGear>().ToList())
@@ -227,8 +230,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Checks the board after a gear was placed. When all gears are correct, the large one moves as a hint. If the tray is empty but a gear
-    /// is wrong, that gear does.
+    /// Checks the board after the player has placed a gear. If all gears are correct, the large gear moves to prompt the player. If the
+    /// tray is empty but a gear is on a wrong peg, that gear moves instead.
     /// </summary>
     public void CheckLevelComplete()
     {
@@ -251,7 +254,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 
-    /// <summary>Creates the next level. After the last one, the last two levels alternate at random.</summary>
+    /// <summary>Creates the next level. After the last level, one of the last two is chosen at random.</summary>
     public void CreateLevel()
     {
         ResetTimeout();
@@ -260,7 +263,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int attempts = 0;
         do
         {
-            // With some random positions, there is no room for the last peg.
+            // Each attempt can fail, because the random positions may leave no space for the last peg.
             if (attempts == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
             attempts++;
             ClearCurrentLevel();
@@ -295,7 +298,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>Places a small gear on each peg, so that the player only has to turn them.</summary>
+    /// <summary>Places a small gear on each peg, so that the player only has to turn the gears.</summary>
     void FillPegs()
     {
         var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
@@ -355,7 +358,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             if (gear.IsIdle) gear.HandleTimeOut();
     }
 
-    /// <summary>Shows the board. An unfinished level is still there with all its gears.</summary>
+    /// <summary>Shows the board. An unfinished level still has all its gears.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -368,7 +371,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         boardReveal?.Stop();
         trayReveal?.Stop();
         fireworkEmitter.Clear();
-        // The train stays at its position, because it is still visible during the transition.
+        // Only stop the train where it is, because it is still visible during the transition.
         train.Halt();
     }
 
@@ -390,7 +393,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
-    /// <summary>Handles the console command <c>gearsloadlevel</c>, which starts a level by its number from 1.</summary>
+    /// <summary>Handles the console command <c>gearsloadlevel</c>, which starts the level with the given number, counted from 1.</summary>
     static void LoadLevel(string[] arguments)
     {
         if (arguments is not [var argument, ..] || !int.TryParse(argument, CultureInfo.InvariantCulture, out int number))
@@ -433,7 +436,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveTapGearUIOption = null;
     }
 
-    /// <summary>Places the pegs of a level at random. Returns false if there is no room for all of them.</summary>
+    /// <summary>Places the pegs of a level at random positions. Returns false if there is not enough space for all of them.</summary>
     bool PlacePegs(LevelSettings level, int index)
     {
         for (int i = 0; i < level.RedGears; i++)
@@ -466,13 +469,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Returns a random position for the large peg, in the local space of the board. With many small gears, it is close to a side.
+    /// Returns a random position for the large peg, in the local space of the board. In a level with many small gears, it is close to the
+    /// left or right side.
     /// </summary>
     Vector3 LargePegPosition(LevelSettings level, int index)
     {
         if (index < 2) return ToBoardPosition(MinMovement.X * Chance.Range(-2, 2), MinMovement.Y * Chance.Range(-1, 1));
         if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * Chance.Range(-5, 5), MinMovement.Y * Chance.Range(-3, 3));
-        // The left and the right side alternate.
+        // The positions alternate between the left and the right side, starting at random.
         int side = Chance.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
@@ -512,7 +516,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal = Swing(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Moves a panel into the view, slightly beyond its target, and back.</summary>
+    /// <summary>Moves a panel into the view, slightly beyond its target, and then back to the target.</summary>
     Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);

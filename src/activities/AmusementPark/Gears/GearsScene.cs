@@ -19,13 +19,13 @@ sealed class GearsScene : ParkPlace
     const float TrackZ = .9f;
     const float GearZ = -.14f;
 
-    // Minimum gap between gears that do not mesh. It must be greater than the difference between the two radii, so that the large peg is
-    // within reach of the small pegs next to it.
+    // Minimum gap between gears that do not mesh, in units. It must be larger than the difference between the two radii, so that the large
+    // peg counts as near to the small pegs next to it.
     const float Gap = .32f;
 
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
 
-    // Positions of pegs that are not needed for the solution, in grid steps from the centre of the board.
+    // Positions of the distractor pegs, in grid steps from the centre of the board.
     static readonly (float X, float Y)[] decoyPegs =
         [(-6, 3), (-6, 0), (-6, -3), (-3, 3), (-3, -3), (0, 3), (0, -3), (3, 3), (3, -3), (6, 3), (6, 0), (6, -3)];
 
@@ -37,7 +37,7 @@ sealed class GearsScene : ParkPlace
         SetSoundscape("clockwork", around: "shed");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
-        // The mechanic is hidden as soon as the tray appears.
+        // The tray hides the mechanic as soon as it appears.
         Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).WithTapResponse("vo_character_laugh");
         Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).WithTapResponse("sfx_metal_knock");
         Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).WithTapResponse("sfx_leaves_rustle");
@@ -126,7 +126,7 @@ sealed class GearsScene : ParkPlace
         });
     }
 
-    // Small gears are rotated by half a tooth, so that they have a gap at the top. Large gears have a tooth there.
+    // Small gears are rotated by half a tooth, so that they have a gap at the top, where large gears have a tooth.
     static float ModelRotation(int teeth) => teeth == SmallTeeth ? 180f / teeth : 0;
 
     /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>
@@ -183,7 +183,7 @@ sealed class GearsScene : ParkPlace
         Add(GearToys.Track, parent: railway);
         foreach (float side in (float[])[-1, 1])
             Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackZ - .75f)).WithTapResponse("sfx_wood_knock");
-        // The train leaves by itself from here.
+        // The flag marks the position from which the train leaves by itself.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
         flag.Add<GearsFlag>();
@@ -200,7 +200,7 @@ sealed class GearsScene : ParkPlace
             train.stopPoint = Mark("Stop", new(-2.6f, TrackHeight, TrackZ));
             train.endPoint = Mark("End of the track", new(2.8f, TrackHeight, TrackZ));
             train.wheelTransforms = [.. WheelsOf(engine), .. WheelsOf(wagon)];
-            // In degrees per unit: twice as fast as wheels of this size would roll.
+            // In degrees per unit. Twice as fast as wheels of this size would roll.
             train.wheelSpeedMultiplier = 260;
             train.chimneyPivot = AddChimney(engine).Add<GearPuzzle_Chimney>(static chimney =>
             {
@@ -237,12 +237,12 @@ sealed class GearsScene : ParkPlace
         return smoke;
     }
 
-    /// <summary>Adds the clouds that hide the board while the level changes. They do not hide the train.</summary>
+    /// <summary>Adds the clouds that hide the board, but not the train, while the level changes.</summary>
     void AddSmoke()
     {
         game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
         {
-            // Even the lowest clouds are above the floor, which would cut them off.
+            // Even the lowest clouds are above the floor, which would otherwise cut them off.
             var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, 1.25f + i / 5 * .9f, -1.2f - .05f * (i % 3)));
             return AddTemplate(puff).AddRenderer(GearToys.Puff, new(2.3f), order: i);
         })];

@@ -1,19 +1,20 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear that turns the gears it touches.</summary>
+/// <summary>Gear that turns the gears with which it meshes.</summary>
 interface IGearCollider
 {
     Transform Transform { get; }
 
-    /// <summary>Radius within which the gear meshes with others, in units.</summary>
+    /// <summary>Radius of the gear for the detection of meshing gears, in units.</summary>
     float GearSize { get; }
 
     /// <summary>Positions of the tips of the teeth.</summary>
     IReadOnlyList<Transform> CogTips { get; }
 
-    /// <summary>Turns the gear and all gears connected to it for one frame.</summary>
-    /// <param name="direction">1, 0 or -1. Gears that mesh turn in opposite directions.</param>
-    /// <param name="previousGear">The gear that turns this one and is not turned in return, or null.</param>
-    /// <param name="value">Speed value, independent of the number of teeth.</param>
+    /// <summary>Turns the gear and all gears connected to it for one frame. Gears that mesh turn in opposite directions.</summary>
+    /// <param name="direction">Direction of this gear: 1, -1, or 0 for no rotation.</param>
+    /// <param name="previousGear">Gear that turns this one, and that this gear therefore does not turn in return. Null if there is
+    /// none.</param>
+    /// <param name="value">Speed, independent of the number of teeth.</param>
     void SetGearRotationSpeed(float value, int direction, Transform? previousGear);
 }

@@ -1,21 +1,21 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The large gear that drives the train. It cannot be removed from its peg.</summary>
+/// <summary>The large gear that pushes the train. The player cannot remove it from its peg.</summary>
 sealed class LargeGear : BoardGear
 {
-    /// <summary>Duration of the hint, in seconds.</summary>
+    /// <summary>Duration of the movement that prompts the player, in seconds.</summary>
     const float WiggleTime = .8f;
 
     Coroutine? wiggle;
 
-    /// <summary>Whether the gear moves as a hint.</summary>
+    /// <summary>Whether the gear is moving to prompt the player.</summary>
     public bool IsTimeoutActive { get; private set; }
 
     protected override float DegreesPerValue => 30;
 
     protected override bool IsLedByFinger => touchInput.IsDragging;
 
-    /// <summary>Moves the gear and all connected ones to and fro, as a hint.</summary>
+    /// <summary>Moves the gear and all connected ones back and forth, to prompt the player.</summary>
     public void HandleTimeOut()
     {
         var restRotation = Transform.Rotation;
@@ -46,7 +46,7 @@ sealed class LargeGear : BoardGear
 
     protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
-        // The end of a long press also counts while the train is leaving.
+        // Handle the end of a long press even while the train is leaving.
         if (type == MobbiTouchInputType.LongPressEnd) IsLongPress = false;
         if (Train.IsInactive) return;
         switch (type)

@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Small gear that the player places on a peg, by a drag or by taps. Released elsewhere, it returns to the tray.</summary>
+/// <summary>Small gear that the player places on a peg by dragging or tapping. If released elsewhere, it returns to the tray.</summary>
 sealed class SmallGear : BoardGear
 {
     /// <summary>
-    /// Distance of the pointer from the centre at which a dragged gear leaves its peg, in units. Closer to the centre, the drag spins the
-    /// gear.
+    /// Minimum distance between the pointer and the gear's centre at which a drag takes the gear off its peg, in units. Closer to the
+    /// centre, a drag spins the gear.
     /// </summary>
     const float DragDistanceTrigger = 1.25f;
 
-    /// <summary>Distance at which a dragged gear snaps to a peg, in units.</summary>
+    /// <summary>Maximum distance between a dragged gear and a peg at which the gear snaps to the peg, in units.</summary>
     const float SnapDistance = .6f;
 
     /// <summary>Duration of a flight to a peg or to the tray, in seconds.</summary>
@@ -27,7 +27,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Whether the gear rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
 
-    /// <summary>Whether the gear rests on a distractor peg.</summary>
+    /// <summary>Whether the gear rests on a distractor peg, so that it does not belong to the solution.</summary>
     public bool IsIdle => IsPlaced && !Game.ActiveGears.Contains(this);
 
     public bool IsDragging { get; private set; }
@@ -36,7 +36,7 @@ sealed class SmallGear : BoardGear
 
     protected override bool CanTurn => activeGearPeg is not null;
 
-    /// <summary>Wiggles the gear, to show that it is on a wrong peg.</summary>
+    /// <summary>Wiggles the gear, to show the player that it is on a wrong peg.</summary>
     public void HandleTimeOut() =>
         Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
 
@@ -51,7 +51,7 @@ sealed class SmallGear : BoardGear
 
     public void SetIsDirectionSnapped(bool state) => isDirectionSnapped = state;
 
-    /// <summary>Selects or deselects the gear. If it is already selected, it is deselected in any case.</summary>
+    /// <summary>Selects or deselects the gear. An already selected gear is always deselected.</summary>
     public void SetSelectedGear(bool state)
     {
         if (Game.IsGearsComplete) state = false;
@@ -98,7 +98,7 @@ sealed class SmallGear : BoardGear
     }
 
     /// <summary>
-    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts at the large gear.
+    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts from the large gear.
     /// </summary>
     public void SnapDirection()
     {
@@ -123,7 +123,7 @@ sealed class SmallGear : BoardGear
     {
         switch (type)
         {
-            // The end of a touch also counts while the train is entering or leaving.
+            // Handle the end of a touch even while the train is entering or leaving.
             case MobbiTouchInputType.LongPressEnd:
                 IsLongPress = false;
                 return;
@@ -183,7 +183,7 @@ sealed class SmallGear : BoardGear
 
     void HandleTouched()
     {
-        // A gear that continued to fly would disappear in the tray, even if the player has placed it on a peg meanwhile.
+        // Stop the flight. Otherwise, the gear would disappear in the tray, even if the player has placed it on a peg in the meantime.
         flight?.Stop();
         Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
@@ -255,7 +255,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Returns the position of the gear on a peg.</summary>
     Vector3 PositionOn(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
-    /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. The peg is reserved for the gear.</summary>
+    /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. Reserves the peg for this gear.</summary>
     GearPeg? GetSnapPeg(Vector3 point)
     {
         var peg = Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);
@@ -269,12 +269,12 @@ sealed class SmallGear : BoardGear
         bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
-    /// <summary>Returns the neighbours that are on the correct pegs.</summary>
+    /// <summary>Returns the neighbours that are on correct pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => Neighbours().Contains(Game.MainLargeGear!);
 
-    /// <summary>Returns a connected gear that touches the large gear, or null. It is at most three gears away.</summary>
+    /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
     SmallGear? NextToMainGear(List<BoardGear> connected)
     {
         const int MaxDistance = 3;
@@ -288,7 +288,7 @@ sealed class SmallGear : BoardGear
         return null;
     }
 
-    /// <summary>Aligns the gear with the closest tooth of a neighbour, and then its other neighbours with this gear.</summary>
+    /// <summary>Aligns this gear with the closest tooth of a neighbour, and then aligns the other neighbours with this gear.</summary>
     void SnapDirectionOverride(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));

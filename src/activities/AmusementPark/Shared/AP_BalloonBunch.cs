@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Bunch of balloons in the hand of a balloon seller. Balloons that are taken are soon replaced.</summary>
+/// <summary>Bunch of balloons in the hand of a balloon seller. When a balloon is taken, a new one soon replaces it.</summary>
 sealed class AP_BalloonBunch : Component
 {
-    /// <summary>Time until a balloon that was taken is replaced, in seconds.</summary>
+    /// <summary>Delay before a balloon that was taken is replaced, in seconds.</summary>
     const float SpawnDelay = .5f;
 
     const float InflateTime = .5f;
@@ -13,7 +13,8 @@ sealed class AP_BalloonBunch : Component
 
     bool hasStarted;
 
-    // Replaces balloons that were taken shortly before the seller left. Their calls were cancelled when the object was deactivated.
+    // Replaces balloons that were taken shortly before the seller left, because deactivating the object cancelled their delayed
+    // replacement.
     protected override void OnEnabled()
     {
         if (!hasStarted) return;

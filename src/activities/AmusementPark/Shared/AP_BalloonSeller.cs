@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Guest who carries a bunch of balloons and gives one to a figure close by.</summary>
+/// <summary>Guest who carries a bunch of balloons, and hands balloons to figures nearby.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
-    /// <summary>Maximum distance to a figure that gets a balloon, in units.</summary>
+    /// <summary>Maximum distance between the seller and a figure that receives a balloon, in units.</summary>
     const float ReachDistance = 1.5f;
 
     /// <summary>Free hand of the seller, with which balloons are handed over.</summary>
@@ -11,13 +11,13 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Point in the vertical plane in which balloons are dragged.</summary>
+    /// <summary>Any point in the vertical plane in which the player drags balloons.</summary>
     public Vector3 balloonDraggingPlane;
 
-    /// <summary>Hands of all figures that can get a balloon.</summary>
+    /// <summary>Hands of all figures that can receive a balloon.</summary>
     public List<PropHoldPoint> sceneTottleBalloonHoldPoints = [];
 
-    /// <summary>Raised when the bunch gets a new balloon.</summary>
+    /// <summary>Raised when a new balloon appears in the bunch.</summary>
     public event Action? OnBalloonSpawn;
 
     public override bool Fart() => Freak();
@@ -25,7 +25,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     public void TriggerOnSpawnEvent() => OnBalloonSpawn?.Invoke();
 
     /// <summary>Makes the seller turn to a figure and hand it a balloon.</summary>
-    /// <returns>Null if the seller is busy, or if the figure is too far away or has no free hand.</returns>
+    /// <returns>Task of the handover. Null if the seller is busy, or if the figure is too far away or has no free hand.</returns>
     public FigureTask? TryHandTottleABalloon(MobbiTottle figure)
     {
         if (IsBusy || !IsNear(figure) || FreeHandsOf(figure).Count == 0) return null;
@@ -41,7 +41,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         return balloon;
     }
 
-    /// <summary>Lets the player drag a balloon to the hands of the figures.</summary>
+    /// <summary>Makes a balloon draggable, so that the player can give it to the figures.</summary>
     public void MakeDraggable(BaseProp balloon)
     {
         balloon.DraggingPlane = DragPlane.Through(balloonDraggingPlane);

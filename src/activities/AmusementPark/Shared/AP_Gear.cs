@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear that the player turns. It turns the gears that mesh with it, faster if they have fewer teeth.</summary>
+/// <summary>Gear that the player turns, and that turns the gears with which it meshes. Gears with fewer teeth turn faster.</summary>
 sealed class AP_Gear : RotatingTouchable
 {
     public int teeth = 6;
@@ -12,8 +12,8 @@ sealed class AP_Gear : RotatingTouchable
     bool isDragged;
     bool isTurning;
 
-    /// <summary>Turns this gear together with a gear that meshes with it. Has no effect while the player turns this gear.</summary>
-    /// <param name="degrees">Angle by which the other gear has turned, with the opposite sign.</param>
+    /// <summary>Turns this gear together with a meshing gear. Has no effect while the player is turning this gear.</summary>
+    /// <param name="degrees">Rotation of the other gear with the opposite sign, in degrees.</param>
     public void RotateBy(float degrees, AP_Gear driver)
     {
         if (isDragged || IsRotatingFreely || isTurning) return;
@@ -22,7 +22,7 @@ sealed class AP_Gear : RotatingTouchable
 
     public override void Rotate(float degrees)
     {
-        // Gears that mesh are connected in both directions. The flag prevents that they turn each other endlessly.
+        // Meshing gears are connected in both directions. This flag prevents them from turning each other endlessly.
         isTurning = true;
         hasStoppedRotating = false;
         foreach (var gear in connected) gear.RotateBy(-degrees, this);

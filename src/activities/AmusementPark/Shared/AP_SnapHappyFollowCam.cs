@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Moves the photographer's portrait camera with a child.</summary>
+/// <summary>Makes the photographer's portrait camera follow a child.</summary>
 sealed class AP_SnapHappyFollowCam : FollowCamera;

@@ -1,33 +1,38 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Sun that spins and pulses when it is touched, for as long as the touch lasts. Several quick taps increase the effect.</summary>
+/// <summary>
+/// Sun that spins and pulses when touched, for at least as long as the touch lasts. Several quick taps increase the effect.
+/// </summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    // Initial speeds in degrees per second.
+    // Initial rotation speeds of a spin, in degrees per second.
     const float NormalSpeed = -140;
     const float FastSpeed = -210;
 
     const float NormalDuration = 2.5f;
     const float LongDuration = 4.5f;
 
-    // Duration of each further pulse while the sun is held, in seconds.
+    // Duration of each further pulse while the player holds the sun, in seconds.
     const float HeldPulseDuration = 2;
 
-    // Time in the spin to which a held sun returns again and again, in seconds.
+    // Time of the spin to which it is repeatedly set back while the player holds the sun, in seconds.
     const float HeldSpinTime = .5f;
 
-    // Number of quick taps from which the effect is increased.
+    // Minimum number of quick taps that increases the effect.
     const int QuickTaps = 3;
 
-    // Time without a tap after which the count starts over, in seconds.
+    // Time without a tap after which the number of quick taps is reset, in seconds.
     const float TapResetDelay = 1.5f;
 
     const float StrongPulse = 1.5f;
 
-    /// <summary>Increase of the sun's scale during a pulse.</summary>
+    /// <summary>Relative increase of the sun's scale during a pulse, over the progress from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
 
-    /// <summary>Change of the length of the rays during a pulse. Every second ray is shortened while the others are stretched.</summary>
+    /// <summary>
+    /// Relative change of the rays' length during a pulse, over the progress from 0 to 1. Every second ray is shortened while the others
+    /// are stretched.
+    /// </summary>
     public KeyCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 
     public Transform[] rays = [];
@@ -71,7 +76,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
         {
             float progress = time / duration;
             rotatingParts.Rotate(z: (1 - progress) * speed * Time.Delta);
-            // A held sun does not come to rest.
+            // Set back the time, so that the sun does not come to rest while the player holds it.
             if (progress >= .5f && IsHeld) time = HeldSpinTime;
             else time += Time.Delta;
             yield return Wait.Frame;

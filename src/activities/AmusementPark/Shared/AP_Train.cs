@@ -1,13 +1,13 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Train that crosses the background from time to time. Its passengers wave, and a tap makes it whistle.</summary>
+/// <summary>Train that crosses the background at intervals. Its passengers wave, and a tap makes it whistle.</summary>
 sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
     const float CrossingTime = 15;
 
-    /// <summary>Distance from the edge of the view at which the train starts and ends, in units.</summary>
+    /// <summary>Distance outside the view at which the train starts and ends, in units.</summary>
     const float OffscreenMargin = 10;
 
     const float Volume = .2f;
@@ -27,7 +27,7 @@ sealed class AP_Train : AbstractTouchable
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
-    /// <summary>Hides the train. It does not come again until the player returns.</summary>
+    /// <summary>Hides the train until the player returns to the scene.</summary>
     public void HandleSceneTransitionAway()
     {
         timer?.Stop();
@@ -37,7 +37,7 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
-    /// <summary>Makes the train come after a random time.</summary>
+    /// <summary>Makes the train come after a random delay.</summary>
     public void AutoStartTimer() => After(ref timer, Chance.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());

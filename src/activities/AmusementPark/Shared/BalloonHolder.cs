@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Holds a balloon. It does not react to taps, so that a prop in the other hand can, for example food.</summary>
+/// <summary>Holds a balloon. Does not respond to taps, so that a prop in the other hand, for example food, can do so.</summary>
 sealed class BalloonHolder : DefaultPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Balloon>(out _);

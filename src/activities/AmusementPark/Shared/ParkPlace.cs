@@ -3,7 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Base class of the scenes in the amusement park. Adds objects that several of them use, such as a train or a photographer.
+/// Base class for the scenes of the amusement park. Contains methods that add objects shared by several scenes, such as a train or a
+/// photographer.
 /// </summary>
 abstract class ParkPlace : SubScene
 {
@@ -20,10 +21,10 @@ abstract class ParkPlace : SubScene
         return (engine, wagon);
     }
 
-    /// <summary>Adds a chimney on top of the engine's own one. It is stretched with each puff.</summary>
+    /// <summary>Adds a chimney on top of the engine's own one. Each puff stretches it.</summary>
     protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
-    /// <summary>Adds a train that crosses the background from time to time.</summary>
+    /// <summary>Adds a train that crosses the background at intervals.</summary>
     protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
     {
         var sceneObject = Add("Train", position);
@@ -48,11 +49,11 @@ abstract class ParkPlace : SubScene
         return seat;
     }
 
-    /// <summary>Adds a guest who comes by and takes photos.</summary>
-    /// <param name="cameras">Cameras with which the photos are taken, in turn.</param>
+    /// <summary>Adds a guest who visits the scene and takes photos.</summary>
+    /// <param name="cameras">Cameras that take the photos, in turn.</param>
     protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
-        // Close to the camera, so that no object of the scene covers the photos.
+        // The canvas is close to the camera, so that no object of the scene covers the photos.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(cameras);
         var figure = AddFigure<AP_Photographer>(Characters.Photographer, position);
         figure.WithCamera(photos);
@@ -79,8 +80,8 @@ abstract class ParkPlace : SubScene
         return disc.AddPart("Ray", ParkToys.SunRay, new(direction * 1.35f, 0), new(0, 0, rotation)).Transform;
     }
 
-    /// <summary>Adds a cloud that drifts across the sky and rains when it is touched.</summary>
-    /// <param name="maxX">X coordinate at which the cloud moves from one side of the sky to the other.</param>
+    /// <summary>Adds a cloud that drifts across the sky and rains when touched.</summary>
+    /// <param name="maxX">X coordinate at which the cloud leaves the sky and reappears on the other side.</param>
     protected void AddCloud(Vector3 position, float size, float maxX)
     {
         var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
@@ -94,7 +95,7 @@ abstract class ParkPlace : SubScene
 
     /// <summary>Creates the prefab of a balloon.</summary>
     /// <param name="hands">Hands that can hold the balloon.</param>
-    /// <param name="colours">Colours of the balloons, used in turn.</param>
+    /// <param name="colours">Colours of the balloons, which are used in turn.</param>
     protected BaseProp AddBalloon(HoldPosition hands, float size, params Colour[] colours)
     {
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
@@ -104,9 +105,9 @@ abstract class ParkPlace : SubScene
         return prop;
     }
 
-    /// <summary>Adds a guest who comes by with a bunch of balloons.</summary>
-    /// <param name="hands">Hands that can get a balloon.</param>
-    /// <param name="depth">Z coordinate at which balloons are dragged.</param>
+    /// <summary>Adds a guest who visits the scene with a bunch of balloons.</summary>
+    /// <param name="hands">Hands that can receive a balloon.</param>
+    /// <param name="depth">Z coordinate of the plane in which the player drags balloons.</param>
     protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
         var balloonPrefab = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,

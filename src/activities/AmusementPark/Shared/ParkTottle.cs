@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Base class of the figures in the amusement park.</summary>
+/// <summary>Base class for the figures in the amusement park.</summary>
 abstract class ParkTottle : MobbiTottle
 {
     public override bool Fart() => Freak();
 
-    /// <summary>In contrast to other figures, these can also jump while they hold props.</summary>
+    /// <summary>Returns whether the figure can enter a state. Unlike other figures, it can also jump while it holds props.</summary>
     public override bool CanEnterState(ITottleState? state)
     {
         if (state is JumpingState) return !IsDragging && !IsInAir;

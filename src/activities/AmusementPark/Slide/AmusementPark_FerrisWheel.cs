@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Ferris wheel that alternately turns and pauses. A tap stops it, or makes it turn without pauses.</summary>
 sealed class AmusementPark_FerrisWheel : AbstractTouchable
 {
-    // Speed of the wheel in degrees per second.
+    // Rotation speed of the wheel, in degrees per second.
     const float Speed = 20;
 
     // Durations of the alternating rides and pauses, in seconds.
@@ -12,7 +12,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
 
     public Transform rotatingTransform = null!;
 
-    /// <summary>Gear beside the wheel, which turns twice as fast in the opposite direction.</summary>
+    /// <summary>Gear next to the wheel, which turns twice as fast in the opposite direction.</summary>
     public Transform driveGear = null!;
 
     /// <summary>Gondolas of the wheel, which stay upright.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flag on a brick. It waves when it is tapped, provided that the brick is attached to the building.</summary>
+/// <summary>Flag on a brick. If the brick is attached to the building, the flag waves when tapped.</summary>
 sealed class BYOSFlag : Component, IPointerClick
 {
     public KiroBrick flagBrick = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Point on the path of a child down a slide, with the movement that leads to it.</summary>
+/// <summary>Point on the path of a child down a slide, with the settings of the movement to this point.</summary>
 sealed class BYOSlideAnimationPoint : Component
 {
-    /// <summary>Progress of the movement over time. For a jump, its height over time in units.</summary>
+    /// <summary>Progress of the movement over the relative time from 0 to 1. For a jump, the height of the child, in units.</summary>
     public KeyCurve movementCurve = KeyCurve.Linear((0, 0), (1, 1));
 
     /// <summary>Duration of the movement in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Brick with a slide. Children can sit at its top even if other bricks stand close to it.</summary>
+/// <summary>Brick with a slide. Children can sit at its top even if other bricks are close to it.</summary>
 sealed class BYOSlideBrick : KiroBrick
 {
     /// <summary>Points of the path from the top of the slide to its end.</summary>

@@ -3,8 +3,8 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the scene in which slides are built. It shows how to begin, locks the bricks while a child slides, and lets guests come
-/// by.
+/// Controller of the scene in which the player builds slides. It demonstrates the first steps, locks the bricks while a child slides, and
+/// makes guests visit the scene.
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
@@ -17,7 +17,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     /// <summary>Position on the building to which a child brings the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
-    /// <summary>Children who can slide. The first one shows how to play.</summary>
+    /// <summary>Children who can slide. The first child demonstrates how to play.</summary>
     public List<BYOTottle> kids = [];
 
     public AmusementPark_FerrisWheel ferrisWheel = null!;
@@ -50,14 +50,14 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         foreach (var brick in building.AnchoredKiroBricks) brick.Interactable = isInteractable;
     }
 
-    /// <summary>Unlocks the bricks if no child is on a slide any more.</summary>
+    /// <summary>Unlocks the bricks if no child is on a slide. Called when a child has left one.</summary>
     public void KidStoppedSliding()
     {
         bool isSlideInUse = kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide);
         if (!isSlideInUse) SetBricksInteractivity(true);
     }
 
-    /// <summary>Makes other children step aside if they are too close to the position at which a child lands.</summary>
+    /// <summary>Makes other children step aside if they are too close to the position at which a sliding child lands.</summary>
     public void MakeWayFor(BYOTottle slidingKid, Vector3 landingPosition, float minDistance)
     {
         foreach (var kid in kids)
@@ -67,7 +67,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         }
     }
 
-    /// <summary>Makes all children jump off the building before the vacuum cleaner clears it.</summary>
+    /// <summary>Makes all children jump off the building before the vacuum clears it.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -144,7 +144,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
-    // Sends the current guest away and lets a random one come after a while.
+    // Makes the current guest leave, and a random one enter after a delay.
     void RandomCameo(AbstractCameoTottle? cameo)
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);

@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Child who stands on the bricks. When it is tapped on the seat of a slide, it slides down, and continues on the next slide if that one
-/// begins where the first one ends.
+/// Child who can stand on the bricks. When tapped on the seat of a slide, the child slides down, and continues on any slide that begins
+/// where the previous one ends.
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
-    // Maximum distance from the end of a slide to the seat of the next one, in units.
+    // Maximum distance between the end of a slide and the seat of the next one, in units.
     const float MaxSeatDistance = 1;
 
-    // Distance from the landing position within which others step aside, in units.
+    // Distance from the landing position within which other children step aside, in units.
     const float BlockingDistance = 2;
 
     // Z coordinate to which a child steps aside.
@@ -36,7 +36,7 @@ sealed class BYOTottle : ParkTottle
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Makes the child slide down, if it is on the seat of a slide.</summary>
+    /// <summary>Makes the child slide down. Returns false if the child is not on the seat of a slide.</summary>
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
@@ -44,7 +44,7 @@ sealed class BYOTottle : ParkTottle
         return true;
     }
 
-    /// <summary>Makes the child run aside and come back, so that another one can land where it stands.</summary>
+    /// <summary>Makes the child run aside and come back, so that another child can land there.</summary>
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
@@ -72,7 +72,7 @@ sealed class BYOTottle : ParkTottle
         base.HandleTap();
     }
 
-    // The bricks are locked while children are on a slide. This may have been the last one.
+    // Notifies the controller, because this child may have been the last one on a slide.
     static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
     static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
@@ -95,7 +95,7 @@ sealed class BYOTottle : ParkTottle
                 isRight = seat.slide.isRightSlide;
                 foreach (var point in seat.slide.animationPoints)
                 {
-                    // The child jumps off only once. On the next slides it continues without a pause.
+                    // The child jumps off only at the first slide, and continues on the following ones without a pause.
                     if (point.isJumpingPoint && !isFirst) continue;
                     if (point.isJumpingPoint) yield return Wait.Seconds(CrouchTime);
                     else StartSliding();

@@ -5,7 +5,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Scene with a building plate in front of a ferris wheel, a menu of bricks, and two children who slide.</summary>
 sealed class SlideScene : ParkPlace
 {
-    // Loose bricks, which are two pegs deep, fit between the children and the plate.
+    // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the building plate.
     const float KidsZ = -3.5f;
     const float LooseBricksZ = -2.05f;
 
@@ -93,7 +93,7 @@ sealed class SlideScene : ParkPlace
     T MakeBrick<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
-        // Keeps dragged bricks within the view.
+        // The limits keep dragged bricks within the view.
         brick.leftWallPos = -6.6f;
         brick.rightWallPos = 6.6f;
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
@@ -151,7 +151,7 @@ sealed class SlideScene : ParkPlace
             var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             var guest = person.Add<BrickGuest>();
-            // Further away than the hands, because a brick is larger than the child.
+            // The brick is held farther from the body than usual, because it is larger than the child.
             guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
             game.kids.Add(person.WithFigure<BYOTottle>());
         }
@@ -168,7 +168,7 @@ sealed class SlideScene : ParkPlace
         game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsZ);
     }
 
-    // The camera follows the first child.
+    // Adds a camera that follows the first child.
     Camera AddPortraitCamera()
     {
         var kid = game.kids[0].Transform;

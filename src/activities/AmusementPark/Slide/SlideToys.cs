@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Shapes of the bricks with slides and flags. A slide ends where the seat of the next one can be attached.</summary>
+/// <summary>Shapes of the bricks with slides and flags. At the end of a slide, the player can attach the seat of the next one.</summary>
 static class SlideToys
 {
     public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.Brick(2, 2, size.Y, pegs: false));
@@ -33,11 +33,13 @@ static class SlideToys
         }
     }
 
-    /// <param name="width">Number of pegs from the seat to the end. There are slides of 3 by 2 and of 4 by 4.</param>
-    /// <param name="layers">Height in layers of bricks.</param>
+    /// <summary>Returns the shape of a brick with a slide.</summary>
+    /// <param name="width">Number of pegs from the seat to the end of the slide. Possible sizes are 3 by 2 and 4 by 4.</param>
+    /// <param name="layers">Height of the slide, in layers of bricks.</param>
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static BrickShape Slide(int width, int layers, bool isRight) => slides[(width, layers, isRight)];
 
+    /// <summary>Returns whether a brick has a slide.</summary>
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static bool IsSlide(BrickShape shape, out bool isRight)
     {
@@ -62,7 +64,7 @@ static class SlideToys
         return shapes;
     }
 
-    // Draws a platform one peg wide, and a slope between two side walls.
+    // Draws a platform that is one peg wide, and a slope between two side walls.
     static void DrawSlide(MeshBuilder mesh, Vector2 size, float direction)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
@@ -83,13 +85,13 @@ static class SlideToys
         mesh.Paint = Palette.Milk;
         AddBody(.02f, 0, Depth - 2 * Wall);
 
-        // Adds a body whose upper edge is higher than the slope by a given distance.
+        // Adds a body whose upper edge is above the slope by the given distance.
         void AddBody(float extraHeight, float z, float depth)
         {
             List<Vector2> outline = [new(-halfWidth, 0), new(halfWidth, 0)];
             for (int i = slope.Count - 1; i >= 0; i--) outline.Add(slope[i] + new Vector2(0, extraHeight));
             outline.Add(new(-halfWidth, top + (extraHeight > .1f ? 0 : extraHeight)));
-            // Mirroring alone would turn the front of the body to the back. Therefore the order of the corners is reversed as well.
+            // Also reverse the order of the corners, because mirroring alone would turn the front of the body to the back.
             Vector2[] rim = direction > 0
                 ? [.. outline] : [.. Enumerable.Reverse(outline).Select(static position => position with { X = -position.X })];
             using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f, rim), depth, .04f);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>State of a figure that sits with both arms raised while it slides.</summary>
+/// <summary>State in which a figure slides, sitting with both arms raised.</summary>
 sealed class SlidingState : AbstractTottleState
 {
     protected override void HandleEnter()
@@ -12,7 +12,7 @@ sealed class SlidingState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime) { }
 
-    // Arms that hold a prop stay as they are.
+    // Ends the pose. An arm that holds a prop stays raised.
     protected override void HandleExit()
     {
         animator.IsSitting = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>State of a figure that sits in a teacup without looking around.</summary>
+/// <summary>State in which a figure sits in a teacup without looking around.</summary>
 sealed class IdleInCupState : IdleState
 {
     protected override void HandleEnter()

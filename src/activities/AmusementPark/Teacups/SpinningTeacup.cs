@@ -1,20 +1,20 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Teacup with one seat. With each quick tap it spins further, and a cup at the side moves to the front. Its rider keeps only balloons in
-/// the colour of the cup.
+/// Teacup with one seat. Each quick tap makes it spin further, and a tap on a cup at the side moves it to the front. The rider keeps only a
+/// balloon in the colour of the cup.
 /// </summary>
 sealed class SpinningTeacup : Component
 {
     const float FullTurn = 360;
 
-    // Duration of a spin in seconds.
+    // Duration of a spin, in seconds.
     const float SpinTime = 1.5f;
 
-    // Maximum time between taps that increase the number of turns, in seconds.
+    // Maximum time between two taps that count as quick, in seconds.
     const float ComboTime = .75f;
 
-    // Maximum number of turns per tap. It makes the rider dizzy.
+    // Maximum number of turns per tap, at which the rider becomes dizzy.
     const int MaxTurns = 3;
 
     const int LongPressTurns = 2;
@@ -22,14 +22,14 @@ sealed class SpinningTeacup : Component
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
 
-    /// <summary>Angle of the turntable at which the cup is in front, in degrees.</summary>
+    /// <summary>Rotation of the turntable at which the cup is in front, in degrees.</summary>
     public float frontRotation;
 
     public SpinningTeacupRide ride = null!;
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
 
-    /// <summary>Sound of the cup when it is tapped or replaced.</summary>
+    /// <summary>Sound that plays when the cup is tapped or replaced.</summary>
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
@@ -63,14 +63,14 @@ sealed class SpinningTeacup : Component
 
     public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
 
-    /// <summary>Gives the cup another colour while it spins and swells.</summary>
+    /// <summary>Changes the colour of the cup while it spins and swells.</summary>
     public void NewCup(Tint colour) => Run(NewCupCoroutine(colour));
 
     public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
-    /// <summary>Sets the number of sparkles per unit of movement.</summary>
+    /// <summary>Sets the emission rate of the sparkles, in particles per unit of distance.</summary>
     public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
 
     protected override void OnCreated()
@@ -109,7 +109,7 @@ sealed class SpinningTeacup : Component
 
     void HandleLongPress(PointerEvent pointer)
     {
-        // The end of the press still counts as a tap for a cup at the side, which moves to the front then.
+        // For a cup at the side, also count the end of the press as a tap, which moves the cup to the front.
         pointer.CanClick = !ride.IsActiveCup(this);
         turnCount = LongPressTurns;
         comboReset?.Stop();
@@ -200,7 +200,7 @@ sealed class SpinningTeacup : Component
     {
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld += HandleBalloonHeld;
-        // Touches of the rider and its balloon are meant for the cup.
+        // The rider and its balloon do not receive touches, so that these reach the cup.
         figure.Require<MobbiTouchInput>().IsEnabled = false;
         figure.IsTouchable = false;
         var hand = figure.balloonHoldPoints.Find(static hand => hand.Attached is not null);

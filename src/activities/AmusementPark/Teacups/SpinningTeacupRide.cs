@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Turntable with the teacups. It is a gear that meshes with a small one, and the player can turn either of them. The cup in front is the
+/// Turntable with the teacups. It is a gear that meshes with a smaller one, and the player can turn either of them. The cup in front is the
 /// active one.
 /// </summary>
 sealed class SpinningTeacupRide : Component
@@ -36,7 +36,7 @@ sealed class SpinningTeacupRide : Component
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 
-    /// <summary>Turns a cup to the front, in the shorter direction.</summary>
+    /// <summary>Rotates the turntable in the shorter direction until a cup is in front.</summary>
     /// <param name="callback">Called when the cup is in front.</param>
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
@@ -60,7 +60,7 @@ sealed class SpinningTeacupRide : Component
         RotateToCup(seats[(activeIndex + 1) % seats.Count]);
     }
 
-    /// <summary>Turns the ride several times with music. Meanwhile, the player cannot touch it.</summary>
+    /// <summary>Rotates the ride several times with music. The player cannot touch it during that time.</summary>
     public void PerformCelebrationRotation(float duration, int turns, Action? onComplete)
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
@@ -101,7 +101,7 @@ sealed class SpinningTeacupRide : Component
 
     IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
     {
-        // The angle is counted here, because that of the turntable does not include full turns.
+        // The angle is counted here, because the rotation of the turntable does not include full turns.
         float previousAngle = 0;
         yield return Over(duration, progress =>
         {

@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the teacup ride. In each round, the player seats three riders and gives each one a balloon in the colour of its cup. Then
-/// the ride celebrates, and new riders come.
+/// Controller of the teacup ride. In each round, the player seats three riders and gives each rider a balloon in the colour of their cup.
+/// Then the ride celebrates, and new riders come.
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    // Round from which there is a fourth balloon, in the colour of no cup.
+    // First round with a fourth balloon, whose colour matches no cup.
     const int DistractorRound = 3;
 
-    // Distance between the riders who wait, in units.
+    // Distance between two waiting riders, in units.
     const float QueueStep = 1.25f;
 
     // Interval in seconds at which a balloon may float away, and the probability that it does.
@@ -20,13 +20,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     const float RideTime = 6;
     const int RideTurns = 2;
 
-    // Angle of the turntable between two clicks of its gear.
+    // Rotation of the turntable between two clicks of its gear, in degrees.
     const float DegreesPerClick = 25;
 
     const float CloseUpDistance = 9;
     const float JumpHeight = 1.5f;
 
-    /// <summary>All possible riders. They are inactive while they are not in the scene.</summary>
+    /// <summary>All possible riders, including the inactive ones, which are not in the scene.</summary>
     public List<TeacupTottle> castOfCharacters = [];
 
     public List<SpinningTeacup> teacups = [];
@@ -36,10 +36,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public Colour[] balloonAndCupColors = [];
 
-    /// <summary>Colours of the balloon that belongs to no cup.</summary>
+    /// <summary>Possible colours of the balloon that matches no cup.</summary>
     public Colour[] distractorColors = [];
 
-    /// <summary>Z coordinate at which each rider of a round is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags each rider of a round.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
@@ -63,7 +63,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether the first round, which shows how to play, has been played since the start of the app.</summary>
+    /// <summary>Whether the first round, which demonstrates the game, has been played since the app was started.</summary>
     public static bool HasOnboarded { get; private set; }
 
     public int CurrentRound { get; private set; }
@@ -72,7 +72,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether the view shows the scene or moves to it.</summary>
+    /// <summary>Whether the camera shows the scene or is moving to it.</summary>
     public bool IsActivePlace { get; private set; }
 
     public static class AudioId
@@ -91,7 +91,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (!Sound.IsPlaying("sfx_ap_teacups_star_on_tap")) PlayAudio(AudioId.StarTap);
     }
 
-    /// <summary>Notes that a rider has the balloon in the colour of its cup. When all riders do, the ride celebrates.</summary>
+    /// <summary>
+    /// Marks a rider as having the balloon in the colour of their cup. When this applies to all riders, the ride celebrates.
+    /// </summary>
     public void AddCorrectTottle(TeacupTottle figure)
     {
         if (correctTottles.Contains(figure)) return;
@@ -232,7 +234,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
     }
 
-    // All riders sit in their cups with balloons, and the round begins with a ride.
+    // Prepares the first round, in which all riders already sit in their cups with balloons, and which begins with a ride.
     void InitOnboardingRound()
     {
         IsSettingUpOnboardLevel = true;
@@ -274,7 +276,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(3.5f, () =>
         {
             IsCelebrating = false;
-            // If the player returned during the celebration, the ride is still locked.
+            // The ride may still be locked if the player has returned during the celebration.
             ride.SetInteractive(true);
             for (int i = 0; i < balloonSpawners.Count; i++)
             {
@@ -285,7 +287,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(4.5f, () => Run(AddCharacters(GetCharacters(teacups.Count))));
     }
 
-    // Returns random riders who are not in the scene, and prepares them for the round.
+    // Returns random riders who are not in the scene, after preparing them for the round.
     List<TeacupTottle> GetCharacters(int count)
     {
         Chance.Shuffle(castOfCharacters);
@@ -336,7 +338,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (TakeSeat(rider)) rider.IsTapHandled = true;
     }
 
-    // Makes a rider jump into the cup in front, if that is free.
+    // Makes a rider jump into the cup in front. Returns false if the cup is occupied.
     bool TakeSeat(TeacupTottle rider)
     {
         var seat = ride.ActiveCup.attachPoint;

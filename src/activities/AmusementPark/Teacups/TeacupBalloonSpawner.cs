@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Stand with a balloon of one colour. When the balloon is tapped, it flies to the rider in front. When it has floated away, the stand gets
-/// a new one.
+/// Stand with a balloon of a certain colour. When tapped, the balloon flies to the rider in front. When it has floated away, a new one
+/// replaces it.
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
@@ -12,7 +12,7 @@ sealed class TeacupBalloonSpawner : Component
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Height of a flying balloon above the straight line to the rider, over time.</summary>
+    /// <summary>Height of a flying balloon above the straight line to the rider, over the progress from 0 to 1.</summary>
     public KeyCurve flyCurve = Utils.JumpCurve;
 
     public SoundSource oneShotAudio = null!;
@@ -27,7 +27,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public void SetColor(Tint colour) => color = colour;
 
-    /// <summary>Adds hands of riders that can get the balloon.</summary>
+    /// <summary>Adds hands of riders that can receive the balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
     {
         attachPoints.AddRange(points);
@@ -64,7 +64,7 @@ sealed class TeacupBalloonSpawner : Component
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
     }
 
-    /// <summary>Lets the balloon float away.</summary>
+    /// <summary>Makes the balloon float away.</summary>
     public void ReleaseBalloon() => (balloonPoint.Attached as BaseProp)?.Detach();
 
     protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
@@ -81,7 +81,7 @@ sealed class TeacupBalloonSpawner : Component
         prop.Require<Balloon>().OnFloatedAway += _ => ReplaceBalloon(round);
     }
 
-    // Balloons that are left over from an earlier round are not replaced.
+    // Replaces the balloon, unless it is left over from an earlier round.
     void ReplaceBalloon(int round)
     {
         if (Game is not { IsCelebrating: false } game) return;

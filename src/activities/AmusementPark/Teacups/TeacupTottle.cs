@@ -12,12 +12,15 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
 
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
-    /// <summary>Riders in a cup cannot be touched, because touches are meant for the cup. All others must be touchable.</summary>
+    /// <summary>
+    /// Description of the problem if a rider outside a cup cannot be touched, otherwise null. Riders in a cup are not touchable, because
+    /// the cup receives their touches.
+    /// </summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
     /// <summary>
-    /// Makes riders ignore balloons that are dragged past them to another cup. A balloon of the wrong colour is only accepted once it is
-    /// released.
+    /// Returns whether the rider accepts a balloon. During a drag, only the right colour is accepted, so that balloons can be dragged past
+    /// the rider to another cup. A balloon of a wrong colour is accepted when released.
     /// </summary>
     public override bool CanHoldProp(BaseProp prop)
     {
@@ -38,14 +41,14 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         TeacupsSittingLaughingState => IsIdle,
-        // A faster spin interrupts the laughter of the one before.
+        // A faster spin can interrupt the laughter during the previous one.
         TeacupSittingFreakingState => IsIdle || CurrentState is TeacupsSittingLaughingState,
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Lets a balloon float away.</summary>
-    /// <param name="withSadness">Whether the rider is sad about it.</param>
-    /// <param name="balloon">By default the first balloon that the rider holds.</param>
+    /// <summary>Makes a balloon of the rider float away.</summary>
+    /// <param name="withSadness">Whether the rider becomes sad.</param>
+    /// <param name="balloon">Balloon to release. Null for the first one that the rider holds.</param>
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
     {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();

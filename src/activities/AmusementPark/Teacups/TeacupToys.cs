@@ -10,7 +10,7 @@ static class TeacupToys
     static readonly Colour violet = new(0x8B6BD0);
     static readonly Colour cream = new(0xFFF4DC);
 
-    /// <summary>Turntable in the form of a gear with 36 teeth, with a teapot in the centre.</summary>
+    /// <summary>Turntable in the shape of a gear with 36 teeth, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         AddTeeth(mesh, 36, 5.5f, .3f, ParkToys.Brass);
@@ -33,7 +33,7 @@ static class TeacupToys
         mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), 6);
     });
 
-    /// <summary>Teacup. Its colour changes during play.</summary>
+    /// <summary>Teacup, whose colour can be changed.</summary>
     public static Toy Cup { get; } = new()
     {
         Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(static mesh =>
@@ -81,7 +81,7 @@ static class TeacupToys
     static void AddTeeth(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {
         List<Vector2> rim = [];
-        // Corners of a tooth: position in parts of the distance between teeth, and offset from the mean radius.
+        // Corners of a tooth: position as a fraction of the distance between two teeth, and offset from the mean radius.
         (float, float)[] corners = [(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)];
         for (int i = 0; i < teeth; i++)
             foreach (var (position, offset) in corners) rim.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));

@@ -2,9 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Scene with a teacup ride at dusk: three cups on a turntable, riders who wait, and balloons in the colours of the cups.
-/// </summary>
+/// <summary>Scene with a teacup ride at dusk: three cups on a turntable, waiting riders, and balloons in the colours of the cups.</summary>
 sealed class TeacupsScene : ParkPlace
 {
     const float CupDistance = 1.62f;
@@ -44,7 +42,7 @@ sealed class TeacupsScene : ParkPlace
     {
         Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).WithTapResponse("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
-        // Makes the ride the brightest part of the scene.
+        // This light makes the ride the brightest part of the scene.
         Add("Lamplight", rideCentre + new Vector3(0, 3.4f, -1.6f)).Add<Glow>(static glow =>
         {
             glow.Range = 7;
@@ -86,7 +84,7 @@ sealed class TeacupsScene : ParkPlace
         var rotation = Angle.Euler(0, -angle, 0);
         var position = Vector3.Transform(new(0, CupHeight, -CupDistance), rotation);
         var sceneObject = Add("Cup", position, parent: table.Transform);
-        // The collider includes the rider.
+        // The touch area includes the rider.
         sceneObject.Touchable(.95f, new(0, .75f, 0));
         sceneObject.Add<MobbiTouchInput>().isDraggable = false;
         Add(TeacupToys.Saucer, parent: sceneObject.Transform);

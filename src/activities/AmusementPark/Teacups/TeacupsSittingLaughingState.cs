@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>State of a rider who laughs while the cup spins.</summary>
+/// <summary>State in which a rider laughs while the cup spins.</summary>
 sealed class TeacupsSittingLaughingState(ITottleState? nextState) : OneShotState(nextState)
 {
     static readonly int stateId = Animator.Hash("Sitting-Laughing");

@@ -1,15 +1,21 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Makes the pet hop on its bed and wakes it up. It is the only brick that answers while the pet sleeps.</summary>
+/// <summary>Brick that wakes the pet up and makes it hop on the bed. It is the only brick that can be used while the pet sleeps.</summary>
 public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 {
     const float jumpHeight = .1f;
     const float jumpDuration = .2f;
-    const float Back = .5f;
-    const float Pause = 1;
-    const float Blink = .1f;
 
-    /// <summary>On the bed.</summary>
+    /// <summary>Duration of the pet's movement back onto the bed, in seconds.</summary>
+    const float ReturnDuration = .5f;
+
+    /// <summary>Delay between the hop and the moment at which other bricks can be used, in seconds.</summary>
+    const float Pause = 1;
+
+    /// <summary>Duration for which the screen cover fades out, in seconds.</summary>
+    const float CoverFadeDuration = .1f;
+
+    /// <summary>Position of the pet on the bed.</summary>
     public Transform originAttachPoint = null!;
 
     protected override Busy LockedBy => Busy.Playing;
@@ -21,7 +27,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         Run(Ring());
         House.sleeping.WakeUp();
         House.prompt.StopAlarmPrompt();
-        House.rooms.FadeOutCover(Blink);
+        House.rooms.FadeOutCover(CoverFadeDuration);
     }
 
     IEnumerator<Wait> Ring()
@@ -31,8 +37,9 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
             House.petAnimator.KillTweens();
             var pet = House.petAnimator.Transform;
             var bed = originAttachPoint.Position;
-            yield return Wait.For(pet.JumpTo(bed + new Vector3(0, jumpHeight, 0), jumpHeight, jumpDuration));
-            yield return Wait.For(pet.MoveTo(bed, Back));
+            var hopTarget = bed + new Vector3(0, jumpHeight, 0);
+            yield return Wait.For(pet.JumpTo(hopTarget, jumpHeight, jumpDuration));
+            yield return Wait.For(pet.MoveTo(bed, ReturnDuration));
             yield return Wait.Seconds(Pause);
         }
         finally

@@ -1,17 +1,17 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Washes the pet. Meanwhile it has no other wish, and nobody may stroke it.</summary>
+/// <summary>Base class for bricks that wash the pet. During that time, the pet has no wishes, and the player cannot stroke it.</summary>
 public abstract class BathroomBrick_PETS : HouseBrick
 {
     protected sealed override Busy LockedBy => Busy.Washing | Busy.Petted;
 
+    /// <summary>Runs a coroutine that washes the pet. When it ends or is stopped, the pet thinks of a new wish.</summary>
     protected void Begin(IEnumerator<Wait> care)
     {
         House.SetBusy(Busy.Washing, true);
         Run(RunCare(care));
     }
 
-    // Whichever way it ends, the pet is free again and will think of something new.
     IEnumerator<Wait> RunCare(IEnumerator<Wait> care)
     {
         try

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The sun is on one side of it and the moon on the other; it turns round, and the day with it.</summary>
+/// <summary>Brick with a sun on one side and a moon on the other. When used, it turns around and switches between day and night.</summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
     const float FadeSeconds = 3;
@@ -9,9 +9,11 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     public LightingZone stage = null!;
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
+
+    /// <summary>Sunbeams, which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
-    /// <summary>How clearly the sunbeams are seen.</summary>
+    /// <summary>Opacity of the sunbeams by day.</summary>
     public float rayOpacity = .2f;
 
     bool day = true;
@@ -25,7 +27,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
-    /// <summary>Each time that somebody comes in, it is day.</summary>
+    /// <summary>Resets the brick and the sunbeams, because it is day each time the pet enters the room.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

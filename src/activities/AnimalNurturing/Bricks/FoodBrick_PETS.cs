@@ -1,22 +1,27 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Throws its food into the pet's mouth. Whether that was what it wanted, it says then.</summary>
+/// <summary>Brick that throws its food into the pet's mouth. The pet's reaction shows whether it wanted that food.</summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
     const float jumpHeight = .5f;
     const float duration = 1;
-    const float Second = .2f;
 
-    /// <summary>Switched off, and copied for each bite.</summary>
+    /// <summary>Delay between the first and the second burst of crumbs, in seconds.</summary>
+    const float SecondBurstDelay = .2f;
+
+    /// <summary>Inactive prefab of the food, which is copied for each throw.</summary>
     public SceneObject foodDecal = null!;
 
-    /// <summary>At the pet's mouth, in the colours of the skin and of what is in it.</summary>
+    /// <summary>Crumbs at the pet's mouth, in the colours of the food.</summary>
     public ParticleSystem foodParticles = null!;
 
+    /// <summary>Colours of the first and the second burst of crumbs.</summary>
     public (Colour First, Colour Then) colours;
 
-    /// <summary>Heard as it sets out, and as it is eaten.⧉2</summary>
+    /// <summary>Name of the sound that plays when the food is thrown.</summary>
     public string brickSound = "";
+
+    /// <summary>Name of the sound that plays when the pet eats the food.</summary>
     public string eatingSound = "";
 
     protected override Busy LockedBy => Busy.Eating;
@@ -26,26 +31,16 @@ public sealed class FoodBrick_PETS : HouseBrick
         House.SetBusy(Busy.Eating, true);
         House.lackOfCare.ResetTimer();
         Sound.PlayIfIdle(brickSound, Transform);
-        Run(Fly());
+        Run(Feed());
     }
 
-    IEnumerator<Wait> Fly()
+    IEnumerator<Wait> Feed()
     {
         var food = foodDecal.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
         try
         {
-            var piece = food.Transform;
-            var from = piece.Position;
-            yield return Over(duration * .3f, progress =>
-                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, progress));
-            from = piece.Position;
-            float size = piece.LocalScale.X;
-            yield return Over(duration * .7f, progress =>
-            {
-                piece.Position = Curves.Throw(from, House.pet.MouthPosition, 1.2f, progress);
-                piece.LocalAngles = new(0, 0, 360 * progress);
-                piece.LocalScale = new(size * (1 - .55f * progress * progress));
-            });
+            yield return Lift(food.Transform);
+            yield return ThrowIntoMouth(food.Transform);
         }
         finally
         {
@@ -55,11 +50,31 @@ public sealed class FoodBrick_PETS : HouseBrick
         GrantWish();
         Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = House.pet.MouthPosition;
-        Spray(colours.First);
-        After(Second, () => Spray(colours.Then));
+        SpreadCrumbs(colours.First);
+        After(SecondBurstDelay, () => SpreadCrumbs(colours.Then));
     }
 
-    void Spray(Colour colour)
+    Coroutine Lift(Transform food)
+    {
+        var start = food.Position;
+        var end = start + new Vector3(0, jumpHeight, 0);
+        return Over(duration * .3f, progress => food.Position = Curves.Throw(start, end, jumpHeight, progress));
+    }
+
+    Coroutine ThrowIntoMouth(Transform food)
+    {
+        const float ThrowHeight = 1.2f, Shrinkage = .55f;
+        var start = food.Position;
+        float scale = food.LocalScale.X;
+        return Over(duration * .7f, progress =>
+        {
+            food.Position = Curves.Throw(start, House.pet.MouthPosition, ThrowHeight, progress);
+            food.LocalAngles = new(0, 0, 360 * progress);
+            food.LocalScale = new(scale * (1 - Shrinkage * progress * progress));
+        });
+    }
+
+    void SpreadCrumbs(Colour colour)
     {
         foodParticles.StartColours = [colour];
         foodParticles.Play();

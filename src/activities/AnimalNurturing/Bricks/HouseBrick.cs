@@ -1,35 +1,37 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// A large brick with a picture. A tap or the beginning of a drag lets it do what it shows, unless something else is going on: then it is
-/// pale.
+/// Base class for the large picture bricks in the rooms. A tap or drag triggers the action that the picture shows. While the brick cannot
+/// be used, its picture is pale.
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
 {
     const float DimSeconds = .25f;
     const float DimmedAlpha = .5f;
 
-    /// <summary>One on each side that has one.</summary>
+    /// <summary>Pictures on the sides of the brick.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
-    /// <summary>The wish that it grants, if it does.</summary>
+    /// <summary>Wish that the brick grants, or null.</summary>
     public Wish? GrantedWish { get; set; }
 
     protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
-    /// <summary>What keeps it from answering.</summary>
+    /// <summary>States in which the brick cannot be used.</summary>
     protected abstract Busy LockedBy { get; }
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
-    /// <summary>Shows that it is the one to be tapped, if it can be.</summary>
+    /// <summary>Makes the brick wobble, to prompt the player to tap it. Has no effect while the brick cannot be used.</summary>
     public void ShakeForAttention()
     {
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);
     }
 
+    /// <summary>Called when the player taps the brick or starts to drag it.</summary>
     protected abstract void Use();
 
+    /// <summary>Offers the pet what the picture shows. Has no effect if the brick grants no wish.</summary>
     protected void GrantWish()
     {
         if (GrantedWish is { } wish) House.care.Take(wish);
@@ -39,7 +41,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent pointer) => Use();
 
-    // It gives way as soon as it is touched.
+    // Squashes the brick as soon as the player touches it.
     protected override void HandleTouchBegin(PointerEvent pointer) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
 
@@ -55,6 +57,7 @@ public abstract class HouseBrick : AbstractTouchable
         Tweening.Finish(Transform);
     }
 
+    /// <summary>Updates whether the brick can be used, and the opacity of its pictures.</summary>
     void Refresh()
     {
         bool isFree = !House.IsBusy(LockedBy);

@@ -1,23 +1,29 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Lets the pet jump to where it is washed, and back when that is done.</summary>
+/// <summary>Base class for bricks that make the pet jump to the place where it is washed, and then back.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
     const float JumpHeight = .8f;
     const float JumpSeconds = .3f;
 
-    /// <summary>Where the pet stands or sits for it, and where it came from.⧉2</summary>
+    /// <summary>Transform at which the pet is washed.</summary>
     public Transform targetPosition = null!;
+
+    /// <summary>Transform to which the pet returns.</summary>
     public Transform originalPosition = null!;
 
+    /// <summary>Time for which the pet is washed, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
     protected Transform Pet => House.petAnimator.Transform;
 
+    /// <summary>Plays the sound of the tapped brick.</summary>
     protected abstract void PlayTap();
 
+    /// <summary>Called when the pet has arrived at the place where it is washed.</summary>
     protected abstract void TurnOn();
 
+    /// <summary>Called before the pet returns, or when the washing is interrupted.</summary>
     protected abstract void TurnOff();
 
     protected override void Use()
@@ -44,6 +50,6 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         yield return Wait.For(Jump(originalPosition));
     }
 
-    Tweener Jump(Transform to) => Tweening.Sequence(Pet).Append(Pet.JumpTo(to.Position, JumpHeight, JumpSeconds))
-        .Join(Pet.RotateTo(to.Rotation, JumpSeconds));
+    Tweener Jump(Transform target) => Tweening.Sequence(Pet).Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
+        .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
 }

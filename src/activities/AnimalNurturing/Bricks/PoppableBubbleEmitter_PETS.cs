@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Lets bubbles rise one after another, the first at once.</summary>
+/// <summary>Creates soap bubbles at regular intervals.</summary>
 public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;
 
-    /// <summary>Switched off, and copied for each bubble.</summary>
+    /// <summary>Inactive prefab of the bubbles.</summary>
     public PoppableBubble_PETS poppableBubblePrefab = null!;
 
     Coroutine? emitting;

@@ -1,13 +1,14 @@
 namespace Mobbi.AnimalNurturing;
 
+/// <summary>Brick that showers the pet in the tub.</summary>
 public sealed class ShowerBrick_PETS : JumpingBrick
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>The nozzle.</summary>
+    /// <summary>Nozzle from which the water flows.</summary>
     public Transform startStream = null!;
 
-    /// <summary>The fine drops around the jet.</summary>
+    /// <summary>Fine drops around the stream of water.</summary>
     public ParticleSystem drops = null!;
 
     protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);

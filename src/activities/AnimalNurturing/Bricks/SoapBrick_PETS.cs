@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Foam, and bubbles to pop; the pet bobs in it.</summary>
+/// <summary>Brick that bathes the pet in foam, with bubbles that the player can pop.</summary>
 public sealed class SoapBrick_PETS : JumpingBrick
 {
     const float BobHeight = .3f;

@@ -1,5 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
+/// <summary>Brick that sends the pet to the toilet.</summary>
 public sealed class ToiletBrick_PETS : JumpingBrick
 {
     const float FartChance = .3f;

@@ -1,45 +1,40 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>A brush flies to the pet's mouth and scrubs in circles.</summary>
+/// <summary>Brick that brushes the pet's teeth with a flying toothbrush.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
+    /// <summary>Duration of a circular movement of the toothbrush, in seconds.</summary>
     const float duration = 1;
+
     const float circleRadius = .28f;
     const int circleCount = 3;
 
-    /// <summary>Switched off, and copied each time.</summary>
+    /// <summary>Inactive prefab of the toothbrush, which is copied for each use.</summary>
     public SceneObject toothBrush = null!;
 
-    /// <summary>Foam at the mouth.</summary>
+    /// <summary>Foam at the pet's mouth.</summary>
     public ParticleSystem bubbles = null!;
 
     protected override void Use()
     {
         Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
         House.petAnimator.KillTweens();
-        // It has to see its wish to be pleased.
+        // Grant the wish first, while it is still visible in the thought bubble.
         GrantWish();
         House.thoughts.DisableThinking();
-        Begin(Brush());
+        Begin(BrushTeeth());
     }
 
-    IEnumerator<Wait> Brush()
+    IEnumerator<Wait> BrushTeeth()
     {
         var brush = toothBrush.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
         try
         {
-            var from = brush.Transform.Position;
-            var angles = brush.Transform.Angles;
-            yield return Over(.3f,
-                progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+            yield return FlyToMouth(brush.Transform);
             bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
-            yield return Over(duration * circleCount, progress =>
-            {
-                brush.Transform.Position = House.pet.MouthPosition + PointOnCircle(progress * circleCount);
-                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(progress * circleCount * MathF.Tau));
-            });
+            yield return MoveInCircles(brush.Transform);
         }
         finally
         {
@@ -47,6 +42,24 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
             bubbles.Stop();
             Sound.Stop(SFX.pets_bathroom_brushing_teeth_loop);
         }
+    }
+
+    Coroutine FlyToMouth(Transform brush)
+    {
+        var start = brush.Position;
+        return Over(.3f, progress =>
+            brush.Position = Curves.Throw(start, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+    }
+
+    Coroutine MoveInCircles(Transform brush)
+    {
+        const float MaxTilt = 12;
+        var angles = brush.Angles;
+        return Over(duration * circleCount, progress =>
+        {
+            brush.Position = House.pet.MouthPosition + PointOnCircle(progress * circleCount);
+            brush.Angles = angles + new Vector3(0, 0, MaxTilt * MathF.Sin(progress * circleCount * MathF.Tau));
+        });
     }
 
     static Vector3 PointOnCircle(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);

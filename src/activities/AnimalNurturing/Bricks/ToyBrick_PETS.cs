@@ -1,16 +1,19 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Offers the pet its toy. A heart flies around the two.</summary>
+/// <summary>Brick that offers the pet a toy, while a heart circles around the pet.</summary>
 public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
     const float Radius = 1.7f;
-    const float Seconds = 3;
+
+    /// <summary>Duration in which the heart would complete a full circle, in seconds.</summary>
+    const float CircleSeconds = 3;
+
     const float FadeSeconds = .5f;
 
-    /// <summary>The share of the circle after which it fades.</summary>
+    /// <summary>Fraction of the circle after which the heart fades out.</summary>
     const float FadeStart = 220 / 360f;
 
-    /// <summary>Switched off, and copied each time.</summary>
+    /// <summary>Inactive prefab of the heart, which is copied for each use.</summary>
     public SceneObject heartPrefab = null!;
 
     protected override void Use()
@@ -18,29 +21,30 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
         House.SetBusy(Busy.Playing, true);
         GrantWish();
-        Run(Circle());
+        Run(CircleHeart());
     }
 
-    IEnumerator<Wait> Circle()
+    IEnumerator<Wait> CircleHeart()
     {
         var heart = heartPrefab.Copy(Transform.Parent, isActive: true);
         try
         {
             var renderer = heart.Require<ModelRenderer>();
             var centre = House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
-            float size = heart.Transform.LocalScale.X;
-            yield return Over(Seconds * FadeStart, progress => Go(progress * FadeStart));
+            float scale = heart.Transform.LocalScale.X;
+            yield return Over(CircleSeconds * FadeStart, progress => Place(progress * FadeStart));
             yield return Over(FadeSeconds, progress =>
             {
-                Go(FadeStart + progress * FadeSeconds / Seconds);
+                Place(FadeStart + progress * FadeSeconds / CircleSeconds);
                 renderer.Opacity = 1 - progress;
             });
 
-            void Go(float progress)
+            void Place(float circleFraction)
             {
-                var direction = Angle.Direction(360 * progress) * Radius;
-                heart.Transform.Position = centre + new Vector3(direction.X, 0, direction.Y);
-                heart.Transform.LocalScale = new(size * Math.Min(1, 8 * progress));
+                const float GrowthRate = 8;
+                var offset = Angle.Direction(360 * circleFraction) * Radius;
+                heart.Transform.Position = centre + new Vector3(offset.X, 0, offset.Y);
+                heart.Transform.LocalScale = new(scale * Math.Min(1, GrowthRate * circleFraction));
             }
         }
         finally

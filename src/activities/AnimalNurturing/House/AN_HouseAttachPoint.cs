@@ -1,21 +1,31 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// A room: where the pet stands in it, where its thoughts rise, which bricks it has, and its light. It is there while it is shown.
+/// Room of the house, with its bricks, its lighting and the position of the pet. Its object is only active while the pet is in the room.
 /// </summary>
 public sealed class AN_HouseAttachPoint : HouseComponent
 {
+    /// <summary>Position and rotation of the pet in the room.</summary>
     public Transform petAttachPoint = null!;
+
+    /// <summary>Position of the thought bubble.</summary>
     public Transform thoughtBubblePivot = null!;
+
     public HouseBrick[] room_bricks = [];
+
+    /// <summary>Lighting zone shared by all rooms.</summary>
     public LightingZone stage = null!;
+
+    /// <summary>Initial lighting of the room.</summary>
     public LightingPreset lighting = null!;
+
+    /// <summary>Name of the room's ambience.</summary>
     public string ambience = "";
 
-    /// <summary>The pet sits here.</summary>
+    /// <summary>Whether the pet sits in the room instead of standing.</summary>
     public bool isSeat;
 
-    /// <summary>As it was when it was built, also if night has begun to fall in the last one.</summary>
+    /// <summary>Shows the room in its initial lighting.</summary>
     public void Enter()
     {
         stage.Lighting = lighting;
@@ -23,11 +33,13 @@ public sealed class AN_HouseAttachPoint : HouseComponent
         Sound.PlayIfIdle(ambience);
     }
 
+    /// <summary>Hides the room.</summary>
     public void Leave()
     {
         Sound.FadeOut(ambience, .5f);
         Object.IsActive = false;
     }
 
+    /// <summary>Returns the brick of the room that grants a wish, or null.</summary>
     public HouseBrick? BrickFor(Wish wish) => Array.Find(room_bricks, brick => brick.GrantedWish == wish);
 }

@@ -1,20 +1,22 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Leads the pet, and what it thinks of, from room to room behind a cover that then clears.</summary>
+/// <summary>Moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
 public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
 
-    /// <summary>In the order of <see cref="RoomState"/>.</summary>
+    /// <summary>The rooms, in the order of <see cref="RoomState"/>.</summary>
     public AN_HouseAttachPoint[] rooms = [];
 
+    /// <summary>Image that covers the whole screen.</summary>
     public UiImage cover = null!;
 
-    /// <summary>Where the pet is; none until one has been chosen.</summary>
+    /// <summary>Room in which the pet is. Null until the player has chosen a pet.</summary>
     public AN_HouseAttachPoint? CurrentRoom { get; private set; }
 
     public RoomState? currentRoomState => CurrentRoom is null ? null : (RoomState)Array.IndexOf(rooms, CurrentRoom);
 
+    /// <summary>Moves the pet to another room.</summary>
     public void ChangeState(RoomState newRoomState)
     {
         CurrentRoom.OrNull()?.Leave();
@@ -29,7 +31,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         FadeOutCover(ClearSeconds);
     }
 
-    /// <summary>Clears the view, from wherever the cover is.</summary>
+    /// <summary>Fades the cover out from its current opacity.</summary>
     public void FadeOutCover(float seconds)
     {
         Tweening.Kill(cover);

@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Every eight seconds, the brick that would help the pet gives a wobble, if it is in the room.</summary>
+/// <summary>
+/// Prompts the player: every few seconds, the brick that grants the pet's current wish wobbles, if there is one in the room.
+/// </summary>
 public sealed class BrickWobblerController : HouseComponent
 {
     const float startDelay = .1f;
@@ -9,31 +11,31 @@ public sealed class BrickWobblerController : HouseComponent
     Wish? wish;
     HouseBrick? brick;
 
-    /// <summary>The pet has a wish.</summary>
+    /// <summary>Makes the brick for a new wish wobble.</summary>
     public void Prompt(Wish wanted)
     {
         wish = wanted;
         LookAround();
     }
 
-    /// <summary>The wish is gone.</summary>
+    /// <summary>Stops the prompt. Called when the pet has no wish any more.</summary>
     public void ForgetWish()
     {
         wish = null;
         brick = null;
     }
 
-    /// <summary>In another room, another brick may help.</summary>
-    public void LookAround() => brick = wish is { } wanted ? House.rooms.CurrentRoom?.BrickFor(wanted) : null;
+    /// <summary>Looks for the brick that grants the current wish. Called when the pet has entered another room.</summary>
+    public void LookAround() => brick = wish is { } currentWish ? House.rooms.CurrentRoom?.BrickFor(currentWish) : null;
 
-    /// <summary>The pet is asleep: only the alarm clock ends that.</summary>
+    /// <summary>Makes the alarm clock wobble, in place of any other brick. Called when the pet falls asleep.</summary>
     public void PromptAlarm()
     {
         brick = FindAlarm();
         WobbleBrick();
     }
 
-    /// <summary>It rings, and has done its duty.</summary>
+    /// <summary>Shakes the alarm clock once more and ends its prompt. Called when it rings.</summary>
     public void StopAlarmPrompt()
     {
         Shake(FindAlarm(), 12, 2.5f, vibrato: 30);

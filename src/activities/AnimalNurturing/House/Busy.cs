@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Why the pet cannot leave its room, or a brick cannot be tapped. Each reason ends by itself, so that the end of a hop opens no door that
-/// a sleeping pet keeps shut.
+/// States of the pet that prevent it from leaving the room, or that disable bricks. Several states can apply at the same time.
 /// </summary>
 [Flags]
 public enum Busy
@@ -10,17 +9,20 @@ public enum Busy
     None = 0,
     Greeting = 1,
 
-    /// <summary>It hops or shakes after a tap.</summary>
+    /// <summary>The pet is reacting to a stroke.</summary>
     Petted = 2,
+
     Washing = 4,
     Eating = 8,
 
-    /// <summary>Something is going on in the bedroom, which keeps nobody there.</summary>
+    /// <summary>A brick in the bedroom is being used. The pet can leave the room.</summary>
     Playing = 16,
+
     Asleep = 32,
 
-    /// <summary>It has been sent to bed, and would not go.</summary>
+    /// <summary>The pet is refusing to sleep.</summary>
     Refusing = 64,
 
+    /// <summary>States in which the pet cannot leave the room.</summary>
     InRoom = Greeting | Petted | Washing | Eating | Asleep,
 }

@@ -2,13 +2,19 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Three pets wait before the door; behind it are a kitchen, a bedroom and a bathroom, of which one is there at a time.</summary>
+/// <summary>
+/// Sub-scene of the pet's house. The player first chooses one of three pets in front of the door, and then visits the kitchen, the bedroom
+/// and the bathroom with it.
+/// </summary>
 sealed class HomeScene : SubScene
 {
+    /// <summary>Z coordinate of the back walls.</summary>
     const float Back = 4.2f;
+
+    /// <summary>Z coordinate of the picture bricks, in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
-    /// <summary>Pets of this size fill half of the picture's height.</summary>
+    /// <summary>Scale of the pets, at which they fill half of the screen height.</summary>
     const float PetSize = 1.75f;
 
     SceneController_PETSMenu house = null!;
@@ -21,46 +27,46 @@ sealed class HomeScene : SubScene
         LightingZone.Lighting = LightingPresets.Morning;
         LightingZone.ShadowBounds = new(new(-10, -1, -5), new(10, 10, 6));
         house = AddController<SceneController_PETSMenu>();
-        Pet();
+        AddPet();
         AddWishes();
         house.rooms = Add<AN_RoomStateManager>();
-        house.rooms.rooms = [Kitchen(), Bedroom(), Bathroom()];
+        house.rooms.rooms = [AddKitchen(), AddBedroom(), AddBathroom()];
         house.chooser = AddChooser();
         AddOverlay();
         Add<DebugKeys>();
     }
 
-    void Pet()
+    void AddPet()
     {
-        // The carrier is unturned; whoever it carries looks at the child. It wakes up with the pet.
-        var carrier = AddTemplate("Pet");
-        house.pet = carrier.Add<AN_Pet>();
-        carrier.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
-        house.petAnimator = carrier.Add<AN_PetAnimator>();
+        // The parent is not rotated. The pets inside are rotated toward the camera. The parent is activated together with the chosen pet.
+        var parent = AddTemplate("Pet");
+        house.pet = parent.Add<AN_Pet>();
+        parent.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
+        house.petAnimator = parent.Add<AN_PetAnimator>();
         house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
-            AddTemplate(Add(Pets.PrefabOf(pet), yaw: FacingCamera, scale: PetSize, parent: carrier.Transform).Untouchable()))];
-        // An elephant's ears stand out from that box.
+            AddTemplate(Add(Pets.PrefabOf(pet), yaw: FacingCamera, scale: PetSize, parent: parent.Transform).Untouchable()))];
+        // The ears of the elephant extend beyond the common touch area.
         foreach (var (ear, side) in new[] { (Joint.EarLeft, -1), (Joint.EarRight, 1) })
             house.pet.petPrefabs[(int)PetType.Elephant].Require(ear).Object.Touchable(.7f, new(.8f * side, 0, 0));
 
-        var mind = Add("Mind");
-        house.behaviours = mind.Add<PetBehaviourScheduler>();
-        house.hello = mind.Add<HelloBehaviour>();
-        house.petting = mind.Add<PettingBehaviour>();
-        house.care = mind.Add<CareBehaviour>();
-        house.sleeping = mind.Add<SleepingBehaviour>();
-        house.lackOfCare = mind.Add<LackOfCareBehaviour>(static care => care.IsEnabled = false);
-        house.music = mind.Add<MusicManager_PETS>();
-        house.expressions = mind.Add<PetExpressionController>(face =>
+        var behaviours = Add("Mind");
+        house.behaviours = behaviours.Add<PetBehaviourScheduler>();
+        house.hello = behaviours.Add<HelloBehaviour>();
+        house.petting = behaviours.Add<PettingBehaviour>();
+        house.care = behaviours.Add<CareBehaviour>();
+        house.sleeping = behaviours.Add<SleepingBehaviour>();
+        house.lackOfCare = behaviours.Add<LackOfCareBehaviour>(static lackOfCare => lackOfCare.IsEnabled = false);
+        house.music = behaviours.Add<MusicManager_PETS>();
+        house.expressions = behaviours.Add<PetExpressionController>(expressions =>
         {
-            face.cryVfx = AddTears(mind.Transform, new(.4f, .1f, .85f));
-            // It stays unturned on a head that looks at the child, and does not grow with it.
-            AddTears(face.cryVfx.Transform, new(.8f * PetSize, 0, 0));
-            face.zzzVfx = Burst(Snoring.SleepLetters, new(.8f, .9f, .3f), mind.Transform);
+            expressions.cryVfx = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
+            // This offset has to include the pet's scale, because the particles are later attached to the head but keep their own scale.
+            AddTears(expressions.cryVfx.Transform, new(.8f * PetSize, 0, 0));
+            expressions.zzzVfx = Burst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
         });
     }
 
-    /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
+    /// <summary>Adds the tears of an eye. The tears of the second eye are children of the first ones, so that both play together.</summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
         var tears = Burst(ParticleEffect.Fountain, eye, parent);
@@ -87,39 +93,41 @@ sealed class HomeScene : SubScene
         bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
     }
 
-    AN_HouseAttachPoint AddRoom(RoomState which, LightingPreset mood, string ambience, Vector3 pet, Vector3 thoughts)
+    AN_HouseAttachPoint AddRoom(RoomState state, LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
-        var room = AddTemplate($"{which}").Add<AN_HouseAttachPoint>();
+        var room = AddTemplate($"{state}").Add<AN_HouseAttachPoint>();
         room.stage = LightingZone;
-        room.lighting = mood;
+        room.lighting = lighting;
         room.ambience = ambience;
-        room.petAttachPoint = Mark("Pet's place", pet, yaw: 0, parent: room.Transform);
-        room.thoughtBubblePivot = Mark("Thoughts", thoughts, yaw: 0, parent: room.Transform);
+        room.petAttachPoint = Mark("Pet's place", petPosition, yaw: 0, parent: room.Transform);
+        room.thoughtBubblePivot = Mark("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
         return room;
     }
 
-    /// <summary>One of the four of a room, from left to right.</summary>
-    T Brick<T>(RoomState room, int place, Texture texture, Wish? grants = null) where T : HouseBrick, new()
+    /// <summary>Adds one of the four picture bricks of a room.</summary>
+    /// <param name="place">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
+    T AddBrick<T>(RoomState room, int place, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
-        string name = grants is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
-        var sceneObject = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
+        string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
+        float x = (place < 2 ? -5.4f : -.9f) + 2.1f * place;
+        var sceneObject = Add($"{name} brick", new(x, 0, BricksZ));
         sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.ColourOf(room));
         sceneObject.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
         return sceneObject.Add<T>(brick =>
         {
-            brick.GrantedWish = grants;
-            brick.decalSprites.Add(Decal(sceneObject, texture, front: true));
+            brick.GrantedWish = grantedWish;
+            brick.decalSprites.Add(AddPicture(sceneObject, texture, isFront: true));
         });
     }
 
-    /// <summary>Who taps a piece of furniture means the brick that is for it, and sees which one that is.</summary>
+    /// <summary>Makes a brick wobble when the player taps the furniture that belongs to it.</summary>
     static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.WithTapResponse(sound, movement).Touched += brick.ShakeForAttention;
 
-    static SpriteRenderer Decal(SceneObject brick, Texture texture, bool front) =>
-        brick.AddChild("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
+    static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront) =>
+        brick.AddChild("Picture", new(0, .86f, isFront ? -.54f : .54f), new(0, isFront ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
 
-    AN_HouseAttachPoint Kitchen()
+    AN_HouseAttachPoint AddKitchen()
     {
         var room = AddRoom(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop,
             new(0, 0, .4f), new(1.1f, 4.9f, -.4f));
@@ -136,67 +144,69 @@ sealed class HomeScene : SubScene
         Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_wood_knock");
 
-        // So low that a head that hangs down is still seen.
-        const float Low = .78f;
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: Low)
+        // The table is low enough not to hide the face of a pet that hangs its head.
+        const float TableScale = .78f;
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: TableScale)
             .WithTapResponse("sfx_wood_knock");
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * Low, -2.2f)).WithTapResponse("plate_clink");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, -2.2f)).WithTapResponse("plate_clink");
 
-        var crumbs = Burst(new ParticleEffect("Crumbs", static particles =>
-        {
-            particles.Model = ParticleArt.Crumb;
-            particles.Rate = 0;
-            particles.Bursts.Add(new(0, 16));
-            particles.Shape = EmissionShape.Hemisphere(.2f);
-            particles.Speed = (2, 4.4f);
-            particles.Gravity = 9;
-            particles.Size = (.14f, .3f);
-            particles.Lifetime = (.6f, 1);
-            particles.Spin = (-300, 300);
-        }), default, room.Transform, seconds: .2f);
+        var crumbs = AddCrumbs(room.Transform);
         room.room_bricks =
         [
-            Food(Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
-            Food(Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
-            Food(Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
-            Food(Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
+            AddFoodBrick(Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
+            AddFoodBrick(Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
+            AddFoodBrick(Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
+            AddFoodBrick(Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
         ];
         return room;
 
-        FoodBrick_PETS Food(Wish food, Colour first, Colour then, string sound)
+        FoodBrick_PETS AddFoodBrick(Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
-            var brick = Brick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.PictureOf(food), food);
-            brick.foodDecal = Flying(WishPictures.ToyOf(food), 1.5f);
+            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.PictureOf(food), food);
+            brick.foodDecal = AddFlyingToy(WishPictures.ToyOf(food), 1.5f);
             brick.foodParticles = crumbs;
-            brick.colours = (first, then);
+            brick.colours = (firstCrumbs, secondCrumbs);
             brick.brickSound = sound;
             brick.eatingSound = $"vo_pets_eating_{food}".ToLowerInvariant();
             return brick;
         }
     }
 
-    /// <summary>Somebody who wanted to be let in stands behind it.</summary>
-    void AddKitchenDoor(WallWindow hole)
+    ParticleSystem AddCrumbs(Transform parent) => Burst(new ParticleEffect("Crumbs", static particles =>
     {
-        var rooster = Add(Toy.Animal("rooster"), new(hole.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
+        particles.Model = ParticleArt.Crumb;
+        particles.Rate = 0;
+        particles.Bursts.Add(new(0, 16));
+        particles.Shape = EmissionShape.Hemisphere(.2f);
+        particles.Speed = (2, 4.4f);
+        particles.Gravity = 9;
+        particles.Size = (.14f, .3f);
+        particles.Lifetime = (.6f, 1);
+        particles.Spin = (-300, 300);
+    }), default, parent, seconds: .2f);
+
+    /// <summary>Adds a door to an opening in the wall, with a rooster behind it.</summary>
+    void AddKitchenDoor(WallWindow opening)
+    {
+        var rooster = Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
         rooster.WithTapResponse(SFX.pets_mobbi_rooster);
-        var door = Add("Kitchen door", new(hole.X - hole.Width / 2, 0, Back - .3f));
+        var door = Add("Kitchen door", new(opening.X - opening.Width / 2, 0, Back - .3f));
         var leaf = door.AddPart("Leaf", HouseToys.DoorLeaf);
-        leaf.Touchable(new Vector3(hole.Width, hole.Height, .4f), new(hole.Width / 2, hole.Height / 2, 0));
+        leaf.Touchable(new Vector3(opening.Width, opening.Height, .4f), new(opening.Width / 2, opening.Height / 2, 0));
         door.Add<Tappable_Door_PETS>().rooster = rooster;
-        door.Add<TappableWindowOrDoor>(it =>
+        door.Add<TappableWindowOrDoor>(tappableDoor =>
         {
-            it.swingingTransform = leaf.Transform;
-            it.openRotation = new(0, 108, 0);
+            tappableDoor.swingingTransform = leaf.Transform;
+            tappableDoor.openRotation = new(0, 108, 0);
         });
     }
 
-    AN_HouseAttachPoint Bedroom()
+    AN_HouseAttachPoint AddBedroom()
     {
-        // Its legs are under the blanket.
-        Vector3 onBed = new(0, HouseToys.MattressHeight - .45f, .3f);
-        var day = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        var room = AddRoom(RoomState.Bedroom, day, SFX.pets_bedroom_atmos_bg_loop, onBed, new(1.1f, 5.4f, -.4f));
+        // The pet is low enough to have its legs under the blanket.
+        Vector3 petPosition = new(0, HouseToys.MattressHeight - .45f, .3f);
+        var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
+        var room = AddRoom(RoomState.Bedroom, dayLighting, SFX.pets_bedroom_atmos_bg_loop, petPosition, new(1.1f, 5.4f, -.4f));
         room.isSeat = true;
         using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
@@ -209,29 +219,34 @@ sealed class HomeScene : SubScene
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
-        var alarm = Brick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
-        alarm.originAttachPoint = Mark("On the bed", onBed, yaw: 0);
-        var toy = Brick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.PictureOf(Wish.Toy), Wish.Toy);
-        toy.heartPrefab = Flying(Toy.Heart(), .8f);
-        var sky = Brick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
-        sky.decalSprites.Add(Decal(sky.Object, WishPictures.Moon, front: false));
-        sky.stage = LightingZone;
-        sky.dayLighting = day;
-        sky.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
-        sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x =>
-            Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
-        var sleep = Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.PictureOf(Wish.Zzz), Wish.Zzz);
+        var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
+        alarm.originAttachPoint = Mark("On the bed", petPosition, yaw: 0);
+        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.PictureOf(Wish.Toy), Wish.Toy);
+        toy.heartPrefab = AddFlyingToy(Toy.Heart(), .8f);
+        var dayNight = AddDayNightBrick(dayLighting);
+        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.PictureOf(Wish.Zzz), Wish.Zzz);
         LinkToBrick(sleep, bed, "sfx_boing_small", "Pulse");
         LinkToBrick(toy, chest, "sfx_wood_knock");
-        room.room_bricks = [sleep, alarm, toy, sky];
+        room.room_bricks = [sleep, alarm, toy, dayNight];
         return room;
     }
 
-    AN_HouseAttachPoint Bathroom()
+    DayNightBrick_PETS AddDayNightBrick(LightingPreset dayLighting)
     {
-        var room = AddRoom(RoomState.Bathroom,
-            LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) }, SFX.pets_ambience_loop,
-            new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
+        var brick = AddBrick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
+        brick.decalSprites.Add(AddPicture(brick.Object, WishPictures.Moon, isFront: false));
+        brick.stage = LightingZone;
+        brick.dayLighting = dayLighting;
+        brick.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
+        brick.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x =>
+            Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
+        return brick;
+    }
+
+    AN_HouseAttachPoint AddBathroom()
+    {
+        var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) };
+        var room = AddRoom(RoomState.Bathroom, lighting, SFX.pets_ambience_loop, new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
         using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
         {
@@ -241,69 +256,92 @@ sealed class HomeScene : SubScene
             Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
-        Vector3 tub = new(4, HouseToys.Platform, 2.1f);
-        Vector3 toilet = new(-4.3f, HouseToys.Platform, 2.3f);
-        var bath = Add("Tub", tub).WithModel(HouseToys.Tub);
-        bath.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
-        var pole = Add("Shower pole", tub).WithModel(HouseToys.ShowerPole);
-        pole.Touchable(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
-        var bowl = Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.4f);
-        bowl.Require<Animator>().SetBool("IsOpen", true);
-        var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
-        var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.5f, -.6f), yaw: 0);
-        var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.PictureOf(Wish.Shower), Wish.Shower);
-        shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
-        shower.drops = Burst(ParticleEffect.Rain, tub + new Vector3(0, HouseToys.ShowerHeight, -1), room.Transform);
-        shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
-        shower.drops.Rate = 90;
-        shower.drops.Size = (.2f, .34f);
-        shower.waterStream = Jet();
-        var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.PictureOf(Wish.Soap), Wish.Soap);
-        soap.bubbles = Burst(Suds.ClingingFoam, tub + new Vector3(0, 1.7f, 0), room.Transform);
-        soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
-        soap.poppableBubbleEmitter = Add("Bubbles", tub + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
-        soap.poppableBubbleEmitter.poppableBubblePrefab = AddTemplate("Bubble").WithBubble<PoppableBubble_PETS>(width: 6);
-        soap.poppableBubbleEmitter.poppableBubblePrefab.emissionRange = 1.6f;
-        var loo = Brick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.PictureOf(Wish.Toilet), Wish.Toilet);
-        foreach (var (brick, target) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
+        Vector3 tubPosition = new(4, HouseToys.Platform, 2.1f);
+        Vector3 toiletPosition = new(-4.3f, HouseToys.Platform, 2.3f);
+        var tub = Add("Tub", tubPosition).WithModel(HouseToys.Tub);
+        tub.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
+        var showerPole = Add("Shower pole", tubPosition).WithModel(HouseToys.ShowerPole);
+        showerPole.Touchable(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
+        var toilet = Add(Toy.Toilet(Palette.Honey), toiletPosition, scale: 1.4f);
+        toilet.Require<Animator>().SetBool("IsOpen", true);
+        var inTub = Mark("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
+        var onToilet = Mark("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
+
+        var showerBrick = AddShowerBrick(tubPosition, room.Transform);
+        var soapBrick = AddSoapBrick(tubPosition, room.Transform);
+        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.PictureOf(Wish.Toilet), Wish.Toilet);
+        (JumpingBrick, Transform)[] washingPlaces = [(showerBrick, inTub), (soapBrick, inTub), (toiletBrick, onToilet)];
+        foreach (var (brick, target) in washingPlaces)
         {
             brick.targetPosition = target;
             brick.originalPosition = room.petAttachPoint;
         }
-        var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.PictureOf(Wish.ToothBrush), Wish.ToothBrush);
-        brush.toothBrush = Brush();
-        brush.bubbles = Burst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
-        LinkToBrick(loo, bowl, SFX.pets_bathroom_toilet_flush);
-        LinkToBrick(soap, bath, SFX.pets_bubbles);
-        LinkToBrick(shower, pole, SFX.pets_bathroom_sink_tap_off);
-        room.room_bricks = [loo, brush, shower, soap];
+        var toothbrushBrick =
+            AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.PictureOf(Wish.ToothBrush), Wish.ToothBrush);
+        toothbrushBrick.toothBrush = AddToothbrush();
+        toothbrushBrick.bubbles = Burst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
+        LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
+        LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
+        LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
+        room.room_bricks = [toiletBrick, toothbrushBrick, showerBrick, soapBrick];
         return room;
-
-        // Held by its handle, with the bristles where it is.
-        SceneObject Brush()
-        {
-            const float Size = 2.2f;
-            var hand = Add("Toothbrush", default, new(0, 0, 74));
-            var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: hand.Transform).Untouchable();
-            toy.Transform.LocalPosition = new(0, -.88f * Size * toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y, 0);
-            return AddTemplate(hand);
-        }
-
-        WaterStream Jet()
-        {
-            var jet = Add("Water");
-            jet.Add<LineRenderer>(static line =>
-                (line.Width, line.EndWidth, line.Colour, line.IsTube) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
-            return jet.Add<WaterStream>(static water =>
-            {
-                water.flowSpeed = 2;
-                water.maxLifeTime = .2f;
-                // The pet's touch area reaches up to the shower head, and would cut it off there.
-                water.waterCollisionMask = 0;
-            });
-        }
     }
 
+    ShowerBrick_PETS AddShowerBrick(Vector3 tubPosition, Transform room)
+    {
+        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.PictureOf(Wish.Shower), Wish.Shower);
+        shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
+        shower.drops = Burst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
+        shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
+        shower.drops.Rate = 90;
+        shower.drops.Size = (.2f, .34f);
+        shower.waterStream = AddWaterStream();
+        return shower;
+    }
+
+    WaterStream AddWaterStream()
+    {
+        var water = Add("Water");
+        water.Add<LineRenderer>(static line =>
+        {
+            line.Width = .3f;
+            line.EndWidth = .55f;
+            line.Colour = new(.6f, .88f, 1, .8f);
+            line.IsTube = true;
+        });
+        return water.Add<WaterStream>(static stream =>
+        {
+            stream.flowSpeed = 2;
+            stream.maxLifeTime = .2f;
+            // Collisions are disabled, because the pet's touch area extends up to the shower head and would stop the water there.
+            stream.waterCollisionMask = 0;
+        });
+    }
+
+    SoapBrick_PETS AddSoapBrick(Vector3 tubPosition, Transform room)
+    {
+        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.PictureOf(Wish.Soap), Wish.Soap);
+        soap.bubbles = Burst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
+        soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
+        var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
+        soap.poppableBubbleEmitter = emitter;
+        emitter.poppableBubblePrefab = AddTemplate("Bubble").WithBubble<PoppableBubble_PETS>(width: 6);
+        emitter.poppableBubblePrefab.emissionRange = 1.6f;
+        return soap;
+    }
+
+    /// <summary>Adds the inactive prefab of the toothbrush. Its origin is at the bristles, so that these touch the teeth.</summary>
+    SceneObject AddToothbrush()
+    {
+        const float Size = 2.2f;
+        var parent = Add("Toothbrush", default, new(0, 0, 74));
+        var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: parent.Transform).Untouchable();
+        float height = toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
+        toy.Transform.LocalPosition = new(0, -.88f * Size * height, 0);
+        return AddTemplate(parent);
+    }
+
+    /// <summary>Adds the front of the house, with the pets from which the player chooses.</summary>
     SceneObject AddChooser()
     {
         var garden = Add("Choice");
@@ -313,9 +351,9 @@ sealed class HomeScene : SubScene
             new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).WithTapResponse("sfx_heart_pop");
-        // In front: behind the pets, no finger would find them.
+        // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
         foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).WithTapResponse("sfx_leaves_rustle");
-        var hopeful = garden.Add<WavingPets>();
+        var wavingPets = garden.Add<WavingPets>();
         foreach (var pet in Enum.GetValues<PetType>())
         {
             float x = 4.7f * ((int)pet - 1);
@@ -323,7 +361,7 @@ sealed class HomeScene : SubScene
                 RoomColours.ColourOf((RoomState)pet).Mix(Palette.Milk, .35f));
             var sceneObject = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
             sceneObject.Add<PetSelection>().petIndex = pet;
-            hopeful.pets.Add(sceneObject);
+            wavingPets.pets.Add(sceneObject);
         }
         return garden;
     }
@@ -332,6 +370,16 @@ sealed class HomeScene : SubScene
     {
         var canvas = Add<UiRoot>(name: "Screen");
         canvas.ReferenceSize = new(1280, 720);
+        AddHearts(canvas);
+        AddRoomButtons(canvas);
+        AddResetButton(canvas);
+        house.rooms.cover = canvas.Rect.Add("Cover").Fill().Add<UiImage>();
+        house.rooms.cover.Colour = new Colour(0xFFF4DC);
+        house.rooms.cover.ReceivesTouches = false;
+    }
+
+    void AddHearts(UiRoot canvas)
+    {
         var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
@@ -349,7 +397,10 @@ sealed class HomeScene : SubScene
             heart.ReceivesTouches = false;
             return heart;
         })];
+    }
 
+    void AddRoomButtons(UiRoot canvas)
+    {
         var panel = canvas.Rect.Add("Rooms", new(130, 420), new(-18, -18), new(1, 1));
         house.roomButtons = panel.Add<AN_RoomSelectionPanelGroup>();
         house.roomButtons.panel = panel.Add<UiGroup>();
@@ -361,16 +412,16 @@ sealed class HomeScene : SubScene
             return button;
         })];
         panel.Object.IsActive = false;
+    }
 
+    void AddResetButton(UiRoot canvas)
+    {
         house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.FaceOf(PetType.Bear), Palette.Honey, 92,
             new(140, -30), new(0, 1));
         house.resetButton.Object.Require("Sign").Require<UiImage>().Rect.Size = new(74);
         house.resetButton.Object.IsActive = false;
-        house.rooms.cover = canvas.Rect.Add("Cover").Fill().Add<UiImage>();
-        house.rooms.cover.Colour = new Colour(0xFFF4DC);
-        house.rooms.cover.ReceivesTouches = false;
     }
 
-    /// <summary>Something that play copies and throws.</summary>
-    SceneObject Flying(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).Untouchable());
+    /// <summary>Adds the inactive prefab of a toy, of which copies fly to the pet.</summary>
+    SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).Untouchable());
 }

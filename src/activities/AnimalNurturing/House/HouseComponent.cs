@@ -1,6 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Whoever has a part in the house knows the others. It is his own house, also if the next one stands already.</summary>
+/// <summary>
+/// Base class for components that use other parts of the house. Caches the house of its own scene, because the next scene may already be
+/// loaded while the component still runs.
+/// </summary>
 public abstract class HouseComponent : Component
 {
     protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;

@@ -1,16 +1,18 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What only this house has. All of it looks at the viewer.</summary>
+/// <summary>Models of the house. Their fronts face the viewer.</summary>
 static class HouseToys
 {
-    /// <summary>Of the bed that the pet sits on, and of the platform with the tub.⧉2</summary>
+    /// <summary>Height of the mattress on which the pet sits, in units.</summary>
     public const float MattressHeight = 1.5f;
+
+    /// <summary>Height of the platform for the tub and the toilet, in units.</summary>
     public const float Platform = .55f;
 
-    /// <summary>From the platform to the shower head.</summary>
+    /// <summary>Height of the shower head above the platform, in units.</summary>
     public const float ShowerHeight = 5.9f;
 
-    /// <summary>Of a brick, without its pegs.</summary>
+    /// <summary>Size of a picture brick without its pegs.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
     static readonly Colour wood = new(0xD9A066);
@@ -18,7 +20,7 @@ static class HouseToys
     static readonly Colour snow = new(0xF0F2F5);
     static readonly Colour steel = new(0xB8C8D4);
 
-    /// <summary>Two pegs wide, with a field for a picture on its front and on its back.</summary>
+    /// <summary>Brick with two pegs, and with flat areas for pictures on its front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);
@@ -44,7 +46,7 @@ static class HouseToys
         }),
     };
 
-    /// <summary>Where the water comes from.</summary>
+    /// <summary>Pole with the shower head.</summary>
     public static readonly Model ShowerPole = Model.Create(static mesh =>
     {
         mesh.In(steel.Shine(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f), new(0, ShowerHeight + .6f, .6f),
@@ -53,7 +55,7 @@ static class HouseToys
             new(0, .34f));
     });
 
-    /// <summary>A round tub full of foam.</summary>
+    /// <summary>Oval tub full of foam.</summary>
     public static readonly Model Tub = Model.Create(static mesh =>
     {
         using (mesh.Scaled(1.18f, 1, .86f))
@@ -71,7 +73,7 @@ static class HouseToys
         mesh.Both(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
     });
 
-    /// <summary>Wide, with a round headboard that frames whoever sits on it.</summary>
+    /// <summary>Wide bed with a round headboard.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.3f));
@@ -90,7 +92,7 @@ static class HouseToys
         mesh.Both(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
     });
 
-    /// <summary>A step for the tub and the toilet.</summary>
+    /// <summary>Platform for the tub and the toilet.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xDDF3F2).Shine(.4f)).Block(0, 0, 0, new(15, Platform, 4.4f), .1f);
@@ -112,7 +114,7 @@ static class HouseToys
         mesh.In(Palette.Milk).Revolve(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
-    /// <summary>The front door with its porch, in the middle of a wall.</summary>
+    /// <summary>Front door with a porch.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
         Colour door = new(0xF3E0B4);
@@ -132,7 +134,7 @@ static class HouseToys
             new(half, 0)]);
     });
 
-    /// <summary>A slanting shaft of light.</summary>
+    /// <summary>Slanting sunbeam.</summary>
     public static readonly Model Sunbeam = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xFFF0B0).Unlit());

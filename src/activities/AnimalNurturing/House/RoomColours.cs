@@ -1,8 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Each room has a colour. Its button, its bricks and the wishes that it can grant have it too.</summary>
+/// <summary>Colours of the rooms. The button of a room, its bricks and the wishes that they grant have the same colour.</summary>
 static class RoomColours
 {
+    /// <summary>Returns the colour of a room.</summary>
     public static Colour ColourOf(RoomState room) => room switch
     {
         RoomState.Kitchen => new(0xF0604A),
@@ -10,6 +11,12 @@ static class RoomColours
         _ => new(0x2FB6BE),
     };
 
-    public static Colour ColourOf(Wish wish) =>
-        ColourOf(wish <= Wish.Soup ? RoomState.Kitchen : wish <= Wish.ToothBrush ? RoomState.Bathroom : RoomState.Bedroom);
+    /// <summary>Returns the colour of the room in which a wish can be granted.</summary>
+    public static Colour ColourOf(Wish wish) => ColourOf(RoomFor(wish));
+
+    static RoomState RoomFor(Wish wish)
+    {
+        if (wish <= Wish.Soup) return RoomState.Kitchen;
+        return wish <= Wish.ToothBrush ? RoomState.Bathroom : RoomState.Bedroom;
+    }
 }

@@ -1,6 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Leads straight to a room: the bear is in the kitchen, the cat on the bed, and the elephant in the bathroom.</summary>
+/// <summary>
+/// Opens the house directly in a room, without the choice of a pet. The bear is in the kitchen, the cat in the bedroom, or the elephant in
+/// the bathroom.
+/// </summary>
 sealed class RoomShortcut : Component
 {
     public RoomState room;

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// The house with all that belongs to it. Whoever plays a part in it finds the others here, so nothing outlives the house: a new one begins
-/// anew.
+/// Controller of the house, with references to all its components. These hold the whole state of the game, so a reloaded scene starts from
+/// the beginning.
 /// </summary>
 public sealed class SceneController_PETSMenu : AbstractSceneController<SceneController_PETSMenu>
 {
@@ -22,26 +22,29 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public AN_HeartPanelGroup hearts = null!;
     public MusicManager_PETS music = null!;
 
-    /// <summary>The pets before the door, until one has been chosen.</summary>
+    /// <summary>Pets in front of the house, from which the player chooses one.</summary>
     public SceneObject chooser = null!;
 
-    /// <summary>Begins all anew, with another pet.</summary>
+    /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
 
     Busy busy;
 
+    /// <summary>Raised when the result of <see cref="IsBusy"/> may have changed.</summary>
     public event Action? BusyChanged;
 
-    /// <summary>The child is here, and can choose.</summary>
+    /// <summary>Whether the player has arrived and can choose a pet.</summary>
     public bool HasStarted { get; private set; }
 
-    public bool IsBusy(Busy with) => (busy & with) != 0;
+    /// <summary>Returns whether the pet is in any of the given states.</summary>
+    public bool IsBusy(Busy states) => (busy & states) != 0;
 
-    public void SetBusy(Busy with, bool isSo)
+    /// <summary>Adds the given states of the pet, or removes them if <paramref name="isBusy"/> is false.</summary>
+    public void SetBusy(Busy states, bool isBusy)
     {
-        var before = busy;
-        busy = isSo ? busy | with : busy & ~with;
-        if (busy != before) BusyChanged?.Invoke();
+        var previous = busy;
+        busy = isBusy ? busy | states : busy & ~states;
+        if (busy != previous) BusyChanged?.Invoke();
     }
 
     public override void HandleTransitionInComplete()
@@ -50,10 +53,10 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         HasStarted = true;
     }
 
-    /// <summary>Who does nothing is reminded by the pet and by its bricks.</summary>
+    /// <summary>Does nothing, because the pet and the bricks prompt the player themselves.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>The child has chosen: the house opens.</summary>
+    /// <summary>Opens the house. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
         chooser.IsActive = false;
@@ -61,8 +64,8 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         rooms.ChangeState(RoomState.Kitchen);
         roomButtons.Show();
         hearts.Begin();
-        resetButton.Object.Require("Sign").Require<UiImage>().Texture =
-            ScreenArt.FaceOf((PetType)(((int)pet.petType + 1) % pet.petPrefabs.Length));
+        int nextPet = ((int)pet.petType + 1) % pet.petPrefabs.Length;
+        resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.FaceOf((PetType)nextPet);
         resetButton.Object.IsActive = true;
         hello.SayHello();
         thoughts.RevealThoughtBubble(1);

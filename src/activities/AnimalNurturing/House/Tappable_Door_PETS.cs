@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The sounds of the kitchen door, and of whoever is behind it.</summary>
+/// <summary>Plays the sounds of the kitchen door, and makes the rooster behind it crow when the door opens.</summary>
 public sealed class Tappable_Door_PETS : Component
 {
     public SceneObject rooster = null!;
@@ -16,7 +16,7 @@ public sealed class Tappable_Door_PETS : Component
         door.OnClose += () => Sound.Restart(SFX.pets_mobbi_door_close, Transform);
     }
 
-    /// <summary>Whoever comes back finds it shut.</summary>
+    /// <summary>Closes the door when the pet leaves the kitchen, so that it is closed when the pet returns.</summary>
     protected override void OnDisabled()
     {
         var door = this.Require<TappableWindowOrDoor>();

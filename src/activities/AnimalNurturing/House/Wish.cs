@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What the pet can wish for. Each has a brick that grants it; those of a room stand together.</summary>
+/// <summary>Wish of the pet, which a brick can grant. Ordered by room: kitchen, bathroom, bedroom.</summary>
 public enum Wish
 {
     Banana, Broccoli, Pear, Soup,

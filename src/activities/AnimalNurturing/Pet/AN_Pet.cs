@@ -1,26 +1,27 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The one pet of the house. A tap strokes it; no finger carries it away.</summary>
+/// <summary>The chosen pet. Taps and drags count as strokes. The player cannot move the pet.</summary>
 public sealed class AN_Pet : AbstractTouchable
 {
-    /// <summary>One for each <see cref="PetType"/>, of which the chosen one wakes up.</summary>
+    /// <summary>Inactive pets, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
     public SceneObject[] petPrefabs = [];
 
-    /// <summary>None until the child has chosen.</summary>
+    /// <summary>The chosen pet. Null until the player has chosen one.</summary>
     public SceneObject? petObject { get; private set; }
 
     public PetType petType { get; private set; }
 
     SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
-    /// <summary>Before its face, where food goes.</summary>
+    /// <summary>Position in front of the pet's mouth, to which food flies.</summary>
     public Vector3 MouthPosition => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
-    public void SelectOption(PetType chosen)
+    /// <summary>Activates a pet and opens the house. Has no effect if a pet has already been chosen.</summary>
+    public void SelectOption(PetType type)
     {
         if (petObject is not null) return;
-        petType = chosen;
-        petObject = petPrefabs[(int)chosen];
+        petType = type;
+        petObject = petPrefabs[(int)type];
         petObject.IsActive = true;
         Object.IsActive = true;
         Sound.PlayIfIdle(SFX.pets_hearts_get_one);
@@ -28,7 +29,8 @@ public sealed class AN_Pet : AbstractTouchable
         House.OpenHouse();
     }
 
-    /// <summary>What it says, by the last word of the line.</summary>
+    /// <summary>Returns the name of a sound in the pet's voice.</summary>
+    /// <param name="line">Last word of the sound's name, such as "happy".</param>
     public string SoundFor(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
 
     protected override void HandleTap() => House.petting.Stroke();

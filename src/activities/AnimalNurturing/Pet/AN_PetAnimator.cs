@@ -1,58 +1,73 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Carries the pet: to its spot in each room, and up and down when it is touched. The pet itself moves by its clips.</summary>
+/// <summary>
+/// Moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the limbs.
+/// </summary>
 public sealed class AN_PetAnimator : HouseComponent
 {
     const float jumpHeight = .3f;
     const float jumpDuration = .35f;
     const float rotationAngle = 15;
     const float rotationDuration = .2f;
+
+    /// <summary>Number of jumps or waves in a row.</summary>
     const int times = 3;
 
-    Transform? target;
+    /// <summary>Position of the pet in the current room. Null until the pet has entered the house.</summary>
+    Transform? place;
 
-    public void MoveTo(Transform anchor)
+    /// <summary>Moves the pet to its position in a room.</summary>
+    public void MoveTo(Transform newPlace)
     {
-        target = anchor;
+        place = newPlace;
         KillTweens();
     }
 
-    /// <summary>Stands where it belongs, whatever it was up to.</summary>
+    /// <summary>Cancels all movements, and returns the pet to its position in the room.</summary>
     public void KillTweens()
     {
         Tweening.Kill(Transform);
-        if (target is not null) Transform.LocalPosition = target.Position;
+        if (place is not null) Transform.LocalPosition = place.Position;
         Transform.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>For joy that somebody has come.</summary>
-    public void Jump() => House.pet.petObject!.Transform.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce)
-        .Repeat(times, LoopMode.PingPong);
+    /// <summary>Makes the pet jump for joy, to greet the player.</summary>
+    public void Jump()
+    {
+        var pet = House.pet.petObject!.Transform;
+        pet.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
+    }
 
-    /// <summary>Rocks from side to side, and then turns a little.</summary>
+    /// <summary>Sways the pet from side to side, and then turns it slightly.</summary>
     public void RotateWaving()
     {
         var wave = Tweening.Sequence(Transform);
         for (int i = 0; i < times; i++)
-            wave.Append(Turn(new(0, 0, rotationAngle))).Append(Turn(new(0, 0, -rotationAngle)));
+        {
+            wave.Append(Turn(new(0, 0, rotationAngle)));
+            wave.Append(Turn(new(0, 0, -rotationAngle)));
+        }
         wave.Append(Turn(new(0, 8, 0)));
     }
 
-    public void PettingFeedback() => React(target => target.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+    /// <summary>Plays the reaction to a stroke that the pet likes.</summary>
+    public void PettingFeedback() => React(static pet => pet.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
-    public void HappyFeedback() => React(target => target.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+    /// <summary>Plays the reaction to a stroke that makes the pet happy.</summary>
+    public void HappyFeedback() => React(static pet => pet.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
-    public void PettingAnnoyedFeedback() => React(target => target.Shake(new(.2f), 1));
+    /// <summary>Plays the reaction to a stroke that annoys the pet.</summary>
+    public void PettingAnnoyedFeedback() => React(static pet => pet.Shake(new(.2f), 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 
-    // The newest takes the place of the last, from the spot on which the pet belongs. After a wave it still has to turn back.
-    void React(Func<Transform, Tweener> react)
+    // Starts a reaction in place of the previous one. A pet that has just waved turns back smoothly.
+    void React(Func<Transform, Tweener> startReaction)
     {
-        var askew = Transform.LocalRotation;
+        var rotation = Transform.LocalRotation;
         KillTweens();
-        Transform.LocalRotation = askew;
+        Transform.LocalRotation = rotation;
         Turn(default);
-        react(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
+        startReaction(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
     }
 }

@@ -1,22 +1,24 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// How the pet takes what a brick offers. What it has wished for is worth a heart; anything else makes it sulk, then feel sick, then cry.
-/// It has a new wish soon after.
+/// Reaction of the pet to the offer of a brick. If the brick grants the pet's wish, the player earns a heart. Other offers make the pet
+/// grumpy, then nauseous, and finally it cries.
 /// </summary>
 public sealed class CareBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Seconds on the toilet until one can see how it went.</summary>
+    /// <summary>Delay before the pet's expression shows how it feels on the toilet, in seconds.</summary>
     const float ReliefDelay = 3;
 
-    Coroutine? verdict;
+    Coroutine? toiletReaction;
 
-    /// <param name="options">It is also judged when the wish has gone already, as soon as the water runs.</param>
+    /// <summary>Compares the offer of a brick with the current wish, and shows the pet's reaction.</summary>
+    /// <param name="options">Offer of the brick. While no thought bubble is visible, the pet ignores all offers except washing and the
+    /// toilet.</param>
     public void Take(Wish options)
     {
         if (IsFood(options) && !House.thoughts.ThoughtBubbleVisible) return;
         House.behaviours.StartAction(this);
-        verdict?.Stop();
+        toiletReaction?.Stop();
         if (options == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
         if (!IsWash(options) && !House.thoughts.ThoughtBubbleVisible) return;
         if (House.thoughts.CurrentThought == options) HandleLiked(options);
@@ -26,40 +28,42 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     void HandleLiked(Wish options)
     {
         if (options != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
-        Show(options, Expression.Happy);
+        ShowReaction(options, Expression.Happy);
         House.hearts.AddHeart();
         House.thoughts.Disappear();
-        // After a wash it thinks again when it is dry.
+        // Washing bricks make the pet think of a new wish by themselves, when they have finished.
         if (!IsWash(options)) House.thoughts.StartThinking();
     }
 
     void HandleRefused(Wish options)
     {
         int level = House.expressions.IncreaseAnnoyanceLevel();
-        Show(options, level switch
+        ShowReaction(options, level switch
         {
             1 => Expression.Grumpy,
             2 => options == Wish.Toy ? Expression.Uncomfortable : Expression.Nauseous,
             _ => Expression.Crying,
         });
-        if (level < 3) return;
-        if (options != Wish.Toy) House.hearts.RemoveHeart();
-        else
+        bool isCrying = level >= PetExpressionController.MaxAnnoyance;
+        if (!isCrying) return;
+        if (options != Wish.Toy)
         {
-            House.thoughts.Disappear();
-            House.thoughts.StartThinking();
+            House.hearts.RemoveHeart();
+            return;
         }
+        House.thoughts.Disappear();
+        House.thoughts.StartThinking();
     }
 
     static bool IsFood(Wish options) => options <= Wish.Soup;
 
     static bool IsWash(Wish options) => options is Wish.Soap or Wish.Shower or Wish.Toilet;
 
-    void Show(Wish options, Expression face)
+    void ShowReaction(Wish options, Expression expression)
     {
-        // Only what it has eaten can be seen on its skin.
+        // Only food can make the pet's skin turn green.
         bool turnsGreen = IsFood(options);
-        if (options == Wish.Toilet) After(ref verdict, ReliefDelay, () => House.expressions.Show(face, turnsGreen));
-        else House.expressions.Show(face, turnsGreen);
+        if (options == Wish.Toilet) After(ref toiletReaction, ReliefDelay, () => House.expressions.Show(expression, turnsGreen));
+        else House.expressions.Show(expression, turnsGreen);
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The printed faces of the pets, in the order of their sheet.</summary>
+/// <summary>Printed facial expressions of the pets, in the order of their sprite sheet.</summary>
 public enum Expression { Happy, Grumpy, Unimpressed, Crying, Nauseous, Uncomfortable, Sleeping }

@@ -1,7 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// The new pet jumps for joy, and then waves. Whatever comes between ends that, and from then on it minds being left alone.
+/// Greeting of a new pet, which jumps for joy and then waves. Another behaviour can interrupt the greeting. Afterwards, the pet starts to
+/// notice a lack of care.
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {
@@ -10,6 +11,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
 
     Coroutine? greeting;
 
+    /// <summary>Starts the greeting.</summary>
     public void SayHello()
     {
         House.behaviours.StartAction(this);

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Something that the pet is about. It is about one thing at a time.</summary>
+/// <summary>Behaviour of the pet. Only one is active at a time.</summary>
 public interface IBehaviour
 {
-    /// <summary>Something else takes its place.</summary>
+    /// <summary>Called when another behaviour starts.</summary>
     void Cancel() { }
 }

@@ -1,22 +1,36 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Nobody looks after the pet: after ten seconds it is bored, after twenty it sulks, and after thirty it wishes for something else.
-/// Whatever else it is about makes it count anew.
+/// Reaction of the pet to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other behaviour resets
+/// the timer.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
+    /// <summary>Time without care after which the pet is bored, in seconds.</summary>
     const float Impatient = 10;
+
+    /// <summary>Time without care after which the pet is grumpy, in seconds.</summary>
     const float Unhappy = 20;
+
+    /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
     const float GiveUpSeconds = 30;
+
+    /// <summary>Interval at which a stopped timer is restarted automatically, in seconds.</summary>
     const float RestartSeconds = 5;
 
+    /// <summary>Time without care, in seconds.</summary>
     float timer;
+
+    /// <summary>Time since the last automatic restart of the timer, in seconds.</summary>
     float repeatTimer;
+
+    /// <summary>Whether the timer is running.</summary>
     bool startTimer;
+
+    /// <summary>Whether a stopped timer is restarted automatically.</summary>
     bool loopRepeatTimer;
 
-    /// <summary>The greeting is over.</summary>
+    /// <summary>Starts the timer for the first time. Called after the greeting.</summary>
     public void Begin()
     {
         IsEnabled = true;
@@ -24,9 +38,10 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = true;
     }
 
-    /// <summary>It has a wish that somebody could grant.</summary>
+    /// <summary>Starts the timer. Called when the pet has a new wish.</summary>
     public void RestartTimer() => startTimer = true;
 
+    /// <summary>Stops the timer and sets it to 0.</summary>
     public void ResetTimer()
     {
         timer = 0;
@@ -34,24 +49,35 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = false;
     }
 
-    /// <summary>Somebody has sent it to bed. The clock stands until the alarm rings.</summary>
-    public void PauseTimer() => IsEnabled = startTimer = false;
+    /// <summary>Pauses the timer until <see cref="UnpauseTimer"/> is called. Used when the player sends the pet to sleep.</summary>
+    public void PauseTimer()
+    {
+        startTimer = false;
+        IsEnabled = false;
+    }
 
-    public void UnpauseTimer() => IsEnabled = startTimer = true;
+    /// <summary>Resumes the timer after <see cref="PauseTimer"/>. Used when the alarm clock rings.</summary>
+    public void UnpauseTimer()
+    {
+        startTimer = true;
+        IsEnabled = true;
+    }
 
     public void Cancel() => ResetTimer();
 
     protected override void OnUpdate()
     {
         if (startTimer) Count();
-        if (!loopRepeatTimer || (repeatTimer += Time.Delta) < RestartSeconds) return;
+        if (!loopRepeatTimer) return;
+        repeatTimer += Time.Delta;
+        if (repeatTimer < RestartSeconds) return;
         repeatTimer = 0;
         startTimer = true;
     }
 
     void Count()
     {
-        float before = timer;
+        float previousTimer = timer;
         timer += Time.Delta;
         House.behaviours.StartAction(this);
         if (Passes(Impatient)) House.expressions.Show(Expression.Unimpressed);
@@ -69,6 +95,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
             ResetTimer();
         }
 
-        bool Passes(float seconds) => before <= seconds && timer > seconds;
+        // Returns whether the timer passed the given time in this frame.
+        bool Passes(float seconds) => previousTimer <= seconds && timer > seconds;
     }
 }

@@ -1,10 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Knows what the pet is about.</summary>
+/// <summary>Keeps track of the pet's current behaviour.</summary>
 public sealed class PetBehaviourScheduler : Component
 {
     public IBehaviour? CurrentBehaviour { get; private set; }
 
+    /// <summary>Cancels the current behaviour and replaces it. Has no effect if the new behaviour is already active.</summary>
     public void StartAction(IBehaviour behaviour)
     {
         if (behaviour == CurrentBehaviour) return;

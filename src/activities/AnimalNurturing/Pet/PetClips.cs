@@ -3,19 +3,20 @@ using static Toybox.Curves;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>How the pets show with their whole body what their faces say.</summary>
+/// <summary>Body animations that accompany the facial expressions of the pets.</summary>
 static class PetClips
 {
+    /// <summary>Short squeeze of the pet, as a reaction to a stroke.</summary>
     public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
     {
-        // It melts out of another pose first.
+        // The squeeze fades in, because the pet may have been in a different pose.
         float give = Keys(t, 0, 0, .12f, 1) * Settle(MathF.Max(t - .12f, 0), 3, 7);
         pose.Squash(Root, .12f * give);
         pose.Turn(Head, z: 9 * give);
         pose.TurnBoth(ArmRight, z: 22 * give);
     });
 
-    /// <summary>Both arms up, on its toes.</summary>
+    /// <summary>Joy: the pet raises both arms and sways.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
@@ -26,7 +27,7 @@ static class PetClips
         pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
     });
 
-    /// <summary>Turns away, with a stamp.</summary>
+    /// <summary>Sulking: the pet turns away, crosses its arms and stamps its foot.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
@@ -39,7 +40,7 @@ static class PetClips
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
 
-    /// <summary>Sways, with both paws on its belly.</summary>
+    /// <summary>Nausea: the pet sways with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
@@ -51,6 +52,7 @@ static class PetClips
         pose.Squash(Joint.Body, .05f * amount + .04f * Swing(t, 1.8f) * amount);
     });
 
+    /// <summary>Returns the animation for a facial expression, or null if there is none.</summary>
     public static Clip? ClipFor(Expression face) => face switch
     {
         Expression.Happy => rejoicing,

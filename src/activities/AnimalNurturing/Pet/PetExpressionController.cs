@@ -1,18 +1,29 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The pet's face, voice and body language, and how annoyed it is.</summary>
+/// <summary>Controls the facial expression, the voice and the gestures of the pet, and keeps track of its annoyance.</summary>
 public sealed class PetExpressionController : HouseComponent
 {
+    /// <summary>Duration of a change of the skin's colour, in seconds.</summary>
     const float fadeDuration = 2;
-    const int MaxAnnoyance = 3;
+
+    /// <summary>Highest annoyance level, at which the pet cries.</summary>
+    internal const int MaxAnnoyance = 3;
+
+    /// <summary>Number of unwanted offers in a row that cost a heart.</summary>
     const int removeHeartAfter = 3;
 
+    /// <summary>Colour of the skin when the pet feels sick.</summary>
     static readonly Colour targetColor = new(0xA1C510);
 
+    /// <summary>Particle system for the tears while the pet cries.</summary>
     public ParticleSystem cryVfx = null!;
+
+    /// <summary>Particle system for the letters that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
+    /// <summary>Indices of the colours that can turn green: those of the head's parts that have the colour of the fur.</summary>
     readonly List<int> skin = [];
+
     RiggedModelRenderer body = null!;
     Animator animator = null!;
     Colour originalColour;
@@ -22,18 +33,23 @@ public sealed class PetExpressionController : HouseComponent
     int annoyanceLevel;
     int heartRemovalCounter;
 
+    /// <summary>Current facial expression. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
-    /// <summary>Takes the face of the pet that has been chosen.</summary>
+    /// <summary>Prepares the expressions of the chosen pet.</summary>
     public void Begin()
     {
         var pet = House.pet.petObject!;
-        (body, animator) = (pet.Require<RiggedModelRenderer>(), pet.Require<Animator>());
-        colour = body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
-        originalColour = colour;
+        body = pet.Require<RiggedModelRenderer>();
+        animator = pet.Require<Animator>();
+        var parts = body.RiggedModel.Parts;
+        originalColour = body.Colours[parts.FindIndex(static part => part.Joint == Joint.Head)];
+        colour = originalColour;
         for (int i = 0; i < body.Colours.Length; i++)
-            if (body.RiggedModel.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight
-                && body.Colours[i] == originalColour) skin.Add(i);
+        {
+            bool isOnHead = parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight;
+            if (isOnHead && body.Colours[i] == originalColour) skin.Add(i);
+        }
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
         {
             var position = effect.Transform.LocalPosition;
@@ -43,7 +59,8 @@ public sealed class PetExpressionController : HouseComponent
         SetFace(Expression.Unimpressed);
     }
 
-    /// <param name="turnsGreen">It feels as sick as it looks.</param>
+    /// <summary>Shows an expression, with the matching sound and gesture.</summary>
+    /// <param name="turnsGreen">Whether the skin turns green. Only applies to <see cref="Expression.Nauseous"/>.</param>
     public void Show(Expression face, bool turnsGreen = false)
     {
         SetPlaying(cryVfx, face == Expression.Crying);
@@ -52,7 +69,11 @@ public sealed class PetExpressionController : HouseComponent
         else if (turnsGreen) FadeSkin(green: true);
         SetFace(face);
         if (face == Expression.Unimpressed) Sound.Stop(House.pet.SoundFor("crying"));
-        Sound.PlayIfIdle(House.pet.SoundFor(face switch
+        Sound.PlayIfIdle(House.pet.SoundFor(VoiceLineFor(face)));
+        animator.SetBool("IsSleeping", face == Expression.Sleeping);
+        if (PetClips.ClipFor(face) is { } clip) animator.Play(clip);
+
+        static string VoiceLineFor(Expression face) => face switch
         {
             Expression.Happy => "happy",
             Expression.Grumpy => "unhappy",
@@ -61,30 +82,36 @@ public sealed class PetExpressionController : HouseComponent
             Expression.Nauseous => "naseous",
             Expression.Uncomfortable => "oops",
             _ => "snoring",
-        }));
-        animator.SetBool("IsSleeping", face == Expression.Sleeping);
-        if (PetClips.ClipFor(face) is { } clip) animator.Play(clip);
+        };
     }
 
     public void Wave() => animator.SetTrigger("Wave");
 
-    public void Sit(bool on) => animator.SetBool("IsSitting", on);
+    public void Sit(bool isSitting) => animator.SetBool("IsSitting", isSitting);
 
-    /// <summary>It gives way a little under a hand.</summary>
+    /// <summary>Squeezes the pet slightly, as a reaction to a stroke.</summary>
     public void Squeeze()
     {
         animator.Play(PetClips.Squeezed);
         Sound.Restart("cloth", Transform);
     }
 
-    public void ResetAnnoyanceLevel() => annoyanceLevel = heartRemovalCounter = 0;
+    public void ResetAnnoyanceLevel()
+    {
+        heartRemovalCounter = 0;
+        annoyanceLevel = 0;
+    }
 
-    /// <summary>It has been given something that it did not want; each third time in a row costs a heart.</summary>
-    /// <returns>From 1 to 3.</returns>
+    /// <summary>
+    /// Increases the annoyance of the pet. Called when it has received an offer that it does not want. Every third offer of this kind in a
+    /// row costs a heart.
+    /// </summary>
+    /// <returns>The new annoyance level, from 1 to <see cref="MaxAnnoyance"/>.</returns>
     public int IncreaseAnnoyanceLevel()
     {
         annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxAnnoyance);
-        if (++heartRemovalCounter >= removeHeartAfter)
+        heartRemovalCounter++;
+        if (heartRemovalCounter >= removeHeartAfter)
         {
             heartRemovalCounter = 0;
             House.hearts.RemoveHeart();
@@ -98,23 +125,23 @@ public sealed class PetExpressionController : HouseComponent
         body.FaceOverride = (int)face;
     }
 
-    // From the colour that it has just now: the newest fade wins, and its own colour is never lost.
+    // Start at the current colour, because a previous fade may not have finished.
     void FadeSkin(bool green)
     {
         if (green == isGreen) return;
         isGreen = green;
-        var from = colour;
-        var to = green ? targetColor : originalColour;
+        var start = colour;
+        var end = green ? targetColor : originalColour;
         Over(ref fade, fadeDuration, progress =>
         {
-            colour = from.Mix(to, progress);
+            colour = start.Mix(end, progress);
             foreach (int part in skin) body.Colours[part] = colour;
         });
     }
 
-    static void SetPlaying(ParticleSystem effect, bool on)
+    static void SetPlaying(ParticleSystem effect, bool isPlaying)
     {
-        if (on) effect.Play();
+        if (isPlaying) effect.Play();
         else effect.Stop();
     }
 }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// The faces of the pets, told by eyes that can be read across a room: 100 by 100 each, four to a row, in the order of
-/// <see cref="Expression"/>. Noses are moulded. A second sheet has the same with shut eyes, for blinking.
+/// Sprite sheets of the pets' printed faces, in the order of <see cref="Expression"/>. The eyes are large enough to recognise from a
+/// distance. Noses are part of the models.
 /// </summary>
 static class PetFaces
 {
@@ -16,20 +16,34 @@ static class PetFaces
     const string Water = "#4aa8da";
     const string Blush = "#e8485a";
     const string Green = "#7fae2a";
+
+    /// <summary>Size of a face, in SVG units.</summary>
+    const int CellSize = 100;
+
+    const int Columns = 4;
+    const int Rows = 2;
+
+    /// <summary>Horizontal distance between the centre of the face and each eye, in SVG units.</summary>
     const float EyeOffset = 24;
+
     const float EyeY = 44;
 
-    public static SpriteSheet Open { get; } = new(Draw(shut: false), 4, 2);
+    public static SpriteSheet Open { get; } = new(Draw(shut: false), Columns, Rows);
 
-    public static SpriteSheet Shut { get; } = new(Draw(shut: true), 4, 2);
+    /// <summary>Sprite sheet of the same faces with closed eyes, for blinking.</summary>
+    public static SpriteSheet Shut { get; } = new(Draw(shut: true), Columns, Rows);
 
     static string Draw(bool shut)
     {
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>");
         foreach (var face in Enum.GetValues<Expression>())
-            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(FaceSvg(face,
-                shut))
-                .Append("</svg>");
+        {
+            int x = (int)face % Columns * CellSize;
+            int y = (int)face / Columns * CellSize;
+            svg.Append(Text($"<svg x='{x}' y='{y}' width='{CellSize}' height='{CellSize}'>"));
+            svg.Append(FaceSvg(face, shut));
+            svg.Append("</svg>");
+        }
         return svg.Append("</svg>").ToString();
     }
 
@@ -53,10 +67,10 @@ static class PetFaces
                 + Area("M45 76 A5 4.4 0 1 1 55 76 A5 4.4 0 1 1 45 76Z", Mouth, 2.4f),
         };
 
-        string Eyes(string eye, bool isMirrored = false)
+        string Eyes(string openEye, bool isMirrored = false)
         {
-            string now = shut ? "<path d='M-10 0 Q0 8 10 0' " + StrokeStyle(5) + "/>" : eye;
-            return PlaceEye(-1, now) + PlaceEye(1, isMirrored ? $"<g transform='scale(-1 1)'>{now}</g>" : now);
+            string eye = shut ? "<path d='M-10 0 Q0 8 10 0' " + StrokeStyle(5) + "/>" : openEye;
+            return PlaceEye(-1, eye) + PlaceEye(1, isMirrored ? $"<g transform='scale(-1 1)'>{eye}</g>" : eye);
         }
     }
 
@@ -67,7 +81,7 @@ static class PetFaces
         + Text($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
         + Text($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
-    /// <summary>It looks out below a heavy lid, which falls toward the nose or away from it.</summary>
+    /// <summary>Returns an eye below a heavy lid, which slants toward the nose or away from it.</summary>
     static string HalfClosedEye(float height, float slant) =>
         Text($"<path d='M-10 {height - slant / 2} L10 {height + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {height - slant / 2}Z' fill='{Ink}'/>")
         + Text($"<path d='M-12 {height - slant * .6f} L12 {height + slant * .6f}' {StrokeStyle(5)}/>")

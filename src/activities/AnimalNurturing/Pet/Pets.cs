@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>A bear, a cat and an elephant, round and upright, whose heads are large enough for faces that fill the picture.</summary>
+/// <summary>Models of the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.</summary>
 static class Pets
 {
     static readonly Colour cream = new(0xF2D3A0);
@@ -38,7 +38,7 @@ static class Pets
             new(Joint.Head, static mesh =>
             {
                 mesh.Paint = snow;
-                // They grow out of the cheeks, which is seen when it turns its head.
+                // The whiskers start inside the cheeks, so that no gap is visible when the cat turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
                         mesh.AddTube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i),
@@ -57,7 +57,7 @@ static class Pets
             Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0),
             IsPrinted = true,
         },
-        // It swings up beside the mouth, so that both can be seen.
+        // The trunk is raised next to the mouth, so that both are visible.
         Extras =
         [
             new(Joint.Head, Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
@@ -76,25 +76,27 @@ static class Pets
         mesh.AddSphere(position, size, 5);
     });
 
-    /// <param name="width">Of the printed face, in radii of the head.</param>
-    static Toy CreatePet(string name, Biped plan, float width)
+    /// <summary>Creates the toy of a pet with a printed face.</summary>
+    /// <param name="faceWidth">Width of the printed face, as a multiple of the head's radius.</param>
+    static Toy CreatePet(string name, Biped plan, float faceWidth)
     {
         var model = plan.Build();
         var head = model.Parts.First(static part => part.Joint == Joint.Head).Model;
-        float size = width * plan.Head.Size;
-        model.PrintedFace = new(head.CutFront(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
+        float faceSize = faceWidth * plan.Head.Size;
+        var faceMesh = head.CutFront(point => new(.5f - point.X / faceSize, .48f - point.Y / faceSize));
+        model.PrintedFace = new(faceMesh, PetFaces.Open, PetFaces.Shut);
         model.FaceCell = (int)Expression.Unimpressed;
-        var low = model.RestBounds.Min;
-        var high = model.RestBounds.Max;
-        float neck = .4f * high.Y;
+        var bounds = model.RestBounds;
+        float neckHeight = .4f * bounds.Max.Y;
         return new()
         {
             Name = name, Puppet = model, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
-            // A slim body under a large head. They are flat, or a finger on the wall beside it would choose it.
-            CollisionShapes = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
+            // The touch area is narrow at the body and wide at the head. It is flat, because a deeper one would also catch taps on the wall
+            // next to the pet.
+            CollisionShapes = [CreateSlab(1.8f, 0, neckHeight), CreateSlab(bounds.Max.X - bounds.Min.X, neckHeight, bounds.Max.Y)],
         };
 
-        static CollisionShape Slab(float width, float from, float to) =>
-            CollisionShape.Box(new(width, to - from, .5f), new(0, (from + to) / 2, 0));
+        static CollisionShape CreateSlab(float width, float bottom, float top) =>
+            CollisionShape.Box(new(width, top - bottom, .5f), new(0, (bottom + top) / 2, 0));
     }
 }

@@ -1,26 +1,34 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// What the pet thinks of being stroked: it likes that three times, bears it once more, and then has had enough for a while.
+/// Reaction of the pet to strokes. The pet likes the first strokes, and the third makes it happy. From the fifth stroke on, it is annoyed
+/// and has to calm down.
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.⧉2</summary>
+    /// <summary>Minimum time between two strokes that count, in seconds.</summary>
     const float tapCooldown = 2;
+
+    /// <summary>Time without strokes after which an annoyed pet calms down, in seconds.</summary>
     const float tapCoolEmotionalCooldown = 10;
 
+    /// <summary>Game time from which on the next stroke counts, in seconds.</summary>
     double nextPetTime;
+
+    /// <summary>Game time at which an annoyed pet calms down, in seconds.</summary>
     double nextCooldownToPetChill;
 
-    /// <summary>It has had enough.</summary>
+    /// <summary>Whether the pet is annoyed.</summary>
     bool isCoolingDown;
 
+    /// <summary>Number of strokes that have counted since the pet last calmed down.</summary>
     public int tapCount { get; private set; }
 
+    /// <summary>Called when the player strokes the pet. Has no effect while the pet sleeps or is being washed.</summary>
     public void Stroke()
     {
-        if (House.pet.petObject is null || House.IsBusy(Busy.Washing)
-            || House.behaviours.CurrentBehaviour is null or SleepingBehaviour) return;
+        bool isResponsive = House.behaviours.CurrentBehaviour is not (null or SleepingBehaviour);
+        if (House.pet.petObject is null || House.IsBusy(Busy.Washing) || !isResponsive) return;
         nextCooldownToPetChill = Time.Now + tapCoolEmotionalCooldown;
         House.behaviours.StartAction(this);
         if (Time.Now < nextPetTime)
@@ -41,37 +49,38 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         if (!isCoolingDown || Time.Now < nextCooldownToPetChill) return;
         isCoolingDown = false;
         tapCount = 0;
-        // Asleep or content, it has long forgotten.
-        if (House.expressions.Current is not (Expression.Sleeping or Expression.Happy)) House.expressions.Show(Expression.Unimpressed);
+        // A sleeping or happy pet keeps its expression.
+        bool keepsExpression = House.expressions.Current is Expression.Sleeping or Expression.Happy;
+        if (!keepsExpression) House.expressions.Show(Expression.Unimpressed);
     }
 
     void React()
     {
-        var pet = House.petAnimator;
-        var face = House.expressions;
+        var animator = House.petAnimator;
+        var expressions = House.expressions;
         switch (tapCount)
         {
             case 3:
-                face.Show(Expression.Happy);
-                pet.HappyFeedback();
+                expressions.Show(Expression.Happy);
+                animator.HappyFeedback();
                 House.hearts.AddHeart();
                 return;
             case < 5:
-                pet.PettingFeedback();
-                face.Squeeze();
+                animator.PettingFeedback();
+                expressions.Squeeze();
                 if (tapCount == 2) Sound.PlayIfIdle(House.pet.SoundFor("happy"));
                 return;
             case 5:
-                face.Show(Expression.Unimpressed);
+                expressions.Show(Expression.Unimpressed);
                 break;
             case 6:
-                face.Show(Expression.Crying);
+                expressions.Show(Expression.Crying);
                 break;
             default:
                 House.hearts.RemoveHeart();
                 break;
         }
         isCoolingDown = true;
-        pet.PettingAnnoyedFeedback();
+        animator.PettingAnnoyedFeedback();
     }
 }

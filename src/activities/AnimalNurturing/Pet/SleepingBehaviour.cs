@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The pet's sleep: it comes when the pet wants it, and ends when the alarm clock rings.</summary>
+/// <summary>Sleep of the pet. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
 public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Seconds until the other bricks answer again, if it would not sleep.</summary>
+    /// <summary>Delay between a refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
-    /// <summary>Somebody has sent it to bed.</summary>
+    /// <summary>Makes the pet fall asleep or refuse. Called when the player sends it to sleep.</summary>
     public void SleepOnBed()
     {
         if (House.thoughts.ThoughtBubbleVisible)
@@ -17,22 +17,23 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.lackOfCare.PauseTimer();
     }
 
-    /// <summary>The alarm clock rings, whether it sleeps or not.</summary>
+    /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is awake.</summary>
     public void WakeUp()
     {
-        var face = House.expressions;
-        if (House.thoughts.CurrentThought == Wish.Zzz)
+        var expressions = House.expressions;
+        bool wantsToSleep = House.thoughts.CurrentThought == Wish.Zzz;
+        if (wantsToSleep)
         {
-            face.Show(Expression.Grumpy);
+            expressions.Show(Expression.Grumpy);
             House.hearts.RemoveHeart();
         }
         if (House.IsBusy(Busy.Asleep))
         {
             House.SetBusy(Busy.Asleep, false);
-            face.Show(Expression.Happy);
-            face.ResetAnnoyanceLevel();
+            expressions.Show(Expression.Happy);
+            expressions.ResetAnnoyanceLevel();
         }
-        else Protest(face);
+        else Protest();
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughts.AlarmDisappear();
@@ -54,21 +55,23 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     void Refuse()
     {
         House.SetBusy(Busy.Refusing, true);
-        // In tears it forgets what it wanted.
-        if (Protest(House.expressions) == Expression.Crying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
+        // A crying pet forgets its wish.
+        bool isCrying = Protest() == Expression.Crying;
+        if (isCrying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
         After(RefusalSeconds, () => House.SetBusy(Busy.Refusing, false));
     }
 
-    static Expression Protest(PetExpressionController pet)
+    /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>
+    Expression Protest()
     {
-        var face = pet.IncreaseAnnoyanceLevel() switch
+        var expression = House.expressions.IncreaseAnnoyanceLevel() switch
         {
             1 => Expression.Grumpy,
             2 => Expression.Uncomfortable,
             _ => Expression.Crying,
         };
-        pet.Show(face);
-        return face;
+        House.expressions.Show(expression);
+        return expression;
     }
 }

@@ -1,43 +1,51 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// How content the pet is, in hearts. The first is never lost, it only flashes; five beat for joy, and play goes on. The music follows
-/// them.
+/// Panel that shows how happy the pet is, with one to five hearts. The pet never loses the first heart, which flashes instead. The music
+/// has as many instruments as there are hearts.
 /// </summary>
 public sealed class AN_HeartPanelGroup : HouseComponent
 {
+    /// <summary>Delay before a heart grows or shrinks, in seconds.</summary>
     const float hideDelay = .1f;
+
     const float GrowSeconds = .3f;
     const float pulseDuration = .5f;
     const float flashDuration = .4f;
     const int BeatCount = 4;
 
-    /// <summary>The size at which a heart rests, and to which it beats.⧉2</summary>
+    /// <summary>Scale of a visible heart.</summary>
     const float Full = 2;
+
+    /// <summary>Scale of a heart at the peak of a beat.</summary>
     const float BeatScale = 2.2f;
 
+    /// <summary>Sound that plays when a heart is gained, for each index of a heart.</summary>
     static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
+    /// <summary>Sound that plays when a heart is lost, for each index of a heart.</summary>
     static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
-    /// <summary>Nearly gone, so that the empty place behind it shows.</summary>
+    /// <summary>Colour of a flashing heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
     static readonly Tint flashColor = Tint.White.WithAlpha(.15f);
 
-    /// <summary>From the first to the last. What is behind them shows how many there can be.</summary>
+    /// <summary>Hearts from left to right, each in front of an empty slot.</summary>
     public UiImage[] hearts = [];
 
     public UiGroup panel = null!;
 
-    /// <summary>Little ones that rise all around the pet when all five are there.</summary>
+    /// <summary>Small hearts that rise around the pet when all five hearts are shown.</summary>
     public ParticleSystem joyEffect = null!;
 
+    /// <summary>Coroutine that changes the size of each heart, or null.</summary>
     Coroutine?[] changes = [];
 
+    /// <summary>Number of hearts that the pet has.</summary>
     public int Count { get; private set; }
 
-    /// <summary>A new pet has one heart.</summary>
+    /// <summary>Shows the panel with the first heart.</summary>
     public void Begin()
     {
         panel.FadeTo(1, .5f);
@@ -45,21 +53,24 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         Grow(0);
     }
 
+    /// <summary>Adds a heart if there are fewer than five. With five hearts, the pet celebrates.</summary>
     public void AddHeart()
     {
         if (Count < hearts.Length)
         {
             Sound.PlayIfIdle(gainSounds[Count]!);
-            Grow(Count++);
+            Count++;
+            Grow(Count - 1);
         }
         House.music.Play(Count);
         if (Count < hearts.Length) return;
         Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
-        // The last one has to be there first.
+        // Wait until the last heart has appeared.
         After(hideDelay + GrowSeconds, Pulse);
         joyEffect.Play();
     }
 
+    /// <summary>Removes a heart, unless it is the first one, which only flashes.</summary>
     public void RemoveHeart()
     {
         if (Count <= 1)
@@ -67,8 +78,9 @@ public sealed class AN_HeartPanelGroup : HouseComponent
             Flash(hearts[0]);
             return;
         }
-        Sound.PlayIfIdle(lossSounds[--Count]!);
-        Restart(ref changes[Count], ScaleTo(hearts[Count].Rect.Transform, to: 0));
+        Count--;
+        Sound.PlayIfIdle(lossSounds[Count]!);
+        Restart(ref changes[Count], ScaleTo(hearts[Count].Rect.Transform, 0));
         House.music.Play(Count);
     }
 
@@ -79,17 +91,22 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
     }
 
-    void Grow(int heart) => Restart(ref changes[heart], ScaleTo(hearts[heart].Rect.Transform, Full));
+    void Grow(int index) => Restart(ref changes[index], ScaleTo(hearts[index].Rect.Transform, Full));
 
-    IEnumerator<Wait> ScaleTo(Transform heart, float to)
+    IEnumerator<Wait> ScaleTo(Transform heart, float scale)
     {
         yield return Wait.Seconds(hideDelay);
         Tweening.Kill(heart);
-        float from = heart.LocalScale.X;
-        yield return Over(GrowSeconds,
-            progress => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.Evaluate(progress) : progress)));
+        float startScale = heart.LocalScale.X;
+        bool isGrowing = scale > startScale;
+        yield return Over(GrowSeconds, progress =>
+        {
+            float eased = isGrowing ? Ease.OutBack.Evaluate(progress) : progress;
+            heart.LocalScale = new(float.Lerp(startScale, scale, eased));
+        });
     }
 
+    /// <summary>Makes all visible hearts beat.</summary>
     void Pulse()
     {
         for (int i = 0; i < Count; i++)

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The buttons of the rooms. While the pet is busy they are pale and lead nowhere.</summary>
+/// <summary>Panel of the buttons that lead to the rooms. While the pet cannot leave its room, they are pale and disabled.</summary>
 public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 {
-    /// <summary>In the order of <see cref="RoomState"/>.</summary>
+    /// <summary>Buttons in the order of <see cref="RoomState"/>.</summary>
     public UiButton[] buttons = [];
 
     public UiGroup panel = null!;
@@ -19,7 +19,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         Refresh();
     }
 
-    /// <summary>The way to where the pet is already is shut.</summary>
+    /// <summary>Disables the button of the current room, and enables the others.</summary>
     public void DisableButtonOf(RoomState room)
     {
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;
@@ -45,6 +45,12 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
     void Refresh()
     {
         panel.IsInteractable = !House.IsBusy(Busy.InRoom);
-        panel.Alpha = panel.IsInteractable ? 1 : House.IsBusy(Busy.Asleep) ? .3f : .5f;
+        panel.Alpha = GetOpacity();
+    }
+
+    float GetOpacity()
+    {
+        if (panel.IsInteractable) return 1;
+        return House.IsBusy(Busy.Asleep) ? .3f : .5f;
     }
 }

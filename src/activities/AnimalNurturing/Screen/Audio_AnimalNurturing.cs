@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up. What the pets say is asked of <see cref="AN_Pet.SoundFor"/>.
+/// Names of all sounds of the activity, except for the voices of the pets (<see cref="AN_Pet.SoundFor"/>). Most of them are played with
+/// <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not add up to a loud noise.
 /// </summary>
 public static class Audio_AnimalNurturing
 {

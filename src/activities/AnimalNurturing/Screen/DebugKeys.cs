@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// For whoever tries the house out: space hides the wish or brings another, up and down make the pet uneasy or sick, A and R add and remove
-/// a heart. In staging builds the digits choose a wish.
+/// Keyboard shortcuts for developers. Space hides the current wish or shows another one, up and down make the pet uncomfortable or
+/// nauseous, and A and R add and remove a heart. In staging builds, the digits select a wish.
 /// </summary>
 sealed class DebugKeys : HouseComponent
 {

@@ -1,26 +1,30 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The tune of the house. Each heart brings one more player.</summary>
+/// <summary>Plays the music of the house. Each heart adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
+    /// <summary>Names of the instruments' sounds, which play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,
         SFX.pets_background_layer_05,
     ];
 
-    /// <summary>Parents may want it quiet.</summary>
+    /// <summary>Whether background music is allowed in the settings.</summary>
     bool musicEnabled;
 
-    /// <summary>The first plays as long as the house stands.</summary>
+    /// <summary>Plays the given number of instruments, and stops the others.</summary>
+    /// <param name="players">Number of instruments, from 1 to 5.</param>
     public void Play(int players)
     {
         if (!musicEnabled) return;
-        // Alone it would be half as loud as the music of other places.
+        // A single instrument is louder, because it would otherwise be only half as loud as the music of other activities.
         Sound.Group(layers[0]).Volume = players > 1 ? 1 : 1.6f;
         for (int i = 0; i < layers.Length; i++)
+        {
             if (i < players) Sound.PlayIfIdle(layers[i]);
             else Sound.Stop(layers[i]);
+        }
     }
 
     protected override void OnStarted()

@@ -1,11 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>A pet before the front door. A touch brings it into the house.</summary>
+/// <summary>Pet in front of the house, which the player chooses by touching it.</summary>
 public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;
 
-    Tweener? leap;
+    /// <summary>Tween with which the pet reacts to being chosen, or null.</summary>
+    Tweener? reaction;
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;
 
@@ -17,8 +18,8 @@ public sealed class PetSelection : AbstractTouchable
 
     void Choose()
     {
-        if (Pet.petObject is not null || leap is { IsAlive: true }) return;
+        if (Pet.petObject is not null || reaction is { IsAlive: true }) return;
         Sound.PlayIfIdle(SFX.pets_clickselect_animal);
-        leap = Transform.PunchScale(new(.25f), .3f, vibrato: 1, elasticity: .1f).WhenDone(() => Pet.SelectOption(petIndex));
+        reaction = Transform.PunchScale(new(.25f), .3f, vibrato: 1, elasticity: .1f).WhenDone(() => Pet.SelectOption(petIndex));
     }
 }

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>A tune that grows: the ukulele is alone with a pet that nobody knows yet, and for each heart a friend joins in.</summary>
+/// <summary>Music of the house. It starts with a ukulele, and each heart adds an instrument.</summary>
 static class PetSounds
 {
     const string Hearts = """

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Hearts, the signs of the rooms, and the faces of the pets.</summary>
+/// <summary>Pictures for the user interface: hearts, symbols of the rooms, and faces of the pets.</summary>
 static class ScreenArt
 {
     const string Shape = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
@@ -10,7 +10,7 @@ static class ScreenArt
         <path d='M20 36 Q22 24 33 23' fill='none' stroke='#ff9aa8' stroke-width='7' stroke-linecap='round'/>
         """);
 
-    /// <summary>Where there could be one.</summary>
+    /// <summary>Empty slot for a heart.</summary>
     public static Texture NoHeart { get; } = Draw(
         $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 

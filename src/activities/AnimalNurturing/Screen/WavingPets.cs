@@ -1,13 +1,13 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Those who hope to be chosen wave in turn.</summary>
+/// <summary>Makes the pets in front of the house wave one after the other, until the player has chosen one.</summary>
 sealed class WavingPets : Component
 {
     const float WaveInterval = 5;
 
     public readonly List<SceneObject> pets = [];
 
-    int next;
+    int nextIndex;
 
     protected override void OnEnabled() => Run(Wave());
 
@@ -16,7 +16,8 @@ sealed class WavingPets : Component
         while (true)
         {
             yield return Wait.Seconds(WaveInterval);
-            var pet = pets[next++ % pets.Count];
+            var pet = pets[nextIndex % pets.Count];
+            nextIndex++;
             pet.Require<Animator>().SetTrigger("Wave");
             Sound.PlayIfIdle($"vo_pets_pet_{pet.Name.ToLowerInvariant()}_winking", pet.Transform, volume: .6f);
         }

@@ -1,28 +1,31 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What the pet wishes for, and when it thinks of the next thing. Asleep it dreams of the alarm clock.</summary>
+/// <summary>Controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.</summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
-    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.⧉2</summary>
+    /// <summary>Delay between the reaction to a brick and the next wish, in seconds.</summary>
     const float ThoughtCooldown = 2;
+
+    /// <summary>Additional delay before a new wish appears, in seconds.</summary>
     const float RiseDelay = .1f;
 
     static readonly Wish[] wishes = Enum.GetValues<Wish>();
 
     public PictureBubble bubble = null!;
 
-    /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
+    /// <summary>Coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;
     Coroutine? revealing;
 
-    /// <summary>The last wish, shown or hidden; none before the first, and in a dream.</summary>
+    /// <summary>Latest wish, even if the thought bubble is hidden. Null before the first wish and while the pet sleeps.</summary>
     public Wish? CurrentThought { get; private set; }
 
     public bool ThoughtBubbleVisible => bubble.IsShown;
 
-    /// <summary>Shows a wish that nobody can foresee. If there is one already, it only goes.</summary>
+    /// <summary>Shows a random wish after a delay. If a wish is already visible, only hides it.</summary>
+    /// <param name="delay">Delay before the wish appears, in seconds.</param>
     public void RevealThoughtBubble(float delay)
     {
         bool wasVisible = ThoughtBubbleVisible;
@@ -30,7 +33,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         if (!wasVisible) After(ref revealing, delay, Reveal);
     }
 
-    /// <summary>It will think of something new. Asked again before, it takes its time anew.</summary>
+    /// <summary>Makes the pet think of a new wish after a delay. Another call restarts the delay.</summary>
     public void StartThinking() => After(ref thinking, ThoughtCooldown, () =>
     {
         bubble.Hide();
@@ -38,7 +41,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         House.expressions.Show(Expression.Unimpressed);
     });
 
-    /// <summary>Something else fills its mind.</summary>
+    /// <summary>Hides the current wish, and prevents new ones until <see cref="StartThinking"/> is called.</summary>
     public void DisableThinking()
     {
         thinking?.Stop();
@@ -46,14 +49,17 @@ public sealed class ThoughtBubbleController : HouseComponent
         Disappear();
     }
 
+    /// <summary>Hides the wish and stops the prompt for it.</summary>
     public void Disappear()
     {
         House.prompt.ForgetWish();
         bubble.Pop();
     }
 
+    /// <summary>Hides the alarm clock.</summary>
     public void AlarmDisappear() => bubble.Pop();
 
+    /// <summary>Shows the alarm clock in the thought bubble. Called when the pet falls asleep.</summary>
     public void ShowAlarmClock()
     {
         DisableThinking();
@@ -65,7 +71,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
-    /// <summary>A certain wish, of which nobody else hears.</summary>
+    /// <summary>Shows the given wish, without prompting the player to grant it.</summary>
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
@@ -74,6 +80,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Show(WishPictures.PictureOf(wish));
     }
 
+    /// <summary>Shows a random wish and prompts the player to grant it.</summary>
     void Reveal()
     {
         var wish = Chance.Pick(wishes);

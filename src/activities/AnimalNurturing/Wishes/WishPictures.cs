@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What the pet thinks of looks exactly like what is on the brick that gives it.</summary>
+/// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
     static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
@@ -13,6 +13,7 @@ static class WishPictures
 
     public static Texture PictureOf(Wish wish) => all[(int)wish];
 
+    /// <summary>Returns the toy that represents a wish.</summary>
     public static IPrefab ToyOf(Wish wish) => wish switch
     {
         Wish.Banana => Toy.Banana(),

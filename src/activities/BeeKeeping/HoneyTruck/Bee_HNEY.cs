@@ -1,15 +1,19 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Brings pollen to the hive, again and again.</summary>
+/// <summary>Bee that brings pollen to the hive again and again. It bounces when it is tapped.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
     const float Speed = 2;
     const float RestSeconds = 1;
     const float QuietVolume = .4f;
 
-    /// <summary>The first and the last lie out of sight.⧉3</summary>
+    /// <summary>Where the bee appears, off the screen.</summary>
     public Transform startPosition = null!;
+
+    /// <summary>Where the bee lands and leaves its pollen.</summary>
     public Transform stopPosition = null!;
+
+    /// <summary>Where the bee disappears, off the screen.</summary>
     public Transform endPosition = null!;
 
     public Animator animator = null!;

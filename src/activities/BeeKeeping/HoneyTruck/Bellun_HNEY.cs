@@ -1,41 +1,53 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
+/// <summary>
+/// The beekeeper. She fetches the jars that the player taps from the shelf and loads them onto the truck, one after the other.
+/// </summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
     const float LiftSeconds = .45f;
     const float LiftHeight = .8f;
+
+    // Interval at which she checks for a free place on the truck.
     const float RetrySeconds = .5f;
+
     const float ShelfEndX = -.1f;
     const float StoppingDistance = 2;
 
+    // Jars to fetch, in the order in which they were tapped.
     readonly List<Jar_HNEY> wanted = [];
 
     public PropHoldPoint jarHoldPoint = null!;
 
-    /// <summary>Where she loads: she comes to two steps from it.</summary>
+    /// <summary>Point beside the truck. She loads jars from <see cref="StoppingDistance"/> units away.</summary>
     public Transform truck = null!;
 
-    /// <summary>She brings what she holds. Else she keeps it until somebody taps the truck.</summary>
+    // Whether she brings the held jar to the truck. Otherwise she keeps it until the player taps the truck.
     bool isLoading;
 
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
-    // Whoever stands there hides the jars.
+    // There she would hide the jars.
     bool IsInFrontOfShelf => Transform.Position.X < ShelfEndX;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
-    /// <summary>Goes for a jar as soon as she has a hand free. With one in her hands that the truck has not taken yet, she stays.</summary>
+    bool HasWork => isLoading && Held is not null || wanted.Count > 0;
+
+    /// <summary>
+    /// Sends the beekeeper to fetch a jar, after the jars that were tapped before. Has no effect while she waits for the truck with a jar
+    /// in her hands.
+    /// </summary>
     public void GoGetTheJar(Jar_HNEY jar)
     {
         CancelDrag();
-        if (!IsBusy && Held is not null || wanted.Contains(jar)) return;
+        bool isWaitingWithJar = !IsBusy && Held is not null;
+        if (isWaitingWithJar || wanted.Contains(jar)) return;
         wanted.Add(jar);
         if (!IsBusy) Do(Work);
     }
 
-    /// <summary>Brings what she holds.</summary>
+    /// <summary>Makes the beekeeper load the jar that she holds, if any.</summary>
     public void DropTheJar()
     {
         if (Held is null) return;
@@ -48,10 +60,12 @@ public sealed class Bellun_HNEY : SkittishTottle
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(Work);
+        bool isIdle = IsIdle && !IsBusy && !IsDragging;
+        // Without a jar to load, the work only consists of leaving the shelf.
+        if (isIdle && IsInFrontOfShelf) Do(Work);
     }
 
-    /// <summary>She cannot wave with a jar in her hands.</summary>
+    /// <summary>Rattles the jar in her hands, because she cannot wave while she holds it.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();
@@ -64,7 +78,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         {
             yield return task.Idle();
             if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
-            while (isLoading && Held is not null || wanted.Count > 0)
+            while (HasWork)
             {
                 if (Held is null)
                 {
@@ -75,17 +89,15 @@ public sealed class Bellun_HNEY : SkittishTottle
                     yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
                     yield return task.Idle();
                     if (!jar.IsOnShelf) continue;
-                    jar.Detach();
-                    jarHoldPoint.Attach(jar);
-                    isLoading = true;
+                    PickUp(jar);
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
                 yield return task.TurnTo(truck);
                 yield return task.Seek(truck, stoppingDistance: StoppingDistance);
                 yield return task.Idle();
-                // Somebody may have filled it meanwhile: then this one is for the next truck.
+                // The player may have filled the truck meanwhile. Then she waits for the next one.
                 while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
-                Lift();
+                LoadHeldJar();
             }
         }
         finally
@@ -95,7 +107,14 @@ public sealed class Bellun_HNEY : SkittishTottle
         }
     }
 
-    void Lift()
+    void PickUp(Jar_HNEY jar)
+    {
+        jar.Detach();
+        jarHoldPoint.Attach(jar);
+        isLoading = true;
+    }
+
+    void LoadHeldJar()
     {
         if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } attachPoint) return;
         jarHoldPoint.Detach(jar);

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Runs the yard: each visit begins with an order of two jars, and a truck that backs in.</summary>
+/// <summary>Runs the honey truck scene. On each visit of the player, a truck arrives with a first order of two jars.</summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
     const float HopHeight = .05f;
@@ -8,16 +8,16 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
 
     public Bellun_HNEY Bellun = null!;
 
-    /// <summary>Looks on, and waves when there is something to do.</summary>
+    /// <summary>Figure that watches. Waves at the player when the truck shows its order, and after a time without touches.</summary>
     public MobbiTottle Ismera = null!;
 
     public TruckMovement truck = null!;
     public SpawnHoneyJar hive = null!;
 
-    /// <summary>Comes and goes all the time.</summary>
+    /// <summary>Bee that brings pollen to the hive again and again.</summary>
     public Bee_HNEY bee1 = null!;
 
-    /// <summary>Flies across once.</summary>
+    /// <summary>Bee that flies across the screen once when the player arrives.</summary>
     public BeeStart_HNEY bee = null!;
 
     Coroutine? hop;
@@ -49,13 +49,16 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
         Bellun.WaveAt(null);
         Ismera.WaveAt(null);
         hive.hiveBurst.Play();
-        if (hop is not { IsRunning: true })
-        {
-            var target = hive.Transform;
-            var position = hive.Transform.Position;
-            hop = Over(HopSeconds, progress => target.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
-                () => target.Position = position);
-        }
+        MakeHiveHop();
         Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
+    }
+
+    void MakeHiveHop()
+    {
+        if (hop is { IsRunning: true }) return;
+        var hiveTransform = hive.Transform;
+        var position = hiveTransform.Position;
+        hop = Over(HopSeconds, progress => hiveTransform.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
+            onComplete: () => hiveTransform.Position = position);
     }
 }

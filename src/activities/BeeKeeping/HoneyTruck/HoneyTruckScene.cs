@@ -2,19 +2,26 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>A yard in the last sun, with lavender up to the hills: honey comes out of a white hive, and a red truck waits for it.</summary>
+/// <summary>
+/// Builds a farmyard at sunset in front of lavender fields, with a beehive that gives honey, a shelf for the jars, and a truck.
+/// </summary>
 sealed class HoneyTruckScene : SubScene
 {
-    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.⧉4</summary>
+    // Scale of the jars on the shelf.
     const float JarSize = 2.3f;
+
+    // Scale of a jar on the truck, relative to its size on the shelf. Four of them fit side by side.
     const float JarSizeOnTruck = .78f;
+
     const float TruckSize = 1.25f;
+
+    // Distance between the jars on the shelf.
     const float JarGap = .93f;
 
-    /// <summary>How high one is there, where others stand on it.</summary>
+    // Vertical distance between the jars that are stacked on the truck.
     const float JarHeight = 1.06f;
 
-    HNEY_SceneController yard = null!;
+    HNEY_SceneController controller = null!;
 
     public override float ToySize => .5f;
 
@@ -23,12 +30,12 @@ sealed class HoneyTruckScene : SubScene
         LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(0, 3.8f, -12.4f), new(0, 2.75f, 0));
         SetSoundscape("lavender", around: "evening");
-        yard = AddController<HNEY_SceneController>();
+        controller = AddController<HNEY_SceneController>();
         AddScenery();
         AddPeople();
-        Truck();
+        AddTruck();
         AddHoney();
-        Bees();
+        AddBees();
     }
 
     void AddScenery()
@@ -44,69 +51,87 @@ sealed class HoneyTruckScene : SubScene
     void AddPeople()
     {
         var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
-        yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
+        controller.Bellun = keeper.WithFigure<Bellun_HNEY>(bellun =>
         {
-            it.jarHoldPoint = keeper.Require(Hold.BothHands).Require<PropHoldPoint>();
-            it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
+            bellun.jarHoldPoint = keeper.Require(Hold.BothHands).Require<PropHoldPoint>();
+            bellun.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
-        yard.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: it =>
+        controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: ismera =>
         {
-            // Before the hive and the truck, which would hide her.
-            it.zDraggingPlane = -1.3f;
-            it.shelf = (-2.9f, 0);
-            it.home = Mark("Behind the shelf", home, 170);
+            // She is dragged in front of the hive and the truck, so that they do not hide her.
+            ismera.zDraggingPlane = -1.3f;
+            ismera.shelf = (-2.9f, 0);
+            ismera.home = Mark("Behind the shelf", home, 170);
         });
     }
 
-    void Truck()
+    void AddTruck()
     {
         var road = Add("Road").Transform;
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.Require<Animator>().Controller = YardToys.Truck;
-        // Half turned to the child.
+        // The driver is turned halfway toward the player.
         var driver = Add(Toy.Person(Characters.Driver), default, 40, .9f, body.Require("Seat").Transform).Untouchable();
         driver.Require<Animator>().SetBool("IsSitting", true);
-        // The bed and the cab: a tap on the air above the bed shall not send it off.
+        // Separate boxes for the bed and the cab, because a tap above the bed must not send the truck off.
         body.Untouchable().WithBox(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBox(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
-        var places = body.Add<TruckAttachPointManager>(it =>
+        var places = AddLoadingPlaces(body);
+        var movement = body.Add<TruckMovement>(truck =>
         {
-            const float Unit = 1 / TruckSize;
-            for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(AddPlace("Load",
-                    new(0, YardToys.BedHeight + i / 4 * JarHeight * Unit, .42f - i % 4 * 1.5f * Unit), -90,
-                    body.Transform, JarSizeOnTruck * Unit));
+            truck.tractor = road;
+            truck.attachPointManager = places;
+            truck.animator = body.Require<Animator>();
+            truck.startPoint = Mark("Out of sight", new(13, 0, .4f));
+            truck.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
+            truck.smoke = AddExhaust(body);
+            // At the wheel that faces the player.
+            truck.dust = Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
+            truck.confetti = Confetti();
+            AddOrder(truck);
         });
-        yard.truck = places.truck = body.Add<TruckMovement>(it =>
-        {
-            (it.tractor, it.attachPointManager, it.animator) = (road, places, body.Require<Animator>());
-            it.startPoint = Mark("Out of sight", new(13, 0, .4f));
-            it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
-            it.smoke = Smoke(new(1, 4, 1.2f), 5);
-            // By the wheel that the child sees.
-            it.dust = Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
-            it.confetti = Confetti();
-            it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
-            it.speechBubble.Content.LocalScale = new(.74f);
-            it.speechBubble.Tapped += () => Sound.Play("bubble_pop", it.speechBubble.Transform);
-            var jar = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
-            for (int i = 0; i < 10; i++)
-            {
-                // Small enough that the three rows of ten do not touch.
-                var icon = it.speechBubble.Content.Object.AddChild("Wanted jar").AddRenderer(jar, new(1.85f),
-                    PictureBubble.SortingOrder + 3);
-                icon.Object.IsActive = false;
-                it.honeyJarSprite.Add(icon);
-            }
-        });
+        places.truck = movement;
+        controller.truck = movement;
         road.Object.IsActive = false;
+    }
 
-        ParticleSystem Smoke(Vector3 position, float rate)
+    TruckAttachPointManager AddLoadingPlaces(SceneObject truck) => truck.Add<TruckAttachPointManager>(places =>
+    {
+        // Length of one unit of the scene in the local space of the truck.
+        const float Unit = 1 / TruckSize;
+        const int Layers = 3;
+        const int Columns = 4;
+        for (int layer = 0; layer < Layers; layer++)
+            for (int column = 0; column < Columns; column++)
+            {
+                Vector3 position = new(0, YardToys.BedHeight + layer * JarHeight * Unit, .42f - column * 1.5f * Unit);
+                places.TruckAttachPoints.Add(AddPlace("Load", position, -90, truck.Transform, JarSizeOnTruck * Unit));
+            }
+    });
+
+    ParticleSystem AddExhaust(SceneObject truck)
+    {
+        var smoke = Add(ParticleEffect.Smoke, new(1, 4, 1.2f), scale: .8f, parent: truck.Transform).Require<ParticleSystem>();
+        smoke.PlaysOnStart = false;
+        smoke.Rate = 5;
+        return smoke;
+    }
+
+    // Adds the speech bubble with an icon for each jar of the largest order.
+    void AddOrder(TruckMovement truck)
+    {
+        var bubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
+        truck.speechBubble = bubble;
+        bubble.Content.LocalScale = new(.74f);
+        bubble.Tapped += () => Sound.Play("bubble_pop", bubble.Transform);
+        var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
+        // Small enough that three rows of icons do not touch.
+        Vector2 iconSize = new(1.85f);
+        for (int i = 0; i < TruckMovement.MaxOrder; i++)
         {
-            var smoke = Add(ParticleEffect.Smoke, position, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
-            smoke.PlaysOnStart = false;
-            smoke.Rate = rate;
-            return smoke;
+            var icon = bubble.Content.Object.AddChild("Wanted jar").AddRenderer(picture, iconSize, PictureBubble.SortingOrder + 3);
+            icon.Object.IsActive = false;
+            truck.honeyJarSprite.Add(icon);
         }
     }
 
@@ -115,51 +140,60 @@ sealed class HoneyTruckScene : SubScene
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         Add(YardToys.Shelf, new(-1.6f, 0, .5f));
         var jar = AddTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
-        jar.Add<Jar_HNEY>(static it => (it.holdPosition, it.draggingPlane) = (HoldPosition.BothHands, new(0, 0, -.6f)));
-        yard.hive = hive.Add<SpawnHoneyJar>(it =>
+        jar.Add<Jar_HNEY>(static prop =>
         {
-            it.honeyJarPrefab = jar.Require<Jar_HNEY>();
-            it.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
-            it.hiveBurst = Burst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
-            for (int i = 0; i < 3; i++)
-                it.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + (i - 1) * JarGap, YardToys.ShelfHeight * ToySize, .5f), 0));
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.draggingPlane = new(0, 0, -.6f);
+        });
+        controller.hive = hive.Add<SpawnHoneyJar>(spawner =>
+        {
+            spawner.honeyJarPrefab = jar.Require<Jar_HNEY>();
+            spawner.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
+            spawner.hiveBurst = Burst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
+            for (int i = -1; i <= 1; i++)
+                spawner.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToySize, .5f), 0));
         });
     }
 
-    void Bees()
+    void AddBees()
     {
-        yard.bee1 = Bee<Bee_HNEY>("Busy bee", (it, body) =>
+        controller.bee1 = AddBee<Bee_HNEY>("Busy bee", (bee, body) =>
         {
-            // Not behind the buttons: who taps it there would leave.
-            it.startPosition = Mark("Out of sight, up", new(.5f, 8.2f, 1));
-            it.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
-            it.endPosition = Mark("Out of sight, above the hive", new(-3, 8.8f, 0));
-            it.depositPollenParticles = Burst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
-            it.depositPollenParticles.Rate = 40;
-            it.animator = body.Require<Animator>();
+            // Away from the buttons: a tap that misses the bee would leave the scene.
+            bee.startPosition = Mark("Out of sight, up", new(.5f, 8.2f, 1));
+            bee.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
+            bee.endPosition = Mark("Out of sight, above the hive", new(-3, 8.8f, 0));
+            bee.depositPollenParticles = Burst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
+            bee.depositPollenParticles.Rate = 40;
+            bee.animator = body.Require<Animator>();
         });
-        yard.bee = Bee<BeeStart_HNEY>("Visiting bee", (it, body) =>
+        controller.bee = AddBee<BeeStart_HNEY>("Visiting bee", (bee, body) =>
         {
-            it.startPoint = Mark("Out of sight, far left", new(-10, 4, 2));
-            it.endPoint = Mark("Out of sight, right", new(11, 4, 2));
-            it.animator = body.Require<Animator>();
+            bee.startPoint = Mark("Out of sight, far left", new(-10, 4, 2));
+            bee.endPoint = Mark("Out of sight, right", new(11, 4, 2));
+            bee.animator = body.Require<Animator>();
         });
-
-        T Bee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
-        {
-            var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).PassThrough();
-            body.Require<Animator>().Controller = BeeMoves.Bee;
-            var bee = body.Add<T>(it => set(it, body));
-            body.IsActive = false;
-            return bee;
-        }
     }
 
-    /// <param name="scale">Of what comes to stand there.</param>
-    AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1) =>
-        Mark(name, position, yaw, parent).Add<AttachPoint>(attachPoint =>
+    // Adds an inactive bee.
+    T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
     {
-        attachPoint.snapDistance = .12f;
-        attachPoint.Transform.LocalScale = new(scale);
-    });
+        var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).PassThrough();
+        body.Require<Animator>().Controller = BeeMoves.Bee;
+        var bee = body.Add<T>(component => set(component, body));
+        body.IsActive = false;
+        return bee;
+    }
+
+    /// <summary>Adds a place for a jar.</summary>
+    /// <param name="scale">Scale of a jar that stands there.</param>
+    AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
+    {
+        var place = Mark(name, position, yaw, parent);
+        return place.Add<AttachPoint>(attachPoint =>
+        {
+            attachPoint.snapDistance = .12f;
+            attachPoint.Transform.LocalScale = new(scale);
+        });
+    }
 }

@@ -1,12 +1,15 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Looks on. Left before the shelf, where she would hide the jars, she hops back to her place behind it.</summary>
+/// <summary>
+/// Figure that watches the player. If she is put in front of the shelf, where she would hide the jars, she hops back to her place behind
+/// it.
+/// </summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
     const float HopSeconds = .7f;
     const float HopHeight = 1.8f;
 
-    /// <summary>The x where the shelf begins, and where it ends.</summary>
+    /// <summary>X positions of the left and the right end of the shelf.</summary>
     public (float Left, float Right) shelf;
 
     public Transform home = null!;
@@ -17,7 +20,8 @@ public sealed class Ismera_HNEY : RoomTottle
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(HopBack);
+        bool isIdle = IsIdle && !IsBusy && !IsDragging;
+        if (isIdle && IsInFrontOfShelf) Do(HopBack);
     }
 
     IEnumerator<Wait> HopBack(FigureTask task)

@@ -1,20 +1,30 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>A jar of honey. A tap sends for the beekeeper; a finger may also take it to her or to the truck.</summary>
+/// <summary>Jar of honey. A tap sends the beekeeper to fetch it. The player can also drag it to her or to the truck.</summary>
 public sealed class Jar_HNEY : BaseProp
 {
-    /// <summary>Its foot, from where her hands meet.</summary>
+    // Height of the jar's bottom relative to the hands that hold it.
     const float HandOffset = -.3f;
+
+    // Place on the shelf.
 
     AttachPoint? home;
     Coroutine? hop;
 
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
-    /// <summary>Its place on the shelf, to which it returns.</summary>
-    public void SetHome(AttachPoint attachPoint) => SetOriginPoint(home = attachPoint);
+    /// <summary>Sets the place on the shelf to which the jar returns.</summary>
+    public void SetHome(AttachPoint attachPoint)
+    {
+        home = attachPoint;
+        SetOriginPoint(attachPoint);
+    }
 
-    /// <summary>Nobody can touch it on its way, and the place is kept for it.</summary>
+    /// <summary>
+    /// Makes the jar hop to an attach point, which is reserved meanwhile. The jar cannot be touched on the way. If it cannot be attached
+    /// in the end, it is destroyed.
+    /// </summary>
+    /// <param name="landed">Called when the jar has been attached.</param>
     public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
     {
         var from = Transform.Position;
@@ -22,7 +32,7 @@ public sealed class Jar_HNEY : BaseProp
         attachPoint.ReserveFor(this);
         Over(ref hop, seconds, progress => Transform.Position = Curves.Throw(from, attachPoint.Transform.Position, height, progress), () =>
         {
-            // The truck may have left without it.
+            // The truck may have left before the jar landed.
             if (attachPoint.Attach(this)) landed?.Invoke();
             else Object.Destroy();
         });
@@ -38,19 +48,19 @@ public sealed class Jar_HNEY : BaseProp
     {
         base.HandleAttachedToPoint(point);
         if (point == home) return;
-        // Held at its sides, it leaves her face free, and shows its label to the child.
+        // She holds the jar low enough to show her face, with the label toward the player.
         if (point is PropHoldPoint)
         {
             Transform.LocalPosition = new(0, HandOffset, 0);
             Transform.LocalAngles = new(0, 180, 0);
         }
         home.OrNull()?.CancelReservationFor(this);
-        // From now on a finger on it means the truck, or whoever holds it.
+        // From now on, touches on the jar go to the truck or to the figure that holds it.
         CancelDrag();
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>While a finger has it, nothing else is put in its place.</summary>
+    /// <summary>Keeps the place on the shelf free for the jar while the player drags it.</summary>
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
@@ -66,19 +76,29 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Places that are taken or closed do not count, nor do hands: on its way to the truck it passes the beekeeper, and she takes only what
-    /// is let go there.
+    /// Returns the nearest free attach point, or null. Hands are left out, because the jar passes the beekeeper on its way to the truck.
+    /// She only takes a jar that the player drops there.
     /// </summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => DistanceUtils.GetNearestAttachPointByScreenDistance(
-        position, attachPoints.Where(point => point is not PropHoldPoint && point.CanAttach(this)), camera, checkSnapDistance: true);
+    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
+    {
+        var freePlaces = attachPoints.Where(point => point is not PropHoldPoint && point.CanAttach(this));
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, freePlaces, camera, checkSnapDistance: true);
+    }
 
-    /// <summary>Let go anywhere over the bed of the truck, it hops to where there is room.</summary>
+    /// <summary>Makes a jar that is dropped anywhere over the bed of the truck hop to the free place there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsAttached && !eventData.IsDown
-            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } attachPoint, TruckAttachPoints: var bed }
-            && new ScreenBounds(Object, Camera.For(this), eventData).FindDropTarget(bed) is not null)
-            HopOnto(attachPoint, seconds: .3f, height: .5f);
+        bool isDropped = !IsAttached && !eventData.IsDown;
+        if (isDropped && FindPlaceOnTruck(eventData) is { } attachPoint) HopOnto(attachPoint, seconds: .3f, height: .5f);
         else base.HandleDragEnd(eventData);
+    }
+
+    // Returns the free place on the truck if the jar is over any of the places there.
+    AttachPoint? FindPlaceOnTruck(PointerEvent eventData)
+    {
+        var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;
+        if (truckPlaces.OpenPoint is not { } openPoint) return null;
+        var jarBounds = new ScreenBounds(Object, Camera.For(this), eventData);
+        return jarBounds.FindDropTarget(truckPlaces.TruckAttachPoints) is null ? null : openPoint;
     }
 }

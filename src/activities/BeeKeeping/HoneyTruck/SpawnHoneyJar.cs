@@ -1,14 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The hive: each tap makes a jar of honey, as long as there is room on the shelf.</summary>
+/// <summary>The beehive. Each tap makes a jar of honey, as long as there is room on the shelf.</summary>
 public sealed class SpawnHoneyJar : AbstractTappable
 {
-    /// <summary>The template, switched off.</summary>
+    /// <summary>Inactive template of a jar.</summary>
     public Jar_HNEY honeyJarPrefab = null!;
 
     public Transform spawnPosition = null!;
 
-    /// <summary>The places on the shelf, in the order in which they are filled.</summary>
+    /// <summary>Places on the shelf, in the order in which they are filled.</summary>
     public List<AttachPoint> targetPoints = [];
 
     public ParticleSystem hiveBurst = null!;

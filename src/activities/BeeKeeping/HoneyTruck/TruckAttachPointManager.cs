@@ -1,33 +1,41 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The places on the truck. One at a time is open, so that the jars are stacked from the bottom.</summary>
+/// <summary>
+/// Manages the places for jars on the truck. Only one place is open at a time, so that the jars are stacked from the bottom up.
+/// </summary>
 public sealed class TruckAttachPointManager : Component
 {
-    readonly NullReservable nobody = new();
+    // Reserves the closed places.
+    readonly NullReservable placeholder = new();
+
     readonly List<Jar_HNEY> loadedJars = [];
 
-    /// <summary>In the order in which they are filled.</summary>
+    /// <summary>Places on the truck, in the order in which they are filled.</summary>
     public List<AttachPoint> TruckAttachPoints = [];
 
     public TruckMovement truck = null!;
 
     int nextAttachPointIndex;
 
-    /// <summary>The one with room; none while the truck is away or full.</summary>
+    /// <summary>The place for the next jar. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
-    /// <summary>Closes all places, and takes the jars of the last load away.</summary>
+    /// <summary>Closes all places and removes the jars of the last load.</summary>
     public void Clear()
     {
         foreach (var jar in loadedJars) jar.Object.DestroyNow();
         loadedJars.Clear();
         nextAttachPointIndex = 0;
-        foreach (var point in TruckAttachPoints) point.ReserveFor(nobody);
+        foreach (var point in TruckAttachPoints) point.ReserveFor(placeholder);
     }
 
+    /// <summary>Opens the next place. Has no effect after the last one.</summary>
     public void OpenNext()
     {
-        if (nextAttachPointIndex < TruckAttachPoints.Count) TruckAttachPoints[nextAttachPointIndex++].CancelReservationFor(nobody);
+        if (nextAttachPointIndex >= TruckAttachPoints.Count) return;
+        var point = TruckAttachPoints[nextAttachPointIndex];
+        nextAttachPointIndex++;
+        point.CancelReservationFor(placeholder);
     }
 
     protected override void OnStarted()

@@ -3,32 +3,38 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// The truck backs in, shows how many jars it wants, and takes them to the market when it is full and somebody taps it. Then it is back for
-/// more.
+/// The truck that collects the honey. It backs in, shows how many jars it wants, and drives off when it is full and the player taps it.
+/// Then it returns with the next order.
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Number of jars in the largest order.</summary>
+    internal const int MaxOrder = 10;
+
+    // Number of jars in the first order, and by how many jars the next orders grow.
+    const int OrderGrowth = 2;
+
+    // Orders after the largest one are random, with fewer jars than this.
+    const int RandomOrderLimit = 5;
+
     const float WaitSeconds = 3;
     const float RideSeconds = 1.5f;
     const float StopSeconds = 1;
     const float IconSeconds = 2;
 
-    /// <summary>Orders grow by so many jars up to the largest, and are small ones by chance after that.⧉3</summary>
-    const int OrderGrowth = 2;
-    const int MaxOrder = 10;
-    const int MaxRandomOrder = 5;
-
-    const float DimmedAlpha = .5f;
-
-    /// <summary>What it stands on: it is moved between the two places, of which the first lies out of sight.⧉3</summary>
+    /// <summary>Parent of the truck, which is moved between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
+
+    /// <summary>Position of the truck off the screen.</summary>
     public Transform startPoint = null!;
+
+    /// <summary>Position of the truck while it is loaded.</summary>
     public Transform reachPoint = null!;
 
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>As many as the largest order has jars.</summary>
+    /// <summary>Icons of the ordered jars in the speech bubble. Jars that are not loaded yet are translucent.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -36,11 +42,11 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public ParticleSystem smoke = null!;
     public CelebrationConfetti confetti = null!;
 
-    PointerEvent? finger;
+    PointerEvent? activePointer;
     Coroutine? trip;
     int currentJarGoal;
 
-    /// <summary>It is on its way, or has not said yet what it wants.</summary>
+    /// <summary>Whether the truck cannot be loaded, because it is on its way or has not shown its order yet.</summary>
     public bool IsMoving { get; private set; } = true;
 
     public bool IsFull => AmountOfJars > 0 && JarsLoaded >= AmountOfJars;
@@ -51,7 +57,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
-    /// <summary>The first truck of a visit is on its way.</summary>
+    /// <summary>Sends the first truck after the player has arrived.</summary>
     public void Begin()
     {
         currentJarGoal = OrderGrowth;
@@ -63,29 +69,19 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        if (finger is { IsDown: true }) return;
-        finger = eventData;
+        if (activePointer is { IsDown: true }) return;
+        activePointer = eventData;
         if (IsMoving) return;
-        if (IsFull)
-        {
-            TruckMoveOut();
-            confetti.RevealConfetti();
-            Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
-        }
-        else
-        {
-            Controller.Bellun.DropTheJar();
-            Object.Animate("Wobble");
-            Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
-        }
+        if (IsFull) SendOff();
+        else AskForJars();
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == finger) finger = null;
+        if (eventData == activePointer) activePointer = null;
     }
 
-    /// <summary>A jar has come to stand on it.</summary>
+    /// <summary>Counts a jar that has been loaded. The last jar of the order starts the engine.</summary>
     public void CountJar()
     {
         JarsLoaded++;
@@ -97,55 +93,82 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.PlayIfIdle(SFX.beee_truck_idle_loop, Transform);
     }
 
-    /// <summary>The view comes: the yard is empty, and what the last one wanted is forgotten.</summary>
+    /// <summary>Hides the truck and its order. Called when the view begins to move to the scene.</summary>
     public void Hide()
     {
         speechBubble.Hide();
         tractor.Object.IsActive = false;
     }
 
-    /// <summary>The view leaves: it stays where it is, in silence, for as long as it is seen.</summary>
+    /// <summary>Stops the truck and its sounds, but leaves it visible. Called when the view begins to leave the scene.</summary>
     public void ResetTruck()
     {
         trip?.Stop();
         StopTruckSounds();
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
-        Rest();
+        StopEngine();
         confetti.HandleOnTransitionAway();
         IsMoving = true;
-        finger = null;
+        activePointer = null;
     }
 
-    /// <summary>Lays out the icons of the next order: up to four in a row, at most three rows, and fewer are larger.</summary>
+    /// <summary>Chooses the next order and shows its icons in the speech bubble. Icons of small orders are larger.</summary>
     internal void SpawnJarSprite()
     {
-        int count = AmountOfJars = NextOrder();
+        const float MissingAlpha = .5f;
+        AmountOfJars = NextOrder();
         JarsLoaded = 0;
-        float gap = 3.6f / Math.Clamp(count, 2, 4);
-        float left = (count == 1 ? gap : gap / 2) - 1.8f;
-        float size = .45f / count + .25f;
-        var (first, second) = count switch { < 5 => (-.2f, -.2f), < 9 => (.16f, -.5f), _ => (.4f, -.7f) };
+        float size = .45f / AmountOfJars + .25f;
         for (int i = 0; i < honeyJarSprite.Count; i++)
         {
             var icon = honeyJarSprite[i];
-            icon.Object.IsActive = i < count;
-            if (i >= count) continue;
-            icon.Colour = Tint.White.WithAlpha(DimmedAlpha);
-            // A row that is not full is filled from its middle.
-            int column = i switch { < 4 => i, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
-            float x = left + column * gap;
-            float y = i < 4 ? first : i < 8 ? second : -.16f;
-            if (count % 2 == 1 && (count <= 7 && i is >= 4 and <= 6 || count == 9 && i == 8)) x += .4f;
-            icon.Transform.LocalPosition = new(x, y, 0);
+            icon.Object.IsActive = i < AmountOfJars;
+            if (i >= AmountOfJars) continue;
+            icon.Colour = Tint.White.WithAlpha(MissingAlpha);
+            icon.Transform.LocalPosition = new(GetIconPosition(i, AmountOfJars), 0);
             icon.Transform.ScaleTo(new Vector3(size), IconSeconds).Eased(Ease.OutElastic);
         }
     }
 
+    // Position of an icon in the speech bubble. A row has up to four icons. The second and the third row are filled from the middle.
+    static Vector2 GetIconPosition(int index, int count)
+    {
+        const float RowWidth = 3.6f;
+        const float OddRowOffset = .4f;
+        float gap = RowWidth / Math.Clamp(count, 2, 4);
+        float left = (count == 1 ? gap : gap / 2) - RowWidth / 2;
+        int column = index switch { < 4 => index, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
+        float x = left + column * gap;
+        bool isInOddRow = count is 5 or 7 && index >= 4 || count == 9 && index == 8;
+        if (isInOddRow) x += OddRowOffset;
+
+        var (firstRow, secondRow) = count switch { < 5 => (-.2f, -.2f), < 9 => (.16f, -.5f), _ => (.4f, -.7f) };
+        const float ThirdRow = -.16f;
+        float y = index switch { < 4 => firstRow, < 8 => secondRow, _ => ThirdRow };
+        return new(x, y);
+    }
+
     int NextOrder()
     {
-        int goal = currentJarGoal;
+        int order = currentJarGoal;
         currentJarGoal += OrderGrowth;
-        return goal <= MaxOrder ? goal : Math.Max(Chance.Range(0, MaxRandomOrder), 1);
+        if (order <= MaxOrder) return order;
+        return Math.Max(Chance.Range(0, RandomOrderLimit), 1);
+    }
+
+    void SendOff()
+    {
+        TruckMoveOut();
+        confetti.RevealConfetti();
+        Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
+    }
+
+    // Makes the beekeeper load the jar that she holds.
+    void AskForJars()
+    {
+        Controller.Bellun.DropTheJar();
+        Object.Animate("Wobble");
+        Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
     }
 
     void TruckMoveIn()
@@ -194,10 +217,10 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         smoke.Play();
         dust.Play();
         animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, progress => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress), onComplete: Rest);
+        return Over(RideSeconds, progress => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress), onComplete: StopEngine);
     }
 
-    void Rest()
+    void StopEngine()
     {
         smoke.Stop();
         dust.Stop();
@@ -206,7 +229,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void StopTruckSounds()
     {
-        foreach (string loop in (ReadOnlySpan<string>)[SFX.beee_truck_idle_loop, SFX.beee_truck_driving, SFX.beee_truck_reverse_loop])
-            Sound.Stop(loop, Transform);
+        Sound.Stop(SFX.beee_truck_idle_loop, Transform);
+        Sound.Stop(SFX.beee_truck_driving, Transform);
+        Sound.Stop(SFX.beee_truck_reverse_loop, Transform);
     }
 }

@@ -2,11 +2,13 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>What stands in the yard.</summary>
+/// <summary>Models of the beehive, the shelf and the lavender in the farmyard.</summary>
 static class YardToys
 {
-    /// <summary>Of the shelf and of the truck's bed: how high things stand on them.⧉2</summary>
+    /// <summary>Height of the shelf's board, in toy units.</summary>
     public const float ShelfHeight = 1.3f;
+
+    /// <summary>Height of the truck's bed, in the local space of the truck.</summary>
     public const float BedHeight = 1.86f;
 
     public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
@@ -14,7 +16,7 @@ static class YardToys
 
     static readonly Colour wood = new(0xB9784A);
 
-    /// <summary>White boxes under a red lid, and so full that it drips.</summary>
+    /// <summary>White beehive with two boxes and a red lid, from which honey drips.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "White hive",
@@ -24,22 +26,22 @@ static class YardToys
             foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.Both(1.6f, x => mesh.Block(x, 0, z, new(.4f, .7f, .4f), .08f));
             for (int i = 0; i < 2; i++)
             {
-                float low = .6f + i * 1.65f;
-                mesh.In(new Colour(0xFFF8EA).Shine(.35f)).Block(0, low, 0, new(4.2f, 1.6f, 3.2f), .18f);
-                mesh.In(new Colour(0xE4D6C0).Shine(.2f)).Block(0, low + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
+                float bottom = .6f + i * 1.65f;
+                mesh.In(new Colour(0xFFF8EA).Shine(.35f)).Block(0, bottom, 0, new(4.2f, 1.6f, 3.2f), .18f);
+                mesh.In(new Colour(0xE4D6C0).Shine(.2f)).Block(0, bottom + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
             }
             mesh.In(Palette.Cocoa).Box(0, 1, -1.58f, new(2, .42f, .14f), .06f);
             mesh.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
-            // A cell of the comb for a sign.
+            // A sign in the shape of a honeycomb cell.
             mesh.In(Palette.Honey.Shine(.6f));
             using (mesh.At(0, 3.05f, -1.62f)) mesh.Extrude(CombToys.Hexagon(mesh, .52f), .1f, .04f);
             mesh.In(Palette.Carrot.Shine(.5f));
             using (mesh.At(0, 3.05f, -1.68f)) mesh.Extrude(CombToys.Hexagon(mesh, .3f), .1f, .04f);
             mesh.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
-            foreach (var (x, far) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
+            foreach (var (x, length) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
-                mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - far, -1.7f));
-                mesh.AddSphere(new(x, 3.93f - far, -1.7f), .2f, 6);
+                mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - length, -1.7f));
+                mesh.AddSphere(new(x, 3.93f - length, -1.7f), .2f, 6);
             }
             mesh.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
             mesh.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
@@ -59,7 +61,7 @@ static class YardToys
         CollisionShapes = [],
     };
 
-    /// <summary>One row of a field, sixty units long.</summary>
+    /// <summary>A row of lavender, 43 units long. The seed varies the height and the colour of the flowers.</summary>
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",

@@ -2,19 +2,22 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
+/// <summary>Picture of a card. Two cards with the same picture are a pair.</summary>
 public enum CardType
 {
     Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid,
     WateringCan, Truck,
 }
 
-/// <summary>A lid of wax on a cell, with a picture on its other side.</summary>
+/// <summary>Playing card in the shape of a wax lid that covers a cell of the honeycomb.</summary>
 public sealed class BKCard : PlayingCard
 {
     const float PromptSeconds = 3;
-    const float BounceStep = .125f;
+    const float BounceStepSeconds = .125f;
 
     Coroutine? scaling;
+
+    // While it is running, a tap does not turn the card.
     Coroutine? block;
 
     public CardType Type { get; private set; }
@@ -27,12 +30,13 @@ public sealed class BKCard : PlayingCard
 
     protected override Texture Frame => WaxArt.Frame;
 
-    // One that only wobbles can be turned.
+    // A card that only wobbles can still be turned.
     bool IsBusy => scaling is { IsRunning: true } || IsAnimating && !IsWobbling;
 
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
-    /// <summary>Grows out of its cell, each at its own pace.</summary>
+    /// <summary>Places the card on the table and lets it grow, at a random speed.</summary>
+    /// <param name="position">On the card table, in canvas units.</param>
     public void PlaceInCell(CardType type, Vector2 position)
     {
         block?.Stop();
@@ -44,7 +48,7 @@ public sealed class BKCard : PlayingCard
 
     public void Shrink() => Scale(1, 0);
 
-    /// <summary>For so long a tap does not turn it.</summary>
+    /// <summary>Prevents taps from turning the card for some seconds.</summary>
     public void Block(float seconds) => After(ref block, seconds, static () => { });
 
     public void FlipFrontToBack()
@@ -58,7 +62,7 @@ public sealed class BKCard : PlayingCard
         Pulse(1.14f, .4f);
     }
 
-    /// <summary>One that lies face down asks to be turned.</summary>
+    /// <summary>Wobbles to invite the player to turn the card. Has no effect on a card that is face up.</summary>
     public void Prompt()
     {
         if (ShowsFront || IsBusy) return;
@@ -69,12 +73,14 @@ public sealed class BKCard : PlayingCard
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (ShowsFront || IsBusy) return;
-        if (block is { IsRunning: true }) Restart(ref scaling, Bounce());
-        else
+        bool isBlocked = block is { IsRunning: true };
+        if (isBlocked)
         {
-            Controller.ReadCurrentFlippedCard(this);
-            Turn(toFront: true);
+            Restart(ref scaling, Bounce());
+            return;
         }
+        Controller.ReadCurrentFlippedCard(this);
+        Turn(toFront: true);
     }
 
     void Turn(bool toFront)
@@ -83,14 +89,20 @@ public sealed class BKCard : PlayingCard
         Flip(toFront);
     }
 
-    void Scale(float from, float to) =>
-        Over(ref scaling, FlipTime / Chance.Range(1.5f, 2.5f),
-            progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
+    void Scale(float from, float to)
+    {
+        float seconds = FlipTime / Chance.Range(1.5f, 2.5f);
+        Over(ref scaling, seconds, progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
+    }
 
     IEnumerator<Wait> Bounce()
     {
-        foreach (var (from, to, ease) in new[] { (1f, .8f, Ease.OutSine), (.8f, 1f, Ease.InSine), (1f, .95f, Ease.OutSine),
-            (.95f, 1f, Ease.InSine) })
-            yield return Wait.For(Over(BounceStep, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress)))));
+        yield return Wait.For(ScaleStep(1, .8f, Ease.OutSine));
+        yield return Wait.For(ScaleStep(.8f, 1, Ease.InSine));
+        yield return Wait.For(ScaleStep(1, .95f, Ease.OutSine));
+        yield return Wait.For(ScaleStep(.95f, 1, Ease.InSine));
     }
+
+    Coroutine ScaleStep(float from, float to, Ease ease) =>
+        Over(BounceStepSeconds, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress))));
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Wax and honey, and whoever lives in them.</summary>
+/// <summary>Models of honeycombs and honey, and of the pictures on the cards.</summary>
 static class CombToys
 {
-    /// <summary>From the middle of a cell to its uppermost corner.</summary>
+    /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
     public const float Cell = 1.9f;
 
     static readonly Colour dark = new(0x9A4E12);
@@ -11,8 +11,9 @@ static class CombToys
     static readonly Colour shade = new(0x5A1E08);
 
     /// <summary>
-    /// The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.
+    /// Wall of honeycomb cells, filled with glowing honey. Cells near the middle are brighter, because the sun stands behind the hive.
     /// </summary>
+    /// <param name="cells">Centres of the cells, in toy units.</param>
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
     {
         Name = "Comb",
@@ -24,32 +25,33 @@ static class CombToys
                 using var _ = mesh.At(new Vector3(position, 0));
                 mesh.In(wax.Shine(.5f)).Extrude(Hexagon(mesh, Cell * 1.03f), .3f, .1f, Hexagon(mesh, Cell * .84f));
                 using (mesh.At(0, 0, .6f)) mesh.In(dark.Shine(.3f)).Extrude(Hexagon(mesh, Cell), 1, 0, Hexagon(mesh, Cell * .88f));
-                // The sun is behind the middle.
-                float far = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
-                var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
+                // From 0 in the middle to 1 at the edge.
+                float edgeFactor = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
+                var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * edgeFactor);
                 for (int ring = 0; ring < 3; ring++)
                     using (mesh.At(0, 0, 1.15f - ring * .03f))
-                        mesh.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Unlit())
+                        mesh.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * edgeFactor)).Unlit())
                             .Extrude(Hexagon(mesh, Cell * (.95f - ring * .22f)), .1f, 0);
             }
         }),
         CollisionShapes = [],
     };
 
-    /// <summary>Runs down from the upper edge.</summary>
-    public static Toy Drip(float far) => new()
+    /// <summary>Drop of honey that hangs from the upper edge of the screen.</summary>
+    public static Toy Drip(float length) => new()
     {
         Name = "Honey",
         Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0xFFC22E).Unlit()).AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
-            mesh.AddSphere(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
-            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
+            mesh.In(new Colour(0xFFC22E).Unlit())
+                .AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -length * .5f, 0), new(0, -length, 0));
+            mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
+            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
-        CollisionShapes = [CollisionShape.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
+        CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
 
-    /// <summary>Seven cells on a card.</summary>
+    /// <summary>Piece of honeycomb with seven cells, for the picture on a card.</summary>
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
         foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])
@@ -69,7 +71,7 @@ static class CombToys
             mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
     });
 
-    /// <summary>With a point at the top.</summary>
+    /// <summary>Outline of a regular hexagon with rounded corners, one of them at the top.</summary>
     public static Outline Hexagon(MeshBuilder mesh, float radius) =>
         mesh.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
 }

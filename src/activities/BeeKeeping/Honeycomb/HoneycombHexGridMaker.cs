@@ -2,22 +2,25 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Lays the cards on cells of the comb, and leaves one to the queen.</summary>
+/// <summary>Deals the cards to random cells of the honeycomb, and puts the queen in another cell.</summary>
 public sealed class HoneycombHexGridMaker : Component
 {
     const float WideAspect = 2;
+
+    // Size of a card relative to its cell.
+    const float CardScale = .97f;
 
     readonly List<BKCard> cards = [];
 
     public CardTable table = null!;
 
-    /// <summary>The middle of each cell in the world.</summary>
+    /// <summary>Centres of all cells in world space.</summary>
     public List<Vector3> tiles = [];
 
-    /// <summary>From the middle of a cell to its uppermost corner, in the world.</summary>
+    /// <summary>Distance from the centre of a cell to its corners, in world space.</summary>
     public float cellRadius;
 
-    /// <summary>By their type.</summary>
+    /// <summary>Pictures of the cards, indexed by <see cref="CardType"/>.</summary>
     public List<Texture> sprites = [];
 
     public Transform queen = null!;
@@ -33,35 +36,41 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Object.IsActive = false;
     }
 
-    /// <summary>A new board. It begins with the picture that the last one has ended with.</summary>
+    /// <summary>Deals a new board. Its first pair has the same picture as the last pair of the previous board.</summary>
     public void UpdateGameBoard(int pairs)
     {
         Clear();
         if (Camera.Main is not { } camera) return;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
         Chance.Shuffle(cells);
-        float unit = Vector2.Distance(ToTablePosition(camera, cells[0].Add(y: cellRadius)), ToTablePosition(camera, cells[0]));
-        var size = new Vector2(MathF.Sqrt(3), 2) * unit * .97f;
-        for (int i = 0; i < 2 * pairs; i++)
+        var centre = ToTablePosition(camera, cells[0]);
+        float radius = Vector2.Distance(ToTablePosition(camera, cells[0].Add(y: cellRadius)), centre);
+        var cardSize = new Vector2(MathF.Sqrt(3), 2) * radius * CardScale;
+        int cardCount = 2 * pairs;
+        for (int i = 0; i < cardCount; i++)
         {
-            if (i > 0 && i % 2 == 0) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
-            var card = table.Rent<BKCard>(sprites[(int)cardType], size);
+            bool isNextPair = i > 0 && i % 2 == 0;
+            if (isNextPair) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
+            var card = table.Rent<BKCard>(sprites[(int)cardType], cardSize);
             card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
-        queen.Position = cells[2 * pairs] with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
+        var queenCell = cells[cardCount];
+        queen.Position = queenCell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
         queen.Object.IsActive = true;
     }
 
-    /// <summary>Well inside the picture, and clear of the buttons.</summary>
+    // Whether a cell is well inside the screen and away from the buttons.
     static bool IsPositionVisible(Camera camera, Vector3 position)
     {
-        var fraction = camera.ToViewport(position);
-        // A finger that missed a card right beside an arrow would turn the page.
-        bool isAtArrows = fraction.Y is > .45f and < .65f;
-        float side = isAtArrows || Screen.Size.X / Screen.Size.Y >= WideAspect ? .2f : .1f;
-        return fraction.X > side && fraction.X < 1 - side && fraction.Y is > .1f and < .8f;
+        var viewportPosition = camera.ToViewport(position);
+        // Next to an arrow, a tap that misses a card would change the scene.
+        bool isBesideArrow = viewportPosition.Y is > .45f and < .65f;
+        bool isWideScreen = Screen.Size.X / Screen.Size.Y >= WideAspect;
+        float margin = isBesideArrow || isWideScreen ? .2f : .1f;
+        return viewportPosition.X > margin && viewportPosition.X < 1 - margin && viewportPosition.Y is > .1f and < .8f;
     }
 
+    // Converts a position in world space to the canvas of the cards.
     Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.ToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

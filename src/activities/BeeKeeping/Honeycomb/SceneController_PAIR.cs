@@ -1,11 +1,13 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Runs the pairs on the comb. Each board that is cleared makes room for a larger one.</summary>
+/// <summary>Runs the game of pairs in the beehive. Each board has one pair more than the one before.</summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
-    /// <summary>After the largest board, any but the smallest and the largest may come.⧉2</summary>
+    // Number of pairs on the largest board.
     const int MaxPairs = 8;
-    const int RandomSizesFrom = MaxPairs + 1;
+
+    // Level after the largest board, which has a random number of pairs.
+    const int RandomLevel = MaxPairs + 1;
 
     const float FoundDelay = .5f;
     const float TurnBackDelay = .8f;
@@ -16,13 +18,13 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>The number of pairs, or <see cref="RandomSizesFrom"/>.</summary>
-    int game = 1;
+    // Number of pairs, or RandomLevel.
+    int level = 1;
 
     int pairsFound;
     BKCard? firstOfPair;
 
-    /// <summary>On the board.</summary>
+    /// <summary>Number of pairs on the current board.</summary>
     public int PairCount { get; private set; }
 
     public bool IsWon => PairCount > 0 && pairsFound == PairCount;
@@ -37,7 +39,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Begin(IsWon ? PairCount + 1 : game);
+        Begin(IsWon ? PairCount + 1 : level);
     }
 
     public override void HandleTransitionAway()
@@ -51,31 +53,23 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         foreach (var card in grid.Cards) card.Prompt();
     }
 
-    /// <summary>A card begins to turn up: it is compared before it shows its picture.</summary>
+    /// <summary>Called when a card begins to turn face up. Compares it with the first card of the pair, if there is one.</summary>
     internal void ReadCurrentFlippedCard(BKCard card)
     {
-        if (firstOfPair is not { } other)
+        if (firstOfPair is not { } first)
         {
             firstOfPair = card;
             return;
         }
         firstOfPair = null;
-        if (other.Type == card.Type) HandlePair(other, card);
-        else
-        {
-            foreach (var each in grid.Cards) each.Block(BlockSeconds);
-            Routines.Add(After(TurnBackDelay, () =>
-            {
-                other.FlipFrontToBack();
-                card.FlipFrontToBack();
-            }));
-        }
+        if (first.Type == card.Type) HandlePair(first, card);
+        else HandleMismatch(first, card);
     }
 
-    void Begin(int next)
+    void Begin(int newLevel)
     {
-        game = next;
-        PairCount = next == RandomSizesFrom ? Chance.Range(2, MaxPairs) : next;
+        level = newLevel;
+        PairCount = newLevel == RandomLevel ? Chance.Range(2, MaxPairs) : newLevel;
         pairsFound = 0;
         firstOfPair = null;
         grid.UpdateGameBoard(PairCount);
@@ -92,6 +86,16 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         }));
         if (IsWon) Routines.Add(Run(MoveToTheNextGame()));
     }
+    void HandleMismatch(BKCard first, BKCard second)
+    {
+        foreach (var card in grid.Cards) card.Block(BlockSeconds);
+        Routines.Add(After(TurnBackDelay, () =>
+        {
+            first.FlipFrontToBack();
+            second.FlipFrontToBack();
+        }));
+    }
+
 
     IEnumerator<Wait> MoveToTheNextGame()
     {

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>What closes the cells: six-sided lids of wax, as large as playing cards.</summary>
+/// <summary>Textures of the cards, which look like hexagonal lids of wax.</summary>
 static class WaxArt
 {
     const int Width = 520;
     const int Height = 600;
 
-    /// <summary>Pale wax with a drop of honey.</summary>
+    /// <summary>Back of a card: pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
     {
         DrawLid(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);
@@ -24,7 +24,7 @@ static class WaxArt
         canvas.DrawPath(drop, paint);
         paint.Color = new(0xFFFFC24A);
         canvas.DrawOval(225, 330, 17, 34, paint);
-        // Two eyes and a smile: it would like to be turned.
+        // The drop has a face, so that the player wants to turn the card.
         paint.Color = new(0xFF5A2E16);
         canvas.DrawCircle(232, 352, 10, paint);
         canvas.DrawCircle(288, 352, 10, paint);
@@ -34,13 +34,16 @@ static class WaxArt
         canvas.DrawArc(new(238, 352, 282, 392), 25, 130, false, paint);
     });
 
-    /// <summary>As pale as the sky, for a picture to stand before.</summary>
+    /// <summary>Background of a card's front, pale blue behind the picture.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
 
-    /// <summary>To be coloured.</summary>
+    /// <summary>White outline of a card. It is tinted when it is shown.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
     {
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin, paint.Color) = (SKPaintStyle.Stroke, 30, SKStrokeJoin.Round, SKColors.White);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 30;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.Color = SKColors.White;
         canvas.DrawPath(Hexagon(246), paint);
     });
 
@@ -52,27 +55,30 @@ static class WaxArt
 
     static void DrawLid(SKCanvas canvas, SKPaint paint, uint rim, uint middle)
     {
-        foreach (var (radius, down, colour) in new[] { (282, 6, 0xFF8A4A14), (278, -3, 0xFFD98A1E), (268, -8, rim), (218, -8, middle) })
-            FillHexagon(canvas, paint, radius, down, colour);
+        foreach (var (radius, offsetY, colour) in new[] { (282, 6, 0xFF8A4A14), (278, -3, 0xFFD98A1E), (268, -8, rim), (218, -8, middle) })
+            FillHexagon(canvas, paint, radius, offsetY, colour);
     }
 
-    static void FillHexagon(SKCanvas canvas, SKPaint paint, float radius, float down, uint colour)
+    static void FillHexagon(SKCanvas canvas, SKPaint paint, float radius, float offsetY, uint colour)
     {
-        const float Round = 44;
+        const float CornerWidth = 44;
         paint.Style = SKPaintStyle.StrokeAndFill;
-        paint.StrokeWidth = Round;
+        paint.StrokeWidth = CornerWidth;
         paint.StrokeJoin = SKStrokeJoin.Round;
         paint.Color = new(colour);
-        canvas.DrawPath(Hexagon(radius - Round / 2, down), paint);
+        canvas.DrawPath(Hexagon(radius - CornerWidth / 2, offsetY), paint);
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>With a point at the top.</summary>
-    static SKPath Hexagon(float radius, float down = 0)
+    // Regular hexagon in the middle of the texture, with one corner at the top.
+    static SKPath Hexagon(float radius, float offsetY = 0)
     {
+        const float CentreX = Width / 2;
+        const float CentreY = Height / 2;
+        var corners = Angle.Directions(6, from: 30)
+            .Select(direction => new SKPoint(CentreX + radius * direction.X, CentreY + offsetY - radius * direction.Y));
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(6, from: 30).Select(direction =>
-            new SKPoint(Width / 2 + radius * direction.X, Height / 2 + down - radius * direction.Y))]);
+        builder.AddPoly([.. corners]);
         return builder.Detach();
     }
 }

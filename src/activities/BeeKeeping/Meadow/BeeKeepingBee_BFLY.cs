@@ -1,43 +1,64 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// The bee that the child flies. It never travels sideways itself: the meadow slides, and the bee drifts back to the middle. It rests on
-/// flowers and on the hive.
+/// The bee that the player steers. It stays near the middle of the screen while the meadow scrolls past. It lands on flowers and on the
+/// hive.
 /// </summary>
 public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 {
-    /// <summary>Free flight stays so far away from the ground and the upper edge.</summary>
+    // Minimum distance between the bee in free flight and the limits of its height, in units.
     const float Margin = .5f;
 
-    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.⧉4</summary>
+    // Fraction of the remaining distance and angle that the bee covers per second while it follows a finger.
     const float FollowRate = 1.5f;
+
+    // Speed on the way to a tapped position, in units per second.
     const float FreeFlightSpeed = 3;
+
+    // Speed on the way to a landing point, in units per second.
     const float ApproachSpeed = 1.5f;
+
+    // Speed of rotation on the way to a tapped position, in degrees per second.
     const float TurnSpeed = 90;
 
+    // In free flight, the meadow scrolls faster than on the way to a landing point, by this factor.
+    const float FreeFlightScroll = 1.9f;
+
+    // Distance within which a landing point attracts a bee that is led by a finger.
     const float LandingRange = 2;
-    const float Arrived = 1;
-    const float ArrivalDistanceSquared = .02f;
+
+    // Distance from the landing point at which the bee lands by itself.
+    const float ArrivalDistance = 1;
+
+    // Squared horizontal distance at which an attracted bee lands.
+    const float AttachDistanceSquared = .02f;
+
     const float PullTime = .2f;
     const float LandingTime = .3f;
 
-    /// <summary>The lowest and the highest that it flies.</summary>
+    const float HoverHeight = .15f;
+    const float HoverSpeed = 4;
+
+    /// <summary>Minimum (X) and maximum (Y) height of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
-    /// <summary>So low it does not hover.</summary>
+    /// <summary>Height above which the bee hovers up and down while nothing moves it.</summary>
     public float groundLevel;
 
-    /// <summary>Where it may land. It begins on the first.</summary>
+    /// <summary>Points on which the bee can land at the moment. It starts on the first.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Its look, which comes softly to where the bee has landed.</summary>
+    /// <summary>Animator of the visible bee, a child that glides to the landing point.</summary>
     public Animator animator = null!;
 
     public BeeNavigationController_BFLY beeNavigation = null!;
 
     Plane draggingPlane;
     AttachPoint? targetAttachPoint;
+
+    // Landing point next to the finger, or the point that the bee has left last.
     AttachPoint? prevAttachPoint;
+
     Coroutine? flight;
     Coroutine? landing;
     Vector3 positionVelocity;
@@ -63,8 +84,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     static SceneController_BFLY Controller => SceneController_BFLY.Instance;
 
-    public bool TryGetComponent<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class =>
-        (component = this.Get<T>()) is not null;
+    static float FollowFraction => MathF.Min(Time.Delta * FollowRate, 1);
+
+    public bool TryGetComponent<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class
+    {
+        component = this.Get<T>();
+        return component is not null;
+    }
 
     public void AddAttachPoint(AttachPoint point)
     {
@@ -76,16 +102,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void AttachToPoint(AttachPoint? point)
     {
         if (point.OrNull() is null) return;
-        var from = animator.Transform.Position;
-        var rotation = animator.Transform.Rotation;
-        var look = animator.Transform;
+        var visual = animator.Transform;
+        var startPosition = visual.Position;
+        var startRotation = visual.Rotation;
         if (!point!.Attach(this)) return;
         positionVelocity = default;
         rotationVelocity = 0;
         Over(ref landing, LandingTime, progress =>
         {
-            progress = Ease.OutSine.Evaluate(progress);
-            look.SetPose(Vector3.Lerp(from, Transform.Position, progress), Quaternion.Slerp(rotation, Transform.Rotation, progress));
+            float easedProgress = Ease.OutSine.Evaluate(progress);
+            visual.SetPose(Vector3.Lerp(startPosition, Transform.Position, easedProgress),
+                Quaternion.Slerp(startRotation, Transform.Rotation, easedProgress));
         });
     }
 
@@ -111,10 +138,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>A finger on the bee leads it as one beside it does.</summary>
+    /// <summary>Passes a touch on the bee to the air behind it, so that the finger leads the bee.</summary>
     void IPointerDown.OnPointerDown(PointerEvent pointer) => Pointers.Transfer(pointer, beeNavigation.Object);
 
-    /// <summary>Leaves what it sits on.</summary>
+    /// <summary>Makes the bee leave the point on which it sits, if any.</summary>
     public void DetachFromCurrentPoint()
     {
         if (!IsAttached) return;
@@ -122,11 +149,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         Detach();
     }
 
-    /// <summary>Sets out for a point, unless it sits somewhere, is on its way to another, or may not land there.</summary>
+    /// <summary>
+    /// Makes the bee fly to a landing point. Has no effect while it sits, while it flies to another point, or if it cannot land there.
+    /// </summary>
     public void SetTargetAttachPoint(AttachPoint ap)
     {
         if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(ap)) return;
-        // One flight at a time.
+        // The bee can only fly to one target at a time.
         beeNavigation.StopTapFlying();
         targetAttachPoint = ap;
         Restart(ref flight, FlyTo(ap));
@@ -138,58 +167,63 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         targetAttachPoint = null;
     }
 
-    /// <summary>A frame of the way to a free place.</summary>
+    /// <summary>Whether the bee follows a finger, with a smooth movement. Otherwise it flies at a constant speed.</summary>
     /// <param name="follows">Softly, after a finger.</param>
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ReachableHeight(tapPosition.Y);
-        var from = Transform.Position;
+        var position = Transform.Position;
         var rotation = GetRotationOffset(tapPosition);
-        var to = tapPosition with { X = 0 };
-        Controller.MoveSceneX(tapPosition.X * 1.9f);
+        // The meadow scrolls instead of the bee.
+        var target = tapPosition with { X = 0 };
+        Controller.MoveSceneX(tapPosition.X * FreeFlightScroll);
         if (follows)
-            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * FollowRate, 1)), SmoothTurn(rotation));
-        else
         {
-            float away = Angle.Between(Transform.Rotation, rotation);
-            float progress = away > 0 ? MathF.Min(Time.Delta * TurnSpeed / away, 1) : 1;
-            Transform.SetPose(from.MoveToward(to, Time.Delta * FreeFlightSpeed), Quaternion.Slerp(Transform.Rotation, rotation, progress));
+            Transform.SetPose(Vector3.Lerp(position, target, FollowFraction), SmoothTurn(rotation));
+            return;
         }
+        float angle = Angle.Between(Transform.Rotation, rotation);
+        float turnFraction = angle > 0 ? MathF.Min(Time.Delta * TurnSpeed / angle, 1) : 1;
+        Transform.SetPose(position.MoveToward(target, Time.Delta * FreeFlightSpeed),
+            Quaternion.Slerp(Transform.Rotation, rotation, turnFraction));
     }
 
-    /// <summary>As high as free flight would take it there.</summary>
+    /// <summary>Returns the nearest height that the bee can reach in free flight.</summary>
     public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
-    /// <summary>A frame under a finger, which has it land when that is near a point with room.</summary>
+    /// <summary>Moves the bee toward a finger for one frame. Near a free landing point, the bee is pulled to that point instead.</summary>
     public void FollowFinger(PointerEvent pointer)
     {
-        var aim = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
-        var near = Camera.Main is { } camera
-            ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
-        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < LandingRange)
+        var target = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
+        var nearestPoint = FindNearestPoint(target);
+        if (nearestPoint is not null && CanReach(nearestPoint))
         {
-            if (prevAttachPoint.OrNull() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
-            PullTo(near);
+            LeavePreviousPoint(nearestPoint);
+            PullTo(nearestPoint);
         }
         else
         {
             DetachFromCurrentPoint();
-            MoveToTapPosition(aim, follows: true);
+            MoveToTapPosition(target, follows: true);
         }
-        prevAttachPoint = near;
+        prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>The finger lets go. Over a flower or the hive, the bee flies the rest of the way by itself.</summary>
+    /// <summary>Called when the finger is lifted. If it was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();
-        if (prevAttachPoint.OrNull() is { } near) SetTargetAttachPoint(near);
+        if (prevAttachPoint.OrNull() is { } point) SetTargetAttachPoint(point);
     }
 
-    /// <summary>Hovers from where it is now.</summary>
-    public void RestartBob() => (bobTime, startBobY) = (0, Transform.Position.Y);
+    /// <summary>Restarts the hovering from the current height.</summary>
+    public void RestartBob()
+    {
+        bobTime = 0;
+        startBobY = Transform.Position.Y;
+    }
 
-    /// <summary>No finger leads it until the dance is over.</summary>
+    /// <summary>Plays a dance. The player cannot steer the bee until it ends.</summary>
     public void Celebrate(bool isBig)
     {
         beeNavigation.SetInputActive(false);
@@ -202,18 +236,16 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         animator.SetTrigger(BeeMoves.Bounce);
     }
 
-    /// <summary>How it turns to a place: it shows its side, and never looks steeply up or down.</summary>
+    /// <summary>
+    /// Returns the rotation with which the bee flies toward a position. It always shows its side, and never looks steeply up or down.
+    /// </summary>
     public Quaternion GetRotationOffset(Vector3 target)
     {
-        var offset = target.Add(z: -.1f) - Transform.Position;
-        if (MathF.Abs(offset.X) < 2) offset.X += target.X >= 0 ? 2 : -2;
-        var angles = Angle.LookRotation(offset).ToEuler().Add(x: 10);
-        angles.X = angles.X.Wrapped(360) switch
-        {
-            > 180 and < 290 => 290,
-            > 55 and < 180 => 55,
-            var fine => fine,
-        };
+        const float MinSideways = 2;
+        var direction = target.Add(z: -.1f) - Transform.Position;
+        if (MathF.Abs(direction.X) < MinSideways) direction.X += target.X >= 0 ? MinSideways : -MinSideways;
+        var angles = Angle.LookRotation(direction).ToEuler().Add(x: 10);
+        angles.X = LimitPitch(angles.X.Wrapped(360));
         return Angle.Euler(angles);
     }
 
@@ -232,39 +264,66 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        if (beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null
-            || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
-        Transform.SetPose(Transform.Position with { Y = startBobY + .15f * MathF.Sin(bobTime) },
-            SmoothTurn(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
-        bobTime += 4 * Time.Delta;
+        bool isMoving = beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null;
+        if (isMoving || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
+        var position = Transform.Position with { Y = startBobY + HoverHeight * MathF.Sin(bobTime) };
+        Transform.SetPose(position, SmoothTurn(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
+        bobTime += HoverSpeed * Time.Delta;
     }
 
-    IEnumerator<Wait> FlyTo(AttachPoint ap)
+    // Limits a pitch from 0 to 360 degrees to 55 degrees down and 70 degrees up.
+    static float LimitPitch(float pitch) => pitch switch
+    {
+        > 180 and < 290 => 290,
+        > 55 and < 180 => 55,
+        _ => pitch,
+    };
+
+    AttachPoint? FindNearestPoint(Vector3 position) => Camera.Main is { } camera
+        ? DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true)
+        : null;
+
+    bool CanReach(AttachPoint point) =>
+        point.CanAttach(this) && Vector3.Distance(Transform.Position, point.Transform.Position) < LandingRange;
+
+    void LeavePreviousPoint(AttachPoint nextPoint)
+    {
+        if (prevAttachPoint.OrNull() is not { } previousPoint || previousPoint == nextPoint) return;
+        if (previousPoint.IsOccupiedBy(this)) previousPoint.Detach(this);
+    }
+
+    IEnumerator<Wait> FlyTo(AttachPoint point)
     {
         IsInAir = true;
         while (true)
         {
-            var from = Transform.Position;
-            var target = ap.Transform.Position;
-            if (Vector2.Distance(from.AsVector2(), target.AsVector2()) <= Arrived) break;
+            var position = Transform.Position;
+            var target = point.Transform.Position;
+            if (Vector2.Distance(position.AsVector2(), target.AsVector2()) <= ArrivalDistance) break;
             target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
             var rotation = SmoothTurn(GetRotationOffset(target));
             Controller.MoveSceneX(target.X);
-            Transform.SetPose(from.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
+            Transform.SetPose(position.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
             yield return Wait.Frame;
         }
         targetAttachPoint = null;
-        if (!IsAttached) AttachToPoint(ap);
+        if (!IsAttached) AttachToPoint(point);
     }
 
-    void PullTo(AttachPoint ap)
+    // Moves the bee smoothly onto a landing point for one frame, and attaches it when it has arrived.
+    void PullTo(AttachPoint point)
     {
-        var target = ap.Transform;
-        if ((Transform.Position - target.Position).With(y: 0).LengthSquared() > ArrivalDistanceSquared)
-            Transform.SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime));
-        else if (!IsAttached) AttachToPoint(ap);
+        var target = point.Transform;
+        var horizontalOffset = (Transform.Position - target.Position).With(y: 0);
+        if (horizontalOffset.LengthSquared() > AttachDistanceSquared)
+        {
+            var hoverPosition = target.Position.Add(y: point.snapHeight);
+            var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, PullTime);
+            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime);
+            Transform.SetPose(position, rotation);
+        }
+        else if (!IsAttached) AttachToPoint(point);
     }
 
-    Quaternion SmoothTurn(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * FollowRate, 1));
+    Quaternion SmoothTurn(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
 }

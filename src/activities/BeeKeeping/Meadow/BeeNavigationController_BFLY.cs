@@ -1,16 +1,18 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The air behind the flowers: a drag leads the bee, a tap sends it there.</summary>
+/// <summary>
+/// Touch area behind the flowers, with which the player steers the bee. A drag leads the bee, and a tap sends it to a position.
+/// </summary>
 public sealed class BeeNavigationController_BFLY : Component
 {
-    const float Arrived = .5f;
+    const float ArrivalDistance = .5f;
 
-    /// <summary>It stays before whoever looks.</summary>
+    /// <summary>Reference point of the camera. The touch area moves with it.</summary>
     public Transform cameraRefTransform = null!;
 
     public BeeKeepingBee_BFLY bee = null!;
 
-    /// <summary>Where the child has tapped. It slides along with the meadow.</summary>
+    /// <summary>Position that the player has tapped. It scrolls with the meadow.</summary>
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -21,7 +23,7 @@ public sealed class BeeNavigationController_BFLY : Component
 
     public bool IsDragging => touchInput.IsDragging;
 
-    /// <summary>Not while the bee dances, or takes pollen.</summary>
+    /// <summary>Whether the player can steer the bee. False while the bee dances or collects pollen.</summary>
     public bool IsInputActive => touchInput.IsTappable;
 
     public void StopTapFlying()
@@ -30,8 +32,12 @@ public sealed class BeeNavigationController_BFLY : Component
         bee.RestartBob();
     }
 
-    public void SetInputActive(bool active) =>
-        (touchInput.IsTappable, touchInput.IsDraggable, touchInput.IsLongPressable) = (active, active, active);
+    public void SetInputActive(bool active)
+    {
+        touchInput.IsTappable = active;
+        touchInput.IsDraggable = active;
+        touchInput.IsLongPressable = active;
+    }
 
     protected override void OnCreated()
     {
@@ -50,7 +56,7 @@ public sealed class BeeNavigationController_BFLY : Component
             case MobbiTouchInputType.DragBegin:
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
-                // On a flower no gesture is looked for, and nobody tells when the finger is lifted there.
+                // The last drag may still be running, because there is no DragEnd if the finger is lifted over a flower.
                 if (drag is not { IsRunning: true }) drag = Run(FollowFinger(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -58,14 +64,19 @@ public sealed class BeeNavigationController_BFLY : Component
                 bee.Release();
                 break;
             case MobbiTouchInputType.Tap:
-                SceneController_BFLY.Instance.ResetTimeout();
-                bee.UnsetTargetAttachPoint();
-                IsTapFlying = true;
-                if (DragPlane.Through(bee.Transform.Position).PointUnder(pointer!, Camera.Main) is not { } position) break;
-                tapTarget.Position = position with { Y = bee.ReachableHeight(position.Y) };
-                Restart(ref tapFlight, FlyToTap());
+                HandleTap(pointer!);
                 break;
         }
+    }
+
+    void HandleTap(PointerEvent pointer)
+    {
+        SceneController_BFLY.Instance.ResetTimeout();
+        bee.UnsetTargetAttachPoint();
+        IsTapFlying = true;
+        if (DragPlane.Through(bee.Transform.Position).PointUnder(pointer, Camera.Main) is not { } position) return;
+        tapTarget.Position = position with { Y = bee.ReachableHeight(position.Y) };
+        Restart(ref tapFlight, FlyToTap());
     }
 
     IEnumerator<Wait> FollowFinger(PointerEvent pointer)
@@ -85,7 +96,7 @@ public sealed class BeeNavigationController_BFLY : Component
         while (IsTapFlying)
         {
             bee.MoveToTapPosition(tapTarget.Position, follows: false);
-            if (Vector3.Distance(bee.Transform.Position, tapTarget.Position) < Arrived) StopTapFlying();
+            if (Vector3.Distance(bee.Transform.Position, tapTarget.Position) < ArrivalDistance) StopTapFlying();
             yield return Wait.Frame;
         }
     }

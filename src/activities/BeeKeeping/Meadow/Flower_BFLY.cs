@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
+/// <summary>Flower that gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
 public sealed class Flower_BFLY : Perch
 {
     const float CollectSeconds = 2;
@@ -9,12 +9,12 @@ public sealed class Flower_BFLY : Perch
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Glitters while it has pollen.</summary>
+    /// <summary>Sparkles that are shown while the flower has pollen.</summary>
     public ParticleSystem flowerEnabledParticles = null!;
 
     public ParticleSystem pollenCollectedParticles = null!;
 
-    /// <summary>What spins, and is dyed anew for each visit.</summary>
+    /// <summary>The part of the flower that spins. It gets a random colour on each visit of the player.</summary>
     public ModelRenderer petals = null!;
 
     public bool HasPollen { get; private set; } = true;
@@ -25,7 +25,9 @@ public sealed class Flower_BFLY : Perch
     {
         Sound.Restart("sfx_flower", Transform);
         Object.Animate("Wobble");
-        if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
+        // At home, the bee does not leave by itself: the player has to lead it.
+        bool isBeeAtHome = Controller.hive.attachPoint.IsOccupiedBy(Controller.bee);
+        if (isBeeAtHome) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
     }
 
@@ -37,10 +39,12 @@ public sealed class Flower_BFLY : Perch
 
     protected override void OnUpdate()
     {
-        if (!HasPollen) petals.Transform.LocalRotation = petals.Transform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
+        if (HasPollen) return;
+        var petalTransform = petals.Transform;
+        petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
-    // A bee that is led away again has its pollen all the same.
+    // The bee gets its pollen even if it leaves before the time is over.
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         flowerEnabledParticles.Object.IsActive = false;

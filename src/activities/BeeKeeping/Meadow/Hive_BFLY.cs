@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Takes the pollen of a bee that lands on it, and is glad of it.</summary>
+/// <summary>The beehive. A bee that lands on it leaves its pollen there and dances.</summary>
 public sealed class Hive_BFLY : Perch
 {
     public AttachPoint attachPoint = null!;
@@ -19,10 +19,12 @@ public sealed class Hive_BFLY : Perch
 
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not BeeKeepingBee_BFLY bee || Controller.pollen.TryDepositPollen() is not (not DepositType.None and var deposit))
-            return;
-        if (deposit == DepositType.Big) Controller.bigCelebrationParticles.RevealConfetti();
+        if (item is not BeeKeepingBee_BFLY bee) return;
+        var deposit = Controller.pollen.TryDepositPollen();
+        if (deposit == DepositType.None) return;
+        bool isBig = deposit == DepositType.Big;
+        if (isBig) Controller.bigCelebrationParticles.RevealConfetti();
         else smallParticles.Play();
-        bee.Celebrate(isBig: deposit == DepositType.Big);
+        bee.Celebrate(isBig);
     }
 }

@@ -1,24 +1,24 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The meadow as large as a bee sees it.</summary>
+/// <summary>Models of the meadow: flowers, grass and the beehive, in the size in which a bee sees them.</summary>
 static class MeadowToys
 {
-    /// <summary>Of the hive: where one lands before its door.</summary>
+    /// <summary>Landing place in front of the door of the <see cref="Hive"/>, in its local space.</summary>
     public static readonly Vector3 Porch = new(0, .66f, -1.28f);
 
     static readonly Colour stalk = new(0x5FA65A);
 
-    /// <summary>Five broad petals around a dark heart. Whoever shows it says in which colour.</summary>
+    /// <summary>Flower with five broad petals and a dark centre. Its renderer sets the colour of the petals.</summary>
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
         for (int i = 0; i < 5; i++)
             using (mesh.At(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
-            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24)) mesh.In(Paint.Tinted).AddSphere(default,
-                new Vector3(1.02f, .13f, .98f), 8);
+            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24))
+                mesh.In(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), 8);
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
-    /// <summary>Two rings of narrow petals.</summary>
+    /// <summary>Flower with two rings of narrow petals. Its renderer sets their colour.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted);
@@ -29,7 +29,7 @@ static class MeadowToys
         AddFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
 
-    /// <summary>Lies on its porch and hums.</summary>
+    /// <summary>Beehive with a porch on which the bee lands.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "Bees' hive",
@@ -39,20 +39,20 @@ static class MeadowToys
             mesh.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
             mesh.In(Palette.Milk.Shine(.4f)).Both(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
             mesh.In(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f,
-                .04f);
+            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20))
+                mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f, .04f);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
 
-    /// <summary>Long blades of grass, with dew on some.</summary>
+    /// <summary>Tuft of long grass with some drops of dew.</summary>
     public static Toy Grass(Colour colour, int seed) => new()
     {
         Name = "Grass",
         Model = Model.Create(mesh =>
         {
             var random = new Random(seed);
-            // Flat ones: they are wider than thick.
+            // The blades are wider than thick.
             using var _ = mesh.Scaled(z: .4f);
             for (int i = 0; i < 15; i++)
             {
@@ -68,7 +68,8 @@ static class MeadowToys
         CollisionShapes = [],
     };
 
-    /// <summary>So tall a stalk with its leaves.</summary>
+    /// <summary>Stalk of a flower, with two leaves.</summary>
+    /// <param name="height">In toy units.</param>
     public static Toy Stalk(float height) => new()
     {
         Name = "Flower",
@@ -76,8 +77,8 @@ static class MeadowToys
         {
             mesh.In(stalk.Shine(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
                 new(0, height, 0));
-            foreach (var (side, at) in new[] { (1, .24f), (-1, .42f) })
-                using (mesh.At(new Vector3(side * .78f, height * at + .3f, -.05f), roll: side * 24))
+            foreach (var (side, leafHeight) in new[] { (1, .24f), (-1, .42f) })
+                using (mesh.At(new Vector3(side * .78f, height * leafHeight + .3f, -.05f), roll: side * 24))
                     mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), 6);
         }),
         CollisionShapes = [],
@@ -87,7 +88,7 @@ static class MeadowToys
     {
         mesh.In(dark.Shine(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
         mesh.In(pollen.Shine(.4f));
-        foreach (var direction in Angle.Directions(12)) mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f),
-            .11f, 4);
+        foreach (var direction in Angle.Directions(12))
+            mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, 4);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Where the bee can land. It stays where it is: a drag leads the bee, wherever it begins.</summary>
+/// <summary>Base class for objects on which the bee can land. They cannot be dragged: a drag that begins on them leads the bee.</summary>
 public abstract class Perch : AbstractTouchable, IDragBegin
 {
     bool IDragListener.CanBeDragged => false;

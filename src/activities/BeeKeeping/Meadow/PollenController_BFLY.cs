@@ -1,13 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
+/// <summary>How much pollen the bee has brought to the hive: none, less than the goal, or enough.</summary>
 public enum DepositType { None, Small, Big }
 
-/// <summary>Counts what the bee carries, until it brings that to the hive.</summary>
+/// <summary>Counts the pollen that the bee carries to the hive.</summary>
 public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;
 
-    /// <summary>One after the other; the last one stays.</summary>
+    /// <summary>Amounts of pollen to collect, one after the other. The last goal is repeated.</summary>
     public List<int> goalPollenCount = [];
 
     int currentGoalIndex;
@@ -16,7 +17,7 @@ public sealed class PollenController_BFLY : Component
 
     public int Goal => goalPollenCount[currentGoalIndex];
 
-    /// <summary>The bee can go home.</summary>
+    /// <summary>Whether the bee has enough pollen to fly home.</summary>
     public bool IsEnough => PollenCount >= Goal;
 
     public void AddPollen(int amount)
@@ -28,7 +29,7 @@ public sealed class PollenController_BFLY : Component
         SceneController_BFLY.Instance.ShowHint();
     }
 
-    /// <summary>What is less than the goal is taken too.</summary>
+    /// <summary>Takes the pollen from the bee, even if it is less than the goal, and returns the size of the deposit.</summary>
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;

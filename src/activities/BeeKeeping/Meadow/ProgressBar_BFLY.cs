@@ -1,12 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>A flower for each pollen of the goal. They light up one by one.</summary>
+/// <summary>Progress bar with a flower for each pollen of the current goal. The flowers light up one by one.</summary>
 public sealed class ProgressBar_BFLY : Component
 {
     const float DimmedAlpha = .4f;
-    const float Step = 70;
 
-    static readonly Tint full = new(1, .5f, 0);
+    // Distance between the flowers, in canvas units.
+    const float Spacing = 70;
+
+    static readonly Tint completedColour = new(1, .5f, 0);
 
     public List<UiImage> progressImages = [];
 
@@ -27,34 +29,34 @@ public sealed class ProgressBar_BFLY : Component
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
-    /// <summary>Shows that many of them, in the middle of a bar that is as wide.</summary>
+    /// <summary>Shows as many flowers as the goal has, and adapts the width of the bar.</summary>
     public void SetGoal(int count)
     {
-        Object.Require<UiRect>().Width = (count + .5f) * Step;
+        Object.Require<UiRect>().Width = (count + .5f) * Spacing;
         foreach (var (i, image) in progressImages.Index())
         {
             image.Object.IsActive = i < count;
-            image.Rect.AnchoredPosition = new((i - (count - 1) / 2f) * Step, 0);
+            image.Rect.AnchoredPosition = new((i - (count - 1) / 2f) * Spacing, 0);
         }
     }
 
     public void FlashCompleted()
     {
         var bar = Object.Require<UiImage>();
-        // Not when it flashes already.
-        var own = originalColour ??= bar.Colour;
-        Restart(ref flash, Flash());
-
-        IEnumerator<Wait> Flash()
-        {
-            var from = bar.Colour;
-            yield return Wait.For(Over(.2f, progress => bar.Colour = Tint.Lerp(from, full, progress)));
-            yield return Wait.For(Over(1, progress => bar.Colour = Tint.Lerp(full, own, progress)));
-        }
+        // Only stored once, because the bar may still be flashing.
+        originalColour ??= bar.Colour;
+        Restart(ref flash, Flash(bar, originalColour.Value));
     }
 
     protected override void OnDisabled()
     {
-        if (originalColour is { } own) Object.Require<UiImage>().Colour = own;
+        if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
+    }
+
+    IEnumerator<Wait> Flash(UiImage bar, Tint endColour)
+    {
+        var startColour = bar.Colour;
+        yield return Wait.For(Over(.2f, progress => bar.Colour = Tint.Lerp(startColour, completedColour, progress)));
+        yield return Wait.For(Over(1, progress => bar.Colour = Tint.Lerp(completedColour, endColour, progress)));
     }
 }

@@ -3,28 +3,29 @@ using Quillmark.UI;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Runs the meadow. It slides past below the bee, which stays in the middle of the picture; what has gone on one side comes again on the
-/// other, so that it never ends.
+/// Runs the meadow, which scrolls past the bee in the middle of the screen. Chunks that leave the screen on one side are moved to the other
+/// side, so that the meadow is endless.
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
-    /// <summary>How much of the way to a goal the meadow slides in a frame.</summary>
+    /// <summary>Fraction of the distance to a target by which the meadow scrolls in each frame.</summary>
     const float ScrollFraction = .01f;
 
     const float HintSeconds = 1.6f;
 
-    /// <summary>How far from the bee a hint may end, and still be in the picture.</summary>
+    /// <summary>Maximum horizontal distance between the bee and the end of a hint, so that the hint stays on the screen.</summary>
     const float MaxHintDistance = 4.5f;
 
+    /// <summary>Width of each chunk of the meadow, in units.</summary>
     public float chunkWidth = 16;
 
-    /// <summary>From the left to the right, all below this object.</summary>
+    /// <summary>Chunks of the meadow, from left to right at the start. They are children of this object.</summary>
     public List<Transform> chunkReferences = [];
 
-    /// <summary>The ground and the hills behind it, which look the same again after so many units.</summary>
+    /// <summary>The ground and the hills behind it. Their pattern repeats every <see cref="landRepeat"/> units.</summary>
     public Transform land = null!;
 
-    /// <inheritdoc cref="land"/>
+    /// <summary>Width after which the pattern of the <see cref="land"/> repeats, in units.</summary>
     public float landRepeat = 24;
 
     public BeeKeepingBee_BFLY bee = null!;
@@ -35,7 +36,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public List<Flower_BFLY> flowers = [];
     public List<Colour> colors = [];
 
-    /// <summary>Glitter that flies ahead of a bee that has to be led away from its seat, or home when it has pollen enough.</summary>
+    /// <summary>Sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough pollen.</summary>
     public ParticleSystem invitation = null!;
 
     int leftmostIndex;
@@ -74,7 +75,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         if (bee.IsAttached || pollen.IsEnough) ShowHint();
     }
 
-    /// <summary>No flower calls the bee away from home: there it has to be led, and says so.</summary>
+    /// <summary>Invites the player to lead the bee from the hive to a flower. Called when the flower is tapped.</summary>
     public void Invite(Flower_BFLY flower)
     {
         if (!beeNavigationController.IsInputActive) return;
@@ -82,16 +83,18 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         ShowHint(flower);
     }
 
-    /// <summary>Glitter flies from the bee to a flower, the nearest unless one is named; or home, when it has pollen enough.</summary>
+    /// <summary>Makes sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
+    /// <param name="flower">Null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {
-        flower ??= flowers.Where(static one => one.HasPollen)
-            .MinBy(one => MathF.Abs(one.attachPoint.Transform.Position.X - bee.Transform.Position.X));
-        var goal = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
-        if (goal is not null) Over(ref hint, HintSeconds, progress => UpdateHint(goal.Transform.Position, progress), onComplete: EndHint);
+        flower ??= FindNearestFlower();
+        var target = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
+        if (target is null) return;
+        Over(ref hint, HintSeconds, progress => UpdateHint(target.Transform.Position, progress), onComplete: EndHint);
     }
 
-    /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
+    /// <summary>Scrolls the meadow a little toward a target.</summary>
+    /// <param name="targetPositionX">X position of the target, relative to the middle of the screen.</param>
     public void MoveSceneX(float targetPositionX)
     {
         Transform.Position = Transform.Position.Add(x: -ScrollFraction * targetPositionX);
@@ -103,39 +106,43 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
-        // The console outlives the place.
-        ConsoleView.RegisterCommand("addPollen", static words =>
+        // The console command stays registered after the scene has been unloaded.
+        ConsoleView.RegisterCommand("addPollen", static arguments =>
         {
-            if (words is [var first, ..] && int.TryParse(first, out int amount) && amount > 0) Instance?.pollen.AddPollen(amount);
+            bool isValid = int.TryParse(arguments.FirstOrDefault(), out int amount) && amount > 0;
+            if (isValid) Instance?.pollen.AddPollen(amount);
         });
         base.OnStarted();
     }
 
+    Flower_BFLY? FindNearestFlower() => flowers.Where(static flower => flower.HasPollen)
+        .MinBy(flower => MathF.Abs(flower.attachPoint.Transform.Position.X - bee.Transform.Position.X));
+
     void CheckAndRepositionRight()
     {
+        int secondIndex = (leftmostIndex + 1) % chunkReferences.Count;
+        if (chunkReferences[secondIndex].Position.X + chunkWidth >= 0) return;
         var leftmost = chunkReferences[leftmostIndex];
-        var rightmost = chunkReferences[RightmostIndex];
-        if (chunkReferences[(leftmostIndex + 1) % chunkReferences.Count].Position.X + chunkWidth >= 0) return;
-        leftmost.Position = leftmost.Position with { X = rightmost.Position.X + chunkWidth };
-        leftmostIndex = (leftmostIndex + 1) % chunkReferences.Count;
+        leftmost.Position = leftmost.Position with { X = chunkReferences[RightmostIndex].Position.X + chunkWidth };
+        leftmostIndex = secondIndex;
     }
 
     void CheckAndRepositionLeft()
     {
-        var leftmost = chunkReferences[leftmostIndex];
+        int secondLastIndex = (RightmostIndex + chunkReferences.Count - 1) % chunkReferences.Count;
+        if (chunkReferences[secondLastIndex].Position.X - chunkWidth <= 0) return;
         var rightmost = chunkReferences[RightmostIndex];
-        if (chunkReferences[(RightmostIndex + chunkReferences.Count - 1) % chunkReferences.Count].Position.X - chunkWidth <= 0) return;
-        rightmost.Position = rightmost.Position with { X = leftmost.Position.X - chunkWidth };
+        rightmost.Position = rightmost.Position with { X = chunkReferences[leftmostIndex].Position.X - chunkWidth };
         leftmostIndex = RightmostIndex;
     }
 
     void UpdateHint(Vector3 target, float progress)
     {
         invitation.Object.IsActive = true;
-        var from = bee.Transform.Position.Add(y: 1, z: -.5f);
-        var offset = target.Add(z: -.5f) - from;
+        var start = bee.Transform.Position.Add(y: 1, z: -.5f);
+        var offset = target.Add(z: -.5f) - start;
         offset.X = Math.Clamp(offset.X, -MaxHintDistance, MaxHintDistance);
-        invitation.Transform.Position = Curves.Throw(from, from + offset, height: 1, progress);
+        invitation.Transform.Position = Curves.Throw(start, start + offset, height: 1, progress);
     }
 
     void EndHint()

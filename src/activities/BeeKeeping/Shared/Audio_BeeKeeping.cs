@@ -1,8 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of the sounds of the play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that rapid taps do not start the
+/// same sound several times.
 /// </summary>
 public static class Audio_BeeKeeping
 {

@@ -3,7 +3,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>A tune for each place: the meadow is in a hurry, the farmyard is not, and inside the hive it drips.</summary>
+/// <summary>
+/// Music and sounds of the play set. The meadow has a fast tune, the farmyard a calm one, and the inside of the hive a slow one.
+/// </summary>
 static class BeeSounds
 {
     public const string StartFlight = "play_music_flight_honeybee";
@@ -82,7 +84,7 @@ static class BeeSounds
         play A B A
         """;
 
-    /// <summary>The bee's tune is softer while it sits. Where that is not played, a bee that lands changes nothing.</summary>
+    /// <summary>Sound book of the play set. The music of the meadow is softer while the bee rests.</summary>
     public static readonly SoundBook Book = new("beekeeping")
     {
         ClaimedWords = "honeybee",
@@ -109,7 +111,7 @@ static class BeeSounds
         if (Sound.Playlist() is { Current: StartFlight } list) list.Volume = volume;
     }
 
-    // Hundreds of wings behind the wax, and no two alike.
+    // The hum of many bees, from three voices with different pitches.
     static Audio Hum()
     {
         return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).Loop();

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base class for the two parts of a car that the player builds: its base and its top. A tap on the slot of a part makes it fly to its
-/// place; it can also be dragged there. The parts of a finished car drive off together.
+/// Base class for the two parts of a car that the player builds: its base and its top. A tapped part flies from the selection panel to its
+/// place, and the player can also drag it there. The parts of a finished car drive off together.
 /// </summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>Horizontal movement of the pointer that flings the finished car off the screen, in pixels per frame.</summary>
+    /// <summary>Minimum horizontal speed of the pointer that flings the finished car off the screen, in pixels per frame.</summary>
     const float flickOffTrigger = 20;
 
-    /// <summary>Distance from the building spot beyond which the finished car drives off when it is released, in units.</summary>
+    /// <summary>Distance from the building spot beyond which a finished car drives off when the player releases it, in units.</summary>
     const float dragOffDistance = 2.5f;
 
     const float FlightSeconds = .45f;
@@ -25,7 +25,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected DraggableItem draggableItem = null!;
 
-    /// <summary>Place of the part: the building spot for a base, the peg on the base for a top.</summary>
+    /// <summary>Target position of the part: the building spot for a base, or the peg on the base for a top.</summary>
     protected Transform buildTargetPosition = null!;
 
     Coroutine? goToPosition;
@@ -34,11 +34,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     bool isBeepAvailable = true;
 
     /// <summary>
-    /// Horizontal movement of the pointer in the last frame of the drag, in pixels. When the pointer is released, it no longer moves.
+    /// Horizontal movement of the pointer in the last frame of the drag, in pixels. Stored, because the pointer no longer moves in the
+    /// frame in which it is released.
     /// </summary>
     float lastDragDelta;
 
-    /// <summary>Whether the part can be used. False as soon as the car drives off.</summary>
+    /// <summary>Whether the part belongs to a car that has not driven off yet.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }
@@ -49,7 +50,9 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual bool CanBeDragged => IsActive;
 
-    /// <summary>Makes the part appear above its place and land there. Called when the player taps its slot.</summary>
+    /// <summary>
+    /// Makes the part appear above its place and land there. Called when the player taps the part in the selection panel.
+    /// </summary>
     public virtual void TapSpawn()
     {
         Appear(buildTargetPosition.Position.Add(y: .3f));
@@ -57,7 +60,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Makes the part appear under the pointer, which continues to drag it. Called when the player drags the part out of its slot.
+    /// Makes the part appear under the pointer, which continues to drag it. Called when the player drags the part out of the selection
+    /// panel.
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
@@ -67,7 +71,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Pointers.Transfer(pointer, Object);
     }
 
-    /// <summary>Sounds the horn of a finished car, or rattles the part of an unfinished car.</summary>
+    /// <summary>Sounds the horn if the car is finished. Otherwise, rattles the part.</summary>
     public void OnPointerClick(PointerEvent pointer)
     {
         bool isCarComplete = Controller.IsBuildComplete;
@@ -122,8 +126,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Called when the player releases the part. An unfinished part flies to its place. A finished car drives off if it was flung or
-    /// dragged far enough.
+    /// Called when the player releases the part. A part of an unfinished car flies to its place. A finished car drives off if the player
+    /// flung it or dragged it far enough.
     /// </summary>
     protected virtual void HandleLetGo()
     {
@@ -187,7 +191,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
         Transform.SetPose(position, draggableItem.DragRotation);
-        // The part swells beyond its full size on the way.
+        // The part temporarily becomes larger than its final size.
         Over(ref scaleAppearance, .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
@@ -204,7 +208,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Object.Destroy();
     }
 
-    /// <summary>Moves a flung car off the screen. It slows down to its normal speed, and the customer runs after it.</summary>
+    /// <summary>Moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.</summary>
     IEnumerator<Wait> SpeedOff(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
     {
         const float SpeedPerPixel = .1f;
@@ -220,7 +224,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         }
     }
 
-    /// <summary>Moves a car off the screen after a beep. It first rolls back a little.</summary>
+    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back a little.</summary>
     IEnumerator<Wait> StartUpAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
     {
         const float TypicalDistance = 6.5f;

@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base of the car that the player builds: a chassis with four wheels. It stands on the building spot, takes a top, and carries the
-/// finished car off the screen.
+/// Base of the car that the player builds: a chassis with four wheels. It stands on the building spot and holds a top, with which it drives
+/// off the screen.
 /// </summary>
 public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 {
-    /// <summary>Height above the floor below which the wheels are on the floor and turn, in units.</summary>
+    /// <summary>Height above the floor below which the wheels turn, in units.</summary>
     const float drivingHeight = .25f;
 
     public ComponentType_Base componentTypeBase = null!;
@@ -14,7 +14,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     /// <summary>Dust behind the car. Active only while the car drives off.</summary>
     public SceneObject dustParticleGroup = null!;
 
-    /// <summary>Height of the building spot in world space.</summary>
+    /// <summary>Height of the building spot, in world space.</summary>
     float floorLevel;
 
     /// <summary>Whether the car is driving off.</summary>
@@ -45,7 +45,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Until the new car is finished, the other sub-scenes use a random one.
+        // Clear the stored car, so that the other sub-scenes use a random one until the new car is finished.
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
         dustParticleGroup.IsActive = false;
         buildTargetPosition = Controller.carBuildingPosition;

@@ -59,7 +59,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 
     void CompleteComponent()
     {
-        // From now on the car moves as a whole: a drag on the top moves the base.
+        // From now on, the car moves as a whole, so a drag on the top has to move the base.
         draggableItem.IsEnabled = false;
         Controller.CarComplete();
         if (componentTypeTop.Extra is { } extra) Run(DropExtraComponent(extra));

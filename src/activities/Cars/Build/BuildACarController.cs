@@ -2,17 +2,18 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// Controller of the sub-scene in which the player builds cars. A customer dreams of a car, the player chooses a base and a top, and the
-/// finished car drives off with the customer. The view moves on to the next sub-scene, while the next customer arrives at the workshop.
+/// finished car drives off with the customer. The camera then moves on to the next sub-scene, while the next customer arrives at the
+/// workshop.
 /// </summary>
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
     /// <summary>Duration of the celebration for a car that is not the customer's dream car, in seconds.</summary>
     const float PlainCelebrationSeconds = 2;
 
-    /// <summary>Maximum length of <see cref="previousCustomers"/>.</summary>
+    /// <summary>Maximum number of entries in <see cref="previousCustomers"/>.</summary>
     const int RecentCustomerCount = 2;
 
-    /// <summary>Seat in the tree.</summary>
+    /// <summary>Peg of the seat in the tree.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
     /// <summary>Pegs onto which the player can drag the customer.</summary>
@@ -24,7 +25,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Spot at which the customer waits for the car.</summary>
     public Transform characterWaitingDestination = null!;
 
-    /// <summary>Point toward which the customer runs after a car that has left alone.</summary>
+    /// <summary>Point toward which the customer runs if the car has left without them.</summary>
     public Transform characterRunOffDestination = null!;
 
     public Transform carBuildingPosition = null!;
@@ -34,13 +35,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>Relative height of the extra part of a car while it bounces on the roof. The curve runs from 0 to 1.</summary>
+    /// <summary>Relative height of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
     public KeyCurve outBounceCurve = null!;
 
-    /// <summary>Relative tilt of the extra part of a car while it bounces on the roof. The curve runs from 0 to 1.</summary>
+    /// <summary>Relative tilt of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
     public KeyCurve outBounceRotationCurve = null!;
 
-    /// <summary>Prefabs that are not chosen for the next customer: the very first one and the latest one.</summary>
+    /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
 
     /// <summary>The current customer, or null.</summary>
@@ -72,7 +73,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the invitation car (<see cref="BuildACarInvitationPlayCar"/>) has started to drive past.</summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
-    /// <summary>Whether all parts that the player has chosen so far belong to the customer's dream car.</summary>
+    /// <summary>Whether all parts chosen so far belong to the customer's dream car.</summary>
     public bool IsDreamBuildPossible { get; private set; }
 
     public bool IsCelebrating { get; private set; }
@@ -81,7 +82,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public BuildACarCarComponentTop? ActiveTopCarComponent { get; private set; }
 
-    /// <summary>Driver's seat of the current car. Null until there is a top.</summary>
+    /// <summary>Peg of the driver's seat in the current car. Null until the car has a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
     public Vector3 ScreenLeftPosition => MainCamera.LeftEdge(Transform.Position);
@@ -97,7 +98,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether a figure is the current customer.</summary>
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
-    /// <summary>Whether the customer's car is driving off or has already left.</summary>
+    /// <summary>Returns whether the customer's car is driving off or has already left.</summary>
     public bool HasCarLeft(BuildACarCustomer customer) => !IsCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
 
     /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
@@ -203,7 +204,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         customer.CelebrationSequence();
     }
 
-    /// <summary>Called when the car has left the screen. Moves the view to the next sub-scene, and brings the next customer.</summary>
+    /// <summary>Called when the car has left the screen. Moves the camera to the next sub-scene, and creates the next customer.</summary>
     public void HandleCarGone()
     {
         if (IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
@@ -222,7 +223,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         PlayAudio(AudioId.CelebrationFireworks, Transform);
         celebrationConfetti.RevealConfetti();
         collectableObject.HandleTransitionIn();
-        // The animator of the stars only starts in the next frame.
+        // Wait for the next frame, in which the animator of the stars starts.
         NextFrame(collectableObject.RevealCollectableObject);
     }
 
@@ -241,7 +242,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveBaseCarComponent = null;
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
-        // The customer appears high above the scene, and takes its start position in its first frame.
+        // The customer is created high above the view, and moves to its start position in its first frame.
         var customer = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
         activeCustomerChoice = customer;
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Customer who waits for the car of their dreams, and gets in when it is finished. Until then, the player can drag the customer around,
-/// for example into the tree. If the car leaves without the customer, the customer runs after it.
+/// Customer who waits for the car of their dreams, and gets in when it is finished. The player can drag the customer around in the
+/// meantime, for example into the tree. If the car leaves without the customer, the customer runs after it.
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
@@ -10,24 +10,25 @@ public sealed class BuildACarCustomer : Customer
     const float walkDistance = .6f;
 
     /// <summary>
-    /// Distance outside the screen at which the customer is moved back above the waiting spot, and height of the fall from there, in units.
+    /// Distance outside the screen at which the customer is moved to a point above the waiting spot, in units. Also the height of that
+    /// point.
     /// </summary>
     const float RespawnMargin = 3.5f;
 
-    /// <summary>Maximum walk speed of the animation while the customer runs after the car.</summary>
+    /// <summary>Maximum value of the animator's walk speed while the customer runs after the car.</summary>
     const float runMaxSpeed = 4.5f;
 
     /// <summary>Speed at which the customer runs after the car, in units per second.</summary>
     const float RunSpeed = 3.5f;
 
-    /// <summary>Acceleration of the running animation, per second.</summary>
+    /// <summary>Increase of the animator's walk speed per second while the customer starts to run.</summary>
     const float RunAcceleration = 5;
 
     static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
     public CarSelector.DriverType driverType;
 
-    /// <summary>Point above the head where the thought bubble begins.</summary>
+    /// <summary>Point above the head at which the thought bubble begins.</summary>
     public Transform thoughtBubblePosition = null!;
 
     public BuildACarCarComponentBase carBaseDreamComponent = null!;
@@ -40,7 +41,7 @@ public sealed class BuildACarCustomer : Customer
     Transform characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
-    /// <summary>Whether the customer takes part in the game. False before the customer enters, and once the customer leaves.</summary>
+    /// <summary>Whether the customer takes part in the game: from their arrival until they start to leave.</summary>
     public bool IsActive { get; private set; }
 
     public bool IsInCar => Seat is { } peg && peg == controller.DriveSnapPeg;
@@ -130,7 +131,7 @@ public sealed class BuildACarCustomer : Customer
         Do(GetIntoCar);
     }
 
-    /// <summary>Makes the customer run after the car that has left alone.</summary>
+    /// <summary>Makes the customer run after the car, which has left without them.</summary>
     public void RunOff()
     {
         if (IsDragged || IsInCar) return;
@@ -189,7 +190,7 @@ public sealed class BuildACarCustomer : Customer
         var start = target with { X = controller.ScreenLeftPosition.X };
         Transform.SetPose(start, Angle.LookRotation(target - start));
         controller.ResetTimeout();
-        // The player may interrupt the walk by a drag, but the game has to go on.
+        // The player may interrupt the walk with a drag, but the game has to continue in any case.
         Motions.GoTo(target, doAlways: HandleEntered);
     }
 
@@ -215,7 +216,7 @@ public sealed class BuildACarCustomer : Customer
         Drop();
     }
 
-    /// <summary>Ends the customer's part in the game. The player can no longer drag the customer.</summary>
+    /// <summary>Ends the customer's part in the game. From now on, the player cannot drag them.</summary>
     void StopPlaying()
     {
         IsActive = false;
@@ -254,7 +255,7 @@ public sealed class BuildACarCustomer : Customer
 
     IEnumerator<Wait> RunAfterCar(CharacterTask task)
     {
-        // The customer may have been in the air when the car set off, and landed in the seat.
+        // The customer may have been in the air when the car started to leave, and have landed in the seat.
         if (IsInCar)
         {
             DriveOff();

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Car that drives past the workshop once, so that the customer and the player want to have a car.</summary>
+/// <summary>Car that drives past the workshop once, to show the player and the customer what they can build.</summary>
 public sealed class BuildACarInvitationPlayCar : Component
 {
     /// <summary>Distance outside the left edge of the screen at which the car starts, in units.</summary>
@@ -9,18 +9,18 @@ public sealed class BuildACarInvitationPlayCar : Component
     /// <summary>Distance outside the right edge of the screen at which the car stops, in units.</summary>
     const float EndMargin = 2;
 
-    /// <summary>The visible car. Its front points to the right.</summary>
+    /// <summary>Visible part of the car, whose front points to the right.</summary>
     public SceneObject carGroup = null!;
 
-    /// <summary>Point that the car has to pass before the customer is impressed.</summary>
+    /// <summary>Point at which the passing car impresses the customer.</summary>
     public Transform impressedTriggerPosition = null!;
 
-    /// <summary>Target that the impressed customer looks at.</summary>
+    /// <summary>Point that the impressed customer looks at.</summary>
     public Transform objectOfInterstTarget = null!;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Speed of the car, in units per second.</summary>
     public float speed = 12;
 
     bool isDriveByActive;

@@ -1,27 +1,27 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Panel that slides in and offers car parts: first bases, then tops. One of the parts belongs to the customer's dream car, as long as the
-/// player has chosen no other part.
+/// Panel that slides in and offers car parts: first bases, then tops. One of the parts belongs to the customer's dream car, unless the
+/// player has already chosen a different part.
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
     const float SlideTime = .6f;
 
-    /// <summary>Distance that the panel overshoots where <see cref="movementCurve"/> is 1, in canvas units.</summary>
+    /// <summary>Overshoot of the panel where <see cref="movementCurve"/> is 1, in canvas units.</summary>
     const float Overshoot = 400;
 
     const float WobbleTime = .6f;
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>Relative overshoot of the panel while it slides in. The curve runs from 0 to 1.</summary>
+    /// <summary>Relative overshoot of the panel while it slides in, over the progress from 0 to 1.</summary>
     public KeyCurve movementCurve = null!;
 
-    /// <summary>Relative tilt of the wobbling slots. The curve runs from 0 to 1.</summary>
+    /// <summary>Relative tilt of the slots while they wobble, over the progress from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
-    /// <summary>The slots of the panel.</summary>
+    /// <summary>Slots of the panel, each of which offers a part.</summary>
     public BuildACarUIElement[] menuOptions = [];
 
     public List<BuildACarCarComponent> carBases = [];
@@ -34,7 +34,7 @@ public sealed class BuildACarSelectionPanel : Component
     public Vector2 revealedPositon = new(-250, 0);
     public Vector2 hiddenPositon = new(200, 0);
 
-    /// <summary>Which parts the panel offers.</summary>
+    /// <summary>Kind of parts that the panel offers.</summary>
     MenuStage menuStage;
 
     BuildACarCarComponent dreamCarComponentBase = null!;
@@ -80,7 +80,7 @@ public sealed class BuildACarSelectionPanel : Component
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
-    /// <summary>Hides the panel. It will start with the bases again.</summary>
+    /// <summary>Hides the panel. When it is shown again, it starts with the bases.</summary>
     public void ResetMenuOptions()
     {
         dreamBuildACarUIElement = null;
@@ -89,7 +89,7 @@ public sealed class BuildACarSelectionPanel : Component
     }
 
     /// <summary>Offers the next parts: bases for a new customer, tops after a base, and nothing after a top.</summary>
-    /// <param name="chosen">The slot from which the player has just taken a part, or null for a new customer.</param>
+    /// <param name="chosen">Slot from which the player has just taken a part, or null for a new customer.</param>
     public void SetActiveMenuOptions(BuildACarUIElement? chosen)
     {
         if (Controller.IsDreamBuildPossible && chosen is not null)
@@ -112,7 +112,7 @@ public sealed class BuildACarSelectionPanel : Component
         }
     }
 
-    /// <summary>Makes the slots wobble, to prompt a player who does nothing.</summary>
+    /// <summary>Makes the slots wobble, to prompt the player.</summary>
     public void HandleTimeOut()
     {
         if (!IsActive || Controller.IsBuildComplete) return;
@@ -120,7 +120,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions) Run(WobbleUI(slot.Transform));
     }
 
-    /// <summary>Makes all slots forget their pointers.</summary>
+    /// <summary>Releases the pointers of all slots.</summary>
     public void ForcePointerUp()
     {
         foreach (var slot in menuOptions) slot.ForcePointerUp();
@@ -147,7 +147,7 @@ public sealed class BuildACarSelectionPanel : Component
     }
 
     /// <summary>Puts parts into random slots.</summary>
-    /// <param name="options">The parts. If the dream car is still possible, the first part belongs to it.</param>
+    /// <param name="options">Parts to distribute. If the dream car is still possible, the first one belongs to it.</param>
     void SetMenuComponents(List<BuildACarCarComponent> options)
     {
         dreamBuildACarUIElement = null;

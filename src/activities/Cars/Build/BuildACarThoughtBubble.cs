@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 /// <summary>Thought bubble with the customer's dream car. While the customer sits in the tree, it is lower and has only one puff.</summary>
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {
-    /// <summary>Distance between the customer and the first puff, in units to the right.</summary>
+    /// <summary>Horizontal distance between the customer and the first puff, in units.</summary>
     const float SideOffset = .45f;
 
     /// <summary>Offset from the first puff to the cloud.</summary>
@@ -15,7 +15,7 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    /// <summary>Moves the bubble beside the customer's head.</summary>
+    /// <summary>Moves the bubble next to the customer's head.</summary>
     /// <param name="above">Point above the customer's head.</param>
     /// <param name="customer">Position of the customer.</param>
     public void SetThoughtBubblePosition(Vector3 above, Vector3 customer) =>

@@ -2,22 +2,25 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// Slot of the panel that offers car parts (<see cref="BuildACarSelectionPanel"/>). A tap makes the part fly to its place, and a drag takes
-/// the part out of the panel. The slot reacts to one pointer at a time.
+/// the part out of the panel. Only one pointer at a time can use the slot.
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>
-    /// Maximum angle between a drag and the way out of the panel at which the part is taken out, in degrees. A drag with a larger angle can
-    /// no longer take the part out, unless it goes backwards.
+    /// Maximum angle between a drag and <see cref="dragOutDir"/> with which the drag takes the part out of the panel, in degrees. A drag
+    /// with a larger angle strays, and can no longer take the part out.
     /// </summary>
     const float MaxStrayAngle = 45;
 
-    /// <summary>Minimum angle between a drag and the way out of the panel at which the drag goes backwards, in degrees.</summary>
+    /// <summary>
+    /// Minimum angle between a drag and <see cref="dragOutDir"/> at which the drag counts as going backwards instead of straying, in
+    /// degrees.
+    /// </summary>
     const float BackwardsAngle = 135;
 
     /// <summary>
-    /// Time for which a new part counts as unseen, in seconds. Taps are ignored during this time, so that a player who taps repeatedly
-    /// takes only the first part.
+    /// Time after which the player counts as having seen a new part, in seconds. Taps have no effect until then, so that a player who taps
+    /// repeatedly takes only the first part.
     /// </summary>
     const float UnseenSeconds = .5f;
 
@@ -30,7 +33,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>Minimum length of a drag that takes the part out, in canvas units.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction out of the panel.</summary>
+    /// <summary>Direction in which a drag takes the part out of the panel.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     /// <summary>Pointer that presses the slot, or null.</summary>
@@ -113,7 +116,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         if (pointer == touchEventaData) isDragged = false;
     }
 
-    /// <summary>Makes the slot forget its pointer, as if it had been released.</summary>
+    /// <summary>Releases the slot's pointer, as if the player had lifted the finger.</summary>
     public void ForcePointerUp()
     {
         touchEventaData = null;
@@ -121,7 +124,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         Controller.ResetTimeout();
     }
 
-    /// <summary>Makes the picture swell, so that the player notices the new part.</summary>
+    /// <summary>Makes the picture swell, to draw attention to the new part.</summary>
     void ShowNextOffer()
     {
         offerTime = Time.Now;
@@ -134,7 +137,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 
-    /// <summary>Creates the offered part and fills the slots with the next parts.</summary>
+    /// <summary>Creates the offered part, and makes the panel offer the next parts.</summary>
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();

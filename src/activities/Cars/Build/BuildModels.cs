@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>Models of the workshop, its forecourt and the tree, in toy units.</summary>
 static class BuildModels
 {
-    /// <summary>Position of the wheel above the gate of the workshop.</summary>
+    /// <summary>Position of <see cref="SignWheel"/> above the gate of the workshop.</summary>
     public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
 
     static readonly Colour red = new(0xDD5C4E);
@@ -38,7 +38,7 @@ static class BuildModels
             }
     });
 
-    /// <summary>Workshop in a red shed. Its gate is open, and has a round plate for the <see cref="SignWheel"/> above it.</summary>
+    /// <summary>Workshop in a red shed with an open gate. The round plate above the gate is for the <see cref="SignWheel"/>.</summary>
     public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
         const float Half = 6.4f;
@@ -84,7 +84,7 @@ static class BuildModels
         using (mesh.At(Sign.Add(z: .3f))) mesh.In(cream).Plaque(1.1f, .16f);
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
-    /// <summary>Wheel above the gate. It turns around the y axis.</summary>
+    /// <summary>Wheel above the gate, which rotates around the y axis.</summary>
     public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
         using (mesh.At(Vector3.Zero, roll: 90)) mesh.Wheel(.86f, .42f, Palette.Honey);
@@ -134,7 +134,7 @@ static class BuildModels
     /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    // There are leaves behind the seat too, because a smooth hollow would look like a shell.
+    // There are also leaves behind the seat, because a smooth hollow would look like a shell.
     static readonly Model crown =
         ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
         [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])

@@ -20,7 +20,7 @@ sealed class BuildScene : SubScene
         LightingZone.Lighting = LightingPresets.Morning;
         Data.cameraRef.Position = new(0, 3.1f, -10);
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
-        // In a narrow view, the camera moves back, so that the tree and the panel stay visible.
+        // In a narrow view, the camera is farther away, so that the tree and the panel stay visible.
         Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = CarsSounds.TuneOf("build");
         Data.ambientLoop = Sound.Clip("ambience_city");
@@ -130,8 +130,7 @@ sealed class BuildScene : SubScene
         var boardSize = new Vector2(SlotSize + 2 * Border, 3 * SlotSize + 2 * (Gap + Border));
         var board = canvas.Rect.AddPanel("Board", Palette.Ocean, boardSize, anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
-        // The board is low and close to the edge. Even parts from the top slot are then dragged more to the left than down on their way to
-        // the pad.
+        // The panel is low and close to the edge, so that even a drag from the top slot to the pad goes more to the left than down.
         panel.revealedPositon = new(-138, -88);
         panel.hiddenPositon = new(300, -88);
         panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
@@ -203,7 +202,7 @@ sealed class BuildScene : SubScene
         person.Add<PersonSounds>();
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
-        // A person is dragged by the middle of the body, but the hole is at the feet.
+        // The player drags a person by the middle of the body, but the part that snaps to pegs is at the feet.
         item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
         var customer = person.Add<BuildACarCustomer>();

@@ -2,17 +2,17 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// Food at a station, for example a hot dog. The attendant throws it to the driver, or the player drags it there. If the player drops it
-/// elsewhere, it flies back to its place.
+/// elsewhere, it flies back to the counter.
 /// </summary>
 public sealed class C_Food : DraggableFood
 {
     const float FlightSeconds = .65f;
     const float FlightHeight = 1.25f;
 
-    /// <summary>People to whom the player can give the food.</summary>
+    /// <summary>People to whom the player can drag the food.</summary>
     readonly List<C_Human> eaters = [];
 
-    /// <summary>Place of the food on the counter.</summary>
+    /// <summary>Position of the food on the counter.</summary>
     Transform home = null!;
 
     Coroutine? flight;
@@ -22,8 +22,8 @@ public sealed class C_Food : DraggableFood
 
     protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
-    /// <summary>Puts the food back in its place, as if it had not been eaten.</summary>
-    /// <param name="eater">Person to whom the player can give the food. If null, the player cannot touch the food.</param>
+    /// <summary>Puts the food back on the counter, as if it had not been eaten.</summary>
+    /// <param name="eater">Person to whom the player can drag the food. If null, the player cannot touch the food.</param>
     public void Reset(C_Human? eater = null)
     {
         Interactable = eater is not null;
@@ -32,7 +32,7 @@ public sealed class C_Food : DraggableFood
         PlaceInHand(home);
     }
 
-    /// <summary>Attaches the food to a hand at once, without a flight.</summary>
+    /// <summary>Attaches the food to a hand immediately, without a flight.</summary>
     public void PlaceInHand(Transform hand)
     {
         flight?.Stop();

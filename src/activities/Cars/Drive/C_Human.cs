@@ -1,8 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Driver or attendant on the desert road. The car or the station tells the person what to do. The player can tap the person, but not drag
-/// them.
+/// Driver or attendant on the desert road, controlled by the car or the station. The player can tap the person, but not drag them.
 /// </summary>
 public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
@@ -31,7 +30,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public override void HandleTap(PointerEvent pointer) => EventTap?.Invoke(this);
 
-    /// <summary>Stops everything that the person is doing, and returns to the idle animation.</summary>
+    /// <summary>Stops all actions of the person, and returns to the idle animation.</summary>
     public void Idle()
     {
         StopCoroutines();
@@ -129,10 +128,10 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Happy");
     }
 
-    /// <summary>Puts the hands on the steering wheel, or back in the lap.</summary>
+    /// <summary>Makes the person put the hands on the steering wheel, or back in the lap.</summary>
     public void Drive(bool value) => animator.SetBool("isDriving", value);
 
-    /// <summary>Plays an attempt to fix a tyre, which succeeds or fails.</summary>
+    /// <summary>Plays an attempt to repair a tyre, which succeeds or fails.</summary>
     public void TryToFixTire(bool success)
     {
         SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);
@@ -141,7 +140,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
 
-    /// <summary>Makes the attendant hold the nozzle in the car until <see cref="PullOutFuelNozzle"/> is called.</summary>
+    /// <summary>Makes the attendant hold the nozzle against the car until <see cref="PullOutFuelNozzle"/> is called.</summary>
     public void WaitWithFuelNozzle() => Trigger("DoWaitWithFuelNozzle");
 
     public void PullOutFuelNozzle() => Trigger("DoRemoveFuelNozzle");
@@ -180,7 +179,8 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>
-    /// Turns the person towards a target, unless it is less than 30 degrees to the side. Returns a wait for the end of the turn.
+    /// Turns the person toward a target, and returns a wait for the end of the turn. Has no effect if the angle to the target is less than
+    /// 30 degrees.
     /// </summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
@@ -202,17 +202,17 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
             else if (clipEvent.Name == HandClips.Eaten) FinishMeal();
             else if (clipEvent.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
-        // The meal is also over if another animation has interrupted it.
+        // The meal also ends if another animation interrupts it.
         animator.StateExited += state =>
         {
             if (state.Name == "Eat") FinishMeal();
         };
     }
 
-    /// <summary>Shows a facial expression in place of all current ones.</summary>
+    /// <summary>Shows a facial expression, in place of all current ones.</summary>
     void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>Triggers an animation. If the animation cannot start at once, the trigger is dropped.</summary>
+    /// <summary>Triggers an animation. If it cannot start immediately, the trigger is reset.</summary>
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
@@ -226,7 +226,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    /// <summary>Starts an action that calls back when it is over, and returns a wait for that call.</summary>
+    /// <summary>Starts an action with a completion callback, and returns a wait for the call.</summary>
     static Wait WaitForCallback(Action<Action> begin)
     {
         bool isOver = false;

@@ -4,12 +4,12 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The player's car on the desert road. It stays on the screen while the scenery scrolls past. While it drives, a tap sets off a rainbow, a
-/// burst of speed or a fart. Each of these reactions occurs once before one is repeated.
+/// The player's car on the desert road. It stays on the screen while the scenery scrolls past. While it drives, a tap triggers a rainbow, a
+/// burst of speed or a fart. Each of these reactions occurs once before any is repeated.
 /// </summary>
 public sealed class C_PanVan : Component, IPointerClick
 {
-    /// <summary>Height of the flat tyre, relative to the other tyres.</summary>
+    /// <summary>Height of the flat tyre, as a fraction of the height of the other tyres.</summary>
     const float FlatTyreHeight = .74f;
 
     public C_PanVanAnim anim = null!;
@@ -23,7 +23,7 @@ public sealed class C_PanVan : Component, IPointerClick
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
 
-    /// <summary>The parts that the car is built from, or null.</summary>
+    /// <summary>Parts of which the car currently consists, or null.</summary>
     Car? design;
 
     ComponentType_Base carBase = null!;
@@ -32,7 +32,7 @@ public sealed class C_PanVan : Component, IPointerClick
     Action? callbackStopped;
     bool tapReactionsEnabled;
 
-    /// <summary>Rotation of the wheels, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the wheels, in degrees per frame.</summary>
     float wheelSpinningSpeed;
 
     /// <summary>Raised when the player taps the car or the driver.</summary>
@@ -40,10 +40,10 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
 
-    /// <summary>Whether the car is driving. False as soon as the car begins to stop.</summary>
+    /// <summary>Whether the car is driving. False from the moment in which the car starts to brake.</summary>
     public bool IsDriving { get; private set; }
 
-    /// <summary>The current reaction to a tap, or null. Further taps set off no reaction until it is over.</summary>
+    /// <summary>Current reaction to a tap, or null. During a reaction, further taps do not trigger another one.</summary>
     public ReactionType? Reaction { get; private set; }
 
     public C_Human Driver { get; private set; } = null!;
@@ -85,7 +85,7 @@ public sealed class C_PanVan : Component, IPointerClick
         rainbowBoost.Transform.SetLocal(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
-    /// <summary>Puts a driver at the wheel, in place of the previous one.</summary>
+    /// <summary>Puts a driver into the car, in place of the previous one.</summary>
     public void SetDriver(C_Human driver)
     {
         Driver.OrNull()?.LeaveSeat();
@@ -96,7 +96,7 @@ public sealed class C_PanVan : Component, IPointerClick
         thoughtBubble.followTarget = driver.head.neckSegments[0];
     }
 
-    /// <summary>Prepares the car for a new drive. Ends all reactions, and repairs the flat tyre.</summary>
+    /// <summary>Prepares the car for a new drive: cancels all reactions and repairs the flat tyre.</summary>
     public void Activate()
     {
         StopCoroutines();
@@ -110,10 +110,10 @@ public sealed class C_PanVan : Component, IPointerClick
         Go(answersTaps: false);
     }
 
-    /// <summary>Moves the car off the screen to the left at once.</summary>
+    /// <summary>Moves the car off the screen to the left immediately.</summary>
     public void StageLeft() => anim.StageLeft();
 
-    /// <summary>Makes the car drive in from the left.</summary>
+    /// <summary>Makes the car drive into the view from the left.</summary>
     /// <param name="callback">Called when the car has arrived.</param>
     public void EnterScene(Action callback)
     {
@@ -142,7 +142,7 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStop();
     }
 
-    /// <summary>Starts the car. From now on it reacts to taps.</summary>
+    /// <summary>Starts the car, which from now on responds to taps with reactions.</summary>
     public void StartUp()
     {
         Go(answersTaps: true);
@@ -152,7 +152,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Makes the car jolt forward and stop again.</summary>
     public void StartStop() => anim.StartStop();
 
-    /// <summary>Makes the car limp with a flat tyre.</summary>
+    /// <summary>Makes the car drive with a flat tyre.</summary>
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
@@ -162,7 +162,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Scared(12);
     }
 
-    /// <summary>Makes the engine sputter, because the battery is nearly empty.</summary>
+    /// <summary>Makes the engine sputter, because the battery is almost empty.</summary>
     public void NeedJuice()
     {
         tapReactionsEnabled = false;
@@ -171,7 +171,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Scared(2.5f);
     }
 
-    /// <summary>Makes the driver hungry.</summary>
+    /// <summary>Makes the driver hungry, with a rumbling stomach.</summary>
     public void NeedFood()
     {
         tapReactionsEnabled = false;
@@ -187,7 +187,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void AddFuel() => anim.AddFuel();
 
-    /// <summary>Repairs the flat tyre. Has no effect if there is none.</summary>
+    /// <summary>Repairs the flat tyre. Has no effect if no tyre is flat.</summary>
     public void InflateTyre()
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
@@ -195,7 +195,7 @@ public sealed class C_PanVan : Component, IPointerClick
         TyreToFix.PunchScale(new(.3f), .5f, 4);
     }
 
-    /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds and the car bounces.</summary>
+    /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds, and the car bounces.</summary>
     public void Signal()
     {
         Driver.Greet();
@@ -207,7 +207,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void Honk() => anim.Honk();
 
-    /// <summary>Sets the speed of the wheels, in degrees per frame.</summary>
+    /// <summary>Sets the rotation speed of the wheels, in degrees per frame.</summary>
     public void SetSpeed(float value)
     {
         if (value == wheelSpinningSpeed) return;
@@ -222,10 +222,10 @@ public sealed class C_PanVan : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
-    /// <summary>Called when the player taps the car or its driver. Sets off a reaction if the car is driving.</summary>
+    /// <summary>Called when the player taps the car or its driver. Triggers a reaction if the car is driving.</summary>
     public void HandleTap()
     {
-        // Subscribers to the event may start the car, but the same tap must not set off a reaction as well.
+        // Handlers of the event may start the car, but the same tap must not also trigger a reaction.
         bool canReact = IsDriving && tapReactionsEnabled && Reaction is null;
         EventTap?.Invoke(this);
         if (!canReact) return;
@@ -257,13 +257,13 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         foreach (var wheel in carBase.Wheels)
         {
-            // A flat tyre is dragged along without turning.
+            // A flat tyre is dragged along without rotating.
             bool isFlat = wheel.LocalScale != Vector3.One;
             if (!isFlat) wheel.Rotate(x: wheelSpinningSpeed);
         }
     }
 
-    /// <summary>Calls a callback and clears it.</summary>
+    /// <summary>Invokes a callback and sets it to null.</summary>
     static void InvokeOnce(ref Action? callback)
     {
         var call = callback;
@@ -271,7 +271,7 @@ public sealed class C_PanVan : Component, IPointerClick
         call?.Invoke();
     }
 
-    /// <summary>Marks the car as driving, with the driver's hands on the wheel.</summary>
+    /// <summary>Marks the car as driving, and puts the driver's hands on the wheel.</summary>
     void Go(bool answersTaps)
     {
         IsDriving = true;
@@ -279,7 +279,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Drive(true);
     }
 
-    /// <summary>Squashes the tyre to a relative height, and lowers its axle accordingly.</summary>
+    /// <summary>Squashes the flat tyre to a relative height, and lowers its axle accordingly.</summary>
     void SetTyreHeight(float height)
     {
         float axleHeight = height * carBase.Wheels[1].LocalPosition.Y;

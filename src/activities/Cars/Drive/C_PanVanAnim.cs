@@ -1,11 +1,14 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Plays the animations and sounds of the player's car. Events in the animations are raised as <see cref="EventReached"/>.
+/// Plays the animations and sounds of the player's car, and raises <see cref="EventReached"/> for events in the animations.
 /// </summary>
 public sealed class C_PanVanAnim : Component
 {
-    /// <summary>Wheel speed of the car at full speed is 5 degrees per frame, so the pitch goes up to 1.1.</summary>
+    /// <summary>
+    /// Increase of the engine's pitch per degree that the wheels rotate in a frame. At the maximum speed of 5 degrees per frame, the pitch
+    /// is 1.1.
+    /// </summary>
     const float PitchPerDegree = .06f;
 
     const float IdlePitch = .8f;
@@ -15,13 +18,13 @@ public sealed class C_PanVanAnim : Component
 
     public Animator animator = null!;
 
-    /// <summary>Sound of the starting engine. Like the other sounds, it depends on the top of the car.</summary>
+    /// <summary>Name of the sound of the starting engine. Like the other sounds, it depends on the top of the car.</summary>
     public string engineRevSound = "car_engine_rev_01";
 
     public string engineLoopSound = "car_engine_loop_01";
     public string hornSound = "car_engine_horn_01";
 
-    /// <summary>Null if the car has no siren.</summary>
+    /// <summary>Name of the siren's sound, or null if the car has no siren.</summary>
     public string? sirenSound;
 
     /// <summary>Raised when an animation reaches an event. The argument is one of the names in <see cref="EventName"/>.</summary>
@@ -103,7 +106,7 @@ public sealed class C_PanVanAnim : Component
         Honk();
     }
 
-    /// <summary>Raises the pitch of the engine with the speed of the wheels.</summary>
+    /// <summary>Sets the pitch of the engine according to the speed of the wheels.</summary>
     /// <param name="degrees">Speed of the wheels, in degrees per frame.</param>
     public void SetSpeed(float degrees) => engine?.Pitch = IdlePitch + PitchPerDegree * degrees;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Hand-held road sign with a stop face and a go face. A new turn interrupts the current one.</summary>
+/// <summary>Hand-held road sign with a stop face and a go face. A new turn cancels the current one.</summary>
 public sealed class C_StopSign : Component
 {
     /// <summary>Rotation of the board at which the stop face is visible, in degrees.</summary>
@@ -12,18 +12,20 @@ public sealed class C_StopSign : Component
     /// <summary>Duration of half a turn, in seconds.</summary>
     public float flipTime = 1;
 
-    /// <summary>The board. It turns around its z axis.</summary>
+    /// <summary>The board, which rotates around its z axis.</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Gusts of wind while the board turns.</summary>
+    /// <summary>Gusts of wind that appear while the board turns.</summary>
     public ParticleSystem[] windParticles = [];
 
     Coroutine? turning;
 
-    /// <summary>Rotation of the board in degrees. The angles of its transform are not exact enough to compare them.</summary>
+    /// <summary>
+    /// Current rotation of the board, in degrees. Stored, because the angles of the transform are too inexact to compare.
+    /// </summary>
     float boardAngle;
 
-    /// <summary>Shows the stop face at once, without a turn.</summary>
+    /// <summary>Shows the stop face immediately, without a turn.</summary>
     public void ShowStop()
     {
         turning?.Stop();
@@ -33,7 +35,7 @@ public sealed class C_StopSign : Component
     /// <summary>Turns the sign to the go face.</summary>
     public void ShowGo() => Begin(FlipSign(GoAngle));
 
-    /// <summary>Starts to turn the sign to the stop face, but soon turns it back to the go face.</summary>
+    /// <summary>Starts to turn the sign to the stop face, but then turns it back to the go face.</summary>
     public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, .4f));
 
     public void SetParticlesActive(bool active)

@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>Bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
 public sealed class DB_DirtyCarPoopParticle : Component
 {
-    /// <summary>Inactive template of the splat.</summary>
+    /// <summary>Inactive prefab of the splat.</summary>
     public SceneObject poopSplatParticle = null!;
 
     protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;

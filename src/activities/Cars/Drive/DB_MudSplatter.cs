@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The muddy road. Mud splashes where the player touches it, and where the car drives through a puddle. Some of the mud sticks to the lens
-/// of the camera.
+/// Surface of the muddy road. Mud splashes where the player touches it, and where the car drives through a puddle. Some of the mud sticks
+/// to the camera lens.
 /// </summary>
 public sealed class DB_MudSplatter : Component, IPointerDown
 {
-    /// <summary>Splashes, which are used in turn.</summary>
+    /// <summary>Object pool of splashes, which are used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
     public DB_MudSplatterUI lens = null!;
@@ -14,7 +14,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     /// <summary>Index of the next splash.</summary>
     int index;
 
-    // The stations are children of the road, so that the road also receives taps on attendants. These taps must not cause a splash.
+    // The stations are children of the road, which therefore also receives taps on attendants. These taps must not cause a splash.
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         const float MaxHeight = .2f;

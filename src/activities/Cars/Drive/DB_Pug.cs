@@ -3,21 +3,21 @@ namespace Mobbi.Cars;
 /// <summary>Small dog that walks across the road.</summary>
 public sealed class DB_Pug : Component
 {
-    /// <summary>Distance from the target at which the dog stops, in units.</summary>
+    /// <summary>Distance to the target at which the dog stops, in units.</summary>
     const float StopDistance = .3f;
 
-    /// <summary>Acceleration in units per second squared.</summary>
+    /// <summary>Acceleration of the dog, in units per second squared.</summary>
     const float Acceleration = 5;
 
     public Animator anim = null!;
 
-    /// <summary>Maximum speed in units per second.</summary>
+    /// <summary>Maximum speed of the dog, in units per second.</summary>
     public float walkMaxSpeed = 2;
 
     Coroutine? walk;
     float currentWalkSpeed;
 
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Current speed of the dog, in units per second.</summary>
     public float CurrentWalkSpeed
     {
         get => currentWalkSpeed;
@@ -28,10 +28,10 @@ public sealed class DB_Pug : Component
         }
     }
 
-    /// <summary>Makes the dog walk to a target, and returns a wait for the arrival. A previous walk ends.</summary>
+    /// <summary>Makes the dog walk to a target, and returns a wait for the arrival. Cancels a previous walk.</summary>
     public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
-    /// <summary>Places the dog at a marker at once.</summary>
+    /// <summary>Moves the dog to a marker immediately.</summary>
     public void StandAt(Transform marker)
     {
         walk?.Stop();

@@ -3,62 +3,62 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the desert road. The car drives until it needs something, and stops at the next station. There the player serves it by
-/// tapping. Then the car drives on to the next station.
+/// Controller of the desert road. The car drives until the car or its driver needs something, and stops at the next station. There, the
+/// player taps to have the car served. Then the car drives on.
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Maximum speed of the scenery.</summary>
+    /// <summary>Maximum speed of the scenery. The speed is also the rotation of the wheels, in degrees per frame.</summary>
     const float MaxSpeed = 5;
 
-    /// <summary>Speed of the scenery below which it stops.</summary>
+    /// <summary>Speed below which the scenery stops.</summary>
     const float MinSpeed = .1f;
 
-    /// <summary>Distance to a station at which the car slows down, in units.</summary>
+    /// <summary>Distance to a station at which the car starts to brake, in units.</summary>
     const float SlowDownDistance = 10;
 
-    /// <summary>Distance to a station at which the car has arrived, in units.</summary>
+    /// <summary>Distance to a station at which the car counts as having arrived, in units.</summary>
     const float StationDistance = .2f;
 
     /// <summary>Distance to a crossing at which the car brakes hard, in units.</summary>
     const float BrakingDistance = 2;
 
-    /// <summary>Factor by which the speed grows in each frame while the car accelerates.</summary>
+    /// <summary>Factor for the speed in each frame while the car accelerates.</summary>
     const float AccelerationFactor = 1.5f;
 
     const float SteadyFactor = 1;
 
-    /// <summary>Factor by which the speed shrinks in each frame while the car brakes.</summary>
+    /// <summary>Factor for the speed in each frame while the car brakes.</summary>
     const float BrakingFactor = .9f;
 
-    /// <summary>Charge of the battery on the road, from 0 to 1.</summary>
+    /// <summary>Charge of the battery while the car needs nothing, from 0 to 1.</summary>
     const float NormalCharge = .4f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
-    /// <summary>Marker on the scrolling road, which is beside the car at first. The stations are at this marker.</summary>
+    /// <summary>Marker on the scrolling ground, at which the stations stand. Initially, it is next to the car.</summary>
     public Transform stationPosition = null!;
 
     public DB_CarDriver[] carDrivers = [];
     public BatteryGauge fuelGauge = null!;
 
-    /// <summary>The stations in the order in which they are visited.</summary>
+    /// <summary>Stations in the order in which the car visits them.</summary>
     public DB_Station[] stations = [];
 
     /// <summary>Index of the next station.</summary>
     public int stationIndex;
 
     /// <summary>
-    /// Time on the road before the driver needs something, in seconds. The best value is a little less than the time after which the ground
-    /// for the stations comes round again.
+    /// Driving time before the driver needs something, in seconds. Should be slightly shorter than the time in which the ground for the
+    /// stations scrolls around once.
     /// </summary>
     public float drivingTime = 11;
 
-    /// <summary>The current step of the service or the goodbye, or null.</summary>
+    /// <summary>Coroutine of the current service step or goodbye, or null.</summary>
     Coroutine? service;
 
-    /// <summary>Speed of the scenery.</summary>
+    /// <summary>Current speed of the scenery.</summary>
     float panSpeed;
 
     /// <summary>Factor by which <see cref="panSpeed"/> changes in each frame.</summary>
@@ -67,22 +67,22 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>X coordinate of <see cref="stationPosition"/> in the last frame.</summary>
     float currStationX;
 
-    /// <summary>X coordinate of <see cref="stationPosition"/> when the car is at the station.</summary>
+    /// <summary>X coordinate of <see cref="stationPosition"/> at which the car is at the station.</summary>
     float stationStartPositionX;
 
-    /// <summary>Whether the next station is in the scenery ahead.</summary>
+    /// <summary>Whether the next station is in the scenery ahead of the car.</summary>
     bool stoppingAtNextStation;
 
     /// <summary>Whether the car is on the way to the next station.</summary>
     bool hasSetOff;
 
-    /// <summary>The station that the car needs or visits, or null.</summary>
+    /// <summary>Station that the car needs or visits, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
 
-    /// <summary>Whether the car has stopped at the station and the attendant has greeted the driver.</summary>
+    /// <summary>Whether the car has stopped at the station.</summary>
     public bool IsAtStation { get; private set; }
 
-    /// <summary>Whether a step of the service or the goodbye is running.</summary>
+    /// <summary>Whether a service step or the goodbye is in progress.</summary>
     public bool IsAttending => service is { IsRunning: true };
 
     SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
@@ -123,7 +123,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     }
 
     /// <summary>
-    /// Prompts the player to tap the station or the standing car. If the car is driving and the player does nothing, it stops.
+    /// Prompts the player to tap the station or the waiting car. If the car is driving, stops it, so that the player has to start it again.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -141,12 +141,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         adjSpeed = BrakingFactor;
     }
 
-    // The car itself is built when the player enters the sub-scene.
+    // The car itself is built only when the player enters the sub-scene.
     protected override void Prepare()
     {
         foreach (var driver in carDrivers) driver.Object.IsActive = false;
         car.StageLeft();
-        // Only now, because the station stayed visible until the view had left the sub-scene.
+        // Reset the station only now, because it stays visible until the camera has left the sub-scene.
         stations[stationIndex].ResetStation();
         ShowStation(null);
     }
@@ -171,12 +171,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (stoppingAtNextStation) ApproachStation(currStationX - stationStartPositionX);
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
-        // The scenery repeats: the ground for the stations has left the screen on the left and reappears on the right.
+        // The scenery repeats: the ground for the stations leaves the screen on the left and reappears on the right.
         bool hasGroundWrapped = currStationX > previousStationX;
         if (hasGroundWrapped) ActivateStation();
     }
 
-    /// <summary>Called when the car has driven in from the left. It stops, and the driver waits for a tap.</summary>
+    /// <summary>Called when the car has driven into the view. Stops the car, and makes the driver wait for a tap.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();
@@ -190,7 +190,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         After(2, car.Honk);
     }
 
-    /// <summary>Builds the car that the player has built last, with its driver.</summary>
+    /// <summary>Builds the player's own car with its driver.</summary>
     void SetVehicleComponents()
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
@@ -201,7 +201,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void HandleCarTap(C_PanVan van)
     {
-        // A tap during a swipe can also hit objects of the neighbouring sub-scene.
+        // A tap during a swipe can also hit objects in the neighbouring sub-scene.
         if (!IsActiveScene) return;
         ResetTimeout();
         if (stoppingAtNextStation) car.Honk();
@@ -224,7 +224,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         AttendToStation();
     }
 
-    /// <summary>Starts the car. Some time later, the driver will need something.</summary>
+    /// <summary>Starts the car. After some time on the road, the car or its driver will need something.</summary>
     void SetOff()
     {
         car.StartUp();
@@ -238,7 +238,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     IEnumerator<Wait> DriveUntilNeed()
     {
         yield return Wait.Seconds(drivingTime);
-        // A car that has stopped on the way needs nothing yet.
+        // A car that has stopped on the way does not need anything yet.
         while (!car.IsDriving) yield return Wait.Seconds(5);
         CancelTimeout();
         adjSpeed = SteadyFactor;
@@ -271,7 +271,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         }
     }
 
-    /// <summary>Shows the needed station, if there is one. Called when the ground for the stations reappears on the right.</summary>
+    /// <summary>
+    /// Shows the needed station, or hides all stations if none is needed. Called when the ground for the stations reappears on the right.
+    /// </summary>
     void ActivateStation()
     {
         ShowStation(ActiveStation);
@@ -279,13 +281,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         stoppingAtNextStation = ActiveStation is not null;
     }
 
-    /// <summary>Shows one station and hides all others.</summary>
+    /// <summary>Shows a single station, or none if null, and hides all others.</summary>
     void ShowStation(DB_Station? shown)
     {
         foreach (var station in stations) station.Object.IsActive = station == shown;
     }
 
-    /// <summary>Slows the car down according to its distance from the station, and stops it there.</summary>
+    /// <summary>Slows the car down in proportion to its distance from the station, and stops it there.</summary>
     void ApproachStation(float distance)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
@@ -309,11 +311,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         ActiveStation?.Greet();
     }
 
-    /// <summary>Starts the next step of the service, or the goodbye. Has no effect while a step is running.</summary>
+    /// <summary>Starts the next service step, or the goodbye. Has no effect while one of them is in progress.</summary>
     void AttendToStation()
     {
         if (ActiveStation is not { } station) return;
-        // Confirms the tap, because the attendant may have to walk first.
+        // Play a sound for the tap, because the attendant may have to walk first.
         Sound.Play("mobbi_tap", station.attendant.Transform);
         if (!IsAttending) service = Run(station.IsComplete ? SayGoodbye(station) : Serve(station));
     }

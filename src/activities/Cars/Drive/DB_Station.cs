@@ -21,7 +21,7 @@ public abstract class DB_Station : Component
     /// <summary>Number of the next step of the service, starting at 1.</summary>
     public int Step { get; protected set; } = 1;
 
-    /// <summary>Whether the service is complete, so that the next tap is the goodbye.</summary>
+    /// <summary>Whether the service is complete, in which case the next tap starts the goodbye.</summary>
     public virtual bool IsComplete => Step > stepsToComplete;
 
     protected C_Human Driver => car.Driver;
@@ -41,10 +41,10 @@ public abstract class DB_Station : Component
     /// <summary>Prompts the player to tap the station or the car.</summary>
     public virtual void Signal() => attendant.Greet();
 
-    /// <summary>Runs one step of the service.</summary>
+    /// <summary>Performs the next step of the service.</summary>
     public abstract IEnumerator<Wait> AttendToCar();
 
-    /// <summary>Called before the car drives on.</summary>
+    /// <summary>Makes the attendant and the driver wave. Called before the car drives on.</summary>
     public virtual void Goodbye() => WaveToEachOther();
 
     void WaveToEachOther()

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Hot-dog stall. The cook throws a hot dog to the driver, or the player drags it there. After each hot dog there is another.
+/// Hot-dog stall. The cook throws a hot dog to the driver, or the player drags it there. The stall never runs out of hot dogs.
 /// </summary>
 public sealed class DB_StationFood : DB_Station
 {
@@ -20,7 +20,7 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
-    /// <summary>Starts the service again, so that the driver gets another hot dog.</summary>
+    /// <summary>Restarts the service, so that the driver gets another hot dog.</summary>
     public void ServeAnother() => Step = 1;
 
     public override IEnumerator<Wait> AttendToCar()
@@ -40,7 +40,7 @@ public sealed class DB_StationFood : DB_Station
         base.Goodbye();
     }
 
-    // A tap on the hot dog counts as a tap on the cook.
+    // A tap on the hot dog has the same effect as a tap on the cook.
     protected override void OnCreated() => hotdog.Chosen += () => attendant.HandleTap(new());
 
     IEnumerator<Wait> ThrowHotdog()

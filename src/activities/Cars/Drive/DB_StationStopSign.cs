@@ -1,11 +1,11 @@
 namespace Mobbi.Cars;
 
-/// <summary>Crossing. A guard with a stop sign stops the car until a dog has crossed the road.</summary>
+/// <summary>Crossing where a guard with a stop sign stops the car until a dog has crossed the road.</summary>
 public sealed class DB_StationStopSign : DB_Station
 {
     public C_StopSign stopSign = null!;
 
-    /// <summary>Dogs, of which a random one crosses the road.</summary>
+    /// <summary>Dogs that can cross the road. One is chosen at random each time.</summary>
     public DB_Pug[] crossers = [];
 
     /// <summary>Marker at the kerb where the dog waits.</summary>
@@ -14,7 +14,7 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Marker on the other side of the road.</summary>
     public Transform crossed = null!;
 
-    /// <summary>Marker off the screen, where the dog disappears.</summary>
+    /// <summary>Marker outside the view, at which the dog disappears.</summary>
     public Transform leave = null!;
 
     DB_Pug crosser = null!;
@@ -22,7 +22,7 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Whether the sign shows its go face.</summary>
     public bool IsGo { get; private set; }
 
-    /// <summary>Whether the car may drive on. Until then, each tap only makes the guard complain.</summary>
+    /// <summary>Whether the car may drive on. Until then, a tap only makes the guard complain.</summary>
     public override bool IsComplete => IsGo;
 
     public override void ResetStation()

@@ -8,7 +8,7 @@ namespace Mobbi.Cars;
 /// </summary>
 sealed class DesertRoad
 {
-    /// <summary>Width of a tile of the scenery, in units. The patterns and mesas repeat after this distance.</summary>
+    /// <summary>Width of a scenery tile, in units. The patterns and mesas repeat after this distance.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     const float RoadDepth = 3.4f;
@@ -22,7 +22,7 @@ sealed class DesertRoad
 
     readonly Scene scene;
 
-    /// <summary>The road, as the parent of the front layer.</summary>
+    /// <summary>Surface of the road, which is the parent of the front layer.</summary>
     readonly DB_MudSplatter mud;
 
     public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
@@ -53,10 +53,10 @@ sealed class DesertRoad
 
     public ParallaxingController Scenery { get; }
 
-    /// <summary>Tile that is on the screen at first. Its centre is kept free for the stations.</summary>
+    /// <summary>Tile that is on the screen initially. Its centre is kept free for the stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
-    /// <summary>Fills a tile of the front layer with the road, the plants and rocks beside it, and a puddle.</summary>
+    /// <summary>Fills a tile of the front layer with road, roadside plants and rocks, and a puddle.</summary>
     void AddRoadside(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;

@@ -16,7 +16,7 @@ static class DriveMoves
     /// <summary>Offset of the car at which it is off the screen on the right, in units.</summary>
     const float OffscreenRight = 13;
 
-    // In all animations of the car, x is forward, and a positive rotation around z lifts the front.
+    // In all animations of the car, the x axis points forward, and a positive rotation around the z axis lifts the front.
     static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
     {
         pose.Move(Root, y: .022f * MathF.Abs(Swing(t, 2)) + .008f * Swing(t, 7));
@@ -205,7 +205,7 @@ static class DriveMoves
         On("Throw", tossing),
         On("DoHungry", hungry));
 
-    // Squats with both hands at the wheel, and turns the spanner.
+    // Makes the mechanic squat with both hands at the wheel, and turn the spanner.
     static void Crank(Pose pose, float amount, float angle, float strain)
     {
         pose.Squash(Root, .2f * amount);
@@ -216,7 +216,7 @@ static class DriveMoves
         pose.TurnBoth(LegRight, z: 16 * amount);
     }
 
-    /// <summary>Bends forward and holds the nozzle in both hands.</summary>
+    /// <summary>Makes the attendant bend forward and hold the nozzle in both hands.</summary>
     static void HoldNozzle(Pose pose, float push)
     {
         pose.Turn(Joint.Body, x: 13 * push);

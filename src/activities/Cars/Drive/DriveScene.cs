@@ -109,7 +109,7 @@ sealed class DriveScene : SubScene
     {
         var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
         driver.type = type;
-        // At idle, the driver only looks to the side of the camera, so that the face stays visible.
+        // While idle, the driver does not look past the side of the camera, so that the face stays visible.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
         foreach (var collider in driver.Object.GetAllBelow<Collider>()) collider.IsTrigger = true;
         return driver;
@@ -128,9 +128,7 @@ sealed class DriveScene : SubScene
         return person;
     }
 
-    /// <summary>
-    /// Adds a station with its attendant. All positions are relative to the sub-scene at the time when the car is at the station.
-    /// </summary>
+    /// <summary>Adds a station with its attendant. All positions are relative to the sub-scene while the car is at the station.</summary>
     /// <param name="wish">Picture in the driver's thought bubble when the station is needed.</param>
     T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
@@ -199,7 +197,7 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCrossing()
     {
-        // At a crossing, the car stops two units before the usual position.
+        // At the crossing, the car stops two units before the usual position.
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
@@ -241,7 +239,7 @@ sealed class DriveScene : SubScene
                 .Select((position, i) =>
                 {
                     var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
-                    // The textures are only half as bright as the mud.
+                    // The colour is brighter than mud, because the splat textures darken it.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
                     return lump;
@@ -251,7 +249,7 @@ sealed class DriveScene : SubScene
         return lens;
     }
 
-    /// <summary>Adds an ostrich that overtakes the car again and again.</summary>
+    /// <summary>Adds an ostrich that repeatedly overtakes the car.</summary>
     void AddOstrich()
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);

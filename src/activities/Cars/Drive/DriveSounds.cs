@@ -10,7 +10,7 @@ static class DriveSounds
     public static readonly SoundBook Book =
         new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Ambience }, new("burner", -29, Burner)] };
 
-    // Background sound: warm wind, and crickets that answer each other.
+    // Ambience of the desert: warm wind, and crickets that answer each other.
     static Audio Dusk(SoundName name)
     {
         const double Seconds = 9;

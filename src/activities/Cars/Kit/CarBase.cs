@@ -47,6 +47,7 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         box.Centre = new(0, DeckHeight / 2, 0);
     }
 
+    /// <summary>Adds a wheel at a corner of the car base, and returns its transform.</summary>
     /// <param name="side">1 for the right side, -1 for the left.</param>
     /// <param name="end">1 for the front, -1 for the rear.</param>
     Transform AddWheel(SceneObject sceneObject, float side, float end)

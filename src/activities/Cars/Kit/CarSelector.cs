@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Remembers the last car that the player has built, for all sub-scenes. The car is kept until the app is closed.</summary>
+/// <summary>Stores the last car that the player has built, shared by all sub-scenes, until the app is closed.</summary>
 public static class CarSelector
 {
     public enum DriverType { None, HipsterDad, YellowJacketKid, BlueJacketMan, GroovyGranny, WhitePug, RedRacer, BlueRacer }
@@ -68,7 +68,7 @@ public static class CarSelector
     public static IEnumerable<Car> DreamCars =>
         options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
 
-    /// <summary>Returns the driver who dreams of a car with this top, or a random driver if there is none.</summary>
+    /// <summary>Returns the driver who dreams of a car with the given top, or a random driver if there is none.</summary>
     public static DriverType GetDriverByTop(TopType top) => top switch
     {
         TopType.Vintage => DriverType.GroovyGranny,

@@ -27,7 +27,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     /// <summary>Position of the ladder's hinge. Null if there is no ladder.</summary>
     public Vector3? Ladder { get; init; }
 
-    /// <summary>Extra part that is added to the finished car, or null.</summary>
+    /// <summary>Extra part that appears when the car is finished, or null.</summary>
     public CarExtra? Extra { get; init; }
 
     /// <summary>Whether the roof is higher than a person beside the car.</summary>

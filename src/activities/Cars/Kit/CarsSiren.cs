@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Siren light on the roof of a car. When pressed, it flashes for a moment, and raises an event that plays the sound.</summary>
+/// <summary>
+/// Siren light on the roof of a car. When pressed, it flashes for a moment, and raises an event so that the sound is played.
+/// </summary>
 public sealed class CarsSiren : Component, IPointerDown
 {
     /// <summary>Duration of the flashing, in seconds.</summary>

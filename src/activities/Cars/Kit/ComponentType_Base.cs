@@ -6,13 +6,14 @@ public sealed class ComponentType_Base : Component
     public CarSelector.BaseType baseType;
 
     /// <summary>
-    /// Transforms of the wheels: front right, front left, rear right and rear left. A positive angle around the x axis turns them forward.
+    /// Transforms of the wheels: front right, front left, rear right and rear left. A positive rotation around the x axis rolls them
+    /// forward.
     /// </summary>
     public Transform[] Wheels { get; internal set; } = [];
 
     /// <summary>Peg for the top.</summary>
     public BaseSnapPeg Peg { get; internal set; } = null!;
 
-    /// <summary>Turns the wheels according to the movement of the car, while the component is enabled.</summary>
+    /// <summary>Component that rotates the wheels according to the movement of the car, while it is enabled.</summary>
     public SpinningWheels Spinning { get; internal set; } = null!;
 }

@@ -19,7 +19,7 @@ public sealed class Electricity : Component
 
         float randomValue(float cell) { return fract(sin(cell * 12.9898) * 43758.5453); }
 
-        // Brightness of a point beside a zigzag line.
+        // Returns the brightness of a point next to a zigzag line.
         float bolt(vec2 point, float corners) {
             float x = point.x * corners, cell = floor(x);
             float line = mix(randomValue(cell), randomValue(cell + 1.0), fract(x));
@@ -92,13 +92,15 @@ public sealed class Electricity : Component
         Show(false);
     }
 
-    /// <summary>Shows or hides the panes. They are hidden without lightning, because transparent panes cost rendering time too.</summary>
+    /// <summary>
+    /// Shows or hides the panes. They are hidden while there is no lightning, because even transparent panes cost rendering time.
+    /// </summary>
     void Show(bool isVisible)
     {
         foreach (var pane in electricityMeshes) pane.IsEnabled = isVisible;
     }
 
-    /// <summary>Lets the lightning flash several times. It starts at a random offset, and moves during each pulse.</summary>
+    /// <summary>Makes the lightning flash several times. It starts at a random texture offset, and moves during each pulse.</summary>
     IEnumerator<Wait> PlayPulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
         var position = new Vector2(Chance.Range(-1.25f, 1.25f), Chance.Range(-.5f, .5f));

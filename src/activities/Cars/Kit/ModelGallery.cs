@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Scene that shows all parts of the cars, some whole cars, and the drivers. It is meant for checking the models.</summary>
+/// <summary>Scene that shows all parts of the cars, some complete cars, and the drivers, for developers.</summary>
 sealed class ModelGallery : Scene
 {
     const int Columns = 6;

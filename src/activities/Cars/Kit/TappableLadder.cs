@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees it is raised, and at 55 degrees it lies on the
-/// truck.
+/// Ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees, the ladder is fully raised. At 55 degrees, it
+/// lies on the truck.
 /// </summary>
 public sealed class TappableLadder : Component
 {
@@ -15,7 +15,7 @@ public sealed class TappableLadder : Component
     /// <summary>Minimum time between two steps during a drag, in seconds.</summary>
     const float nextClickDelay = .2f;
 
-    /// <summary>Minimum movement of the pointer for a step, in pixels per frame.</summary>
+    /// <summary>Minimum movement of the pointer that moves the ladder, in pixels per frame.</summary>
     const float DragStep = 2;
 
     const int ladderClickSteps = 5;
@@ -46,14 +46,14 @@ public sealed class TappableLadder : Component
         var sceneObject = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
         sceneObject.Add<ModelRenderer>().Model = rungs;
         var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
-        // The touch area is a little wider than the truck. Otherwise the collider of the truck would cover it.
+        // The touch area is a little wider than the truck, whose collider would otherwise cover it.
         box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
         var input = sceneObject.Add<MobbiTouchInput>();
         return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }
 
-    /// <summary>Moves the ladder by one step. At both ends, it changes its direction.</summary>
+    /// <summary>Moves the ladder by one step. The direction is reversed at both ends.</summary>
     public void TapMoveLadder()
     {
         int angle = Angle;

@@ -23,14 +23,14 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         public const string Bump = "Bump";
     }
 
-    /// <summary>Cars that the player may be offered. There must be at least one for each button.</summary>
+    /// <summary>Cars that can be offered to the player. There must be at least one for each button.</summary>
     public ActiveMazeOption[] dreamCarChoices = [];
 
     public MazeCelebrations celebrations = null!;
 
     ActiveMazeOption activeMazeOption = null!;
 
-    /// <summary>Sets the chosen car, whose sounds are played from now on.</summary>
+    /// <summary>Sets the chosen car, whose sounds are played during the maze.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 
     protected override void ShowSelectionScreen()
@@ -86,7 +86,7 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         }
     }
 
-    // Offers random cars. If the player's own car is a dream car, it is always among them.
+    // Offers random cars. If the player's own car is a dream car, it is always one of them.
     void SetRandomMenuOptions()
     {
         var selectionScreen = (CarMazeSelectionScreen)selectionScreenContainer;

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Scene of the car maze. On a play mat in a nursery, seen from above, roads of felt lead a toy car through a wooden town to a trophy.
+/// Scene of the car maze, seen from above: on a play mat in a nursery, roads of felt lead a toy car through a wooden town to a trophy.
 /// </summary>
 sealed class CarMazeScene : MazeScene
 {
@@ -41,8 +41,8 @@ sealed class CarMazeScene : MazeScene
         foreach (float x in new[] { -600, 0, 600 }) AddBehindVehicle(selectionScreen, MatArt.CarShadows.Right, new(1292), new(x, 0));
     }
 
-    // The floor stands upright behind the board, and the objects on it lean toward the camera, so that the scene seems to be seen from
-    // above.
+    // Adds the floor, which stands upright behind the board, and objects that lean toward the camera, so that the scene seems to be seen
+    // from above.
     SceneObject AddNursery()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));

@@ -50,7 +50,7 @@ static class MatArt
             DrawDaisy(canvas, paint, position, 7 + random.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
         }
 
-        // Border: a blue band with a yellow and a white thread, which wind around each other.
+        // Border of the mat: a blue band with a yellow and a white thread that wind around each other.
         var inner = new SKRoundRect(new(76, 76, width - 76, height - 76), 90);
         paint.Color = new(0xFF2F8FA6);
         canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
@@ -103,14 +103,14 @@ static class MatArt
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
     });
 
-    /// <summary>Shadow of an object, a little below its centre.</summary>
+    /// <summary>Shadow of an object, slightly below its centre.</summary>
     public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
     /// <summary>Shadows of a car that is seen from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites CarShadows { get; } =
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
-    /// <summary>Arrow to the right.</summary>
+    /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -179,7 +179,7 @@ static class MatArt
                 canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
     }
 
-    /// <summary>Draws a soft oval shadow. The centre and the radii are in percent of the texture's size.</summary>
+    /// <summary>Draws a soft oval shadow. The centre and the radii are percentages of the texture's size.</summary>
     static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);

@@ -23,7 +23,7 @@ static class MatRoads
     /// <summary>Distance between the centre line of a road and its stitches.</summary>
     const float Stitches = 49;
 
-    /// <summary>Length of a dash of the centre line. The line begins with half a gap, so that it continues on the next tile.</summary>
+    /// <summary>Length of a dash in the centre line. The line begins with half a gap, so that it continues on the next tile.</summary>
     const float Dash = 28;
 
     const float Gap = 22;
@@ -115,7 +115,7 @@ static class MatRoads
             DrawDashes(canvas, line, paint, Dash, Gap);
             return;
         }
-        // At a dead end or a junction, there is only one dash at each open side.
+        // At a dead end or a junction, there is only a single dash at each open side.
         const float Begin = Cell - Gap / 2;
         const float End = Begin - Dash;
         foreach (var direction in openDirections)
@@ -217,11 +217,11 @@ static class MatRoads
         }
         return line.Detach();
 
-        // Where the stitches of an arm reach the edge of the tile.
+        // Returns the point at which the stitches of an arm reach the edge of the tile.
         static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
             new(direction.X * Cell + side.X * Stitches, direction.Y * Cell + side.Y * Stitches);
 
-        // Where the stitches cross the axis of a closed side.
+        // Returns the point at which the stitches cross the axis of a closed side.
         static SKPoint GetPointInside(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
     }
 }

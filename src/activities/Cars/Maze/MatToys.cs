@@ -13,7 +13,7 @@ static class MatToys
     static readonly Colour roofBlue = new(0x4C93D6);
     static readonly Colour roofYellow = new(0xF7B93E);
 
-    /// <summary>Themes of the maze. Most of the obstacles are flat flowers, so that the larger objects stay visible.</summary>
+    /// <summary>Themes of the maze. Most obstacles are flat flowers, so that the larger ones stay visible.</summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Village", Daisies, (10, Homes), (12, Fire), (10, Trees), (3, Apples), (9, Bus), (15, Buttercups)),
@@ -246,7 +246,7 @@ static class MatToys
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    // Returns an obstacle that shows a flower. Where there is room, it is replaced by a larger obstacle.
+    // Returns an obstacle that shows a flower. Where there is enough space, it is replaced by a larger obstacle.
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Attendant of the car wash, who holds a hose. While the player drags him through the air, he turns to the car and sprays it. When tapped,
-/// he sprays for a moment. After a drag, he walks back to his place.
+/// Attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays it. When tapped, he
+/// sprays for a moment. After a drag, he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -13,12 +13,12 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>Mouth of the nozzle, where the water comes out.</summary>
+    /// <summary>Opening of the nozzle, from which the water comes.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
 
-    /// <summary>Z coordinate of the plane in which he is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the attendant.</summary>
     public float zDrag;
 
     public CarWashController controller = null!;
@@ -34,7 +34,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
-    /// <summary>Sets the car that he sprays, and makes him wave at it. He cannot be dragged before the first car has arrived.</summary>
+    /// <summary>
+    /// Sets the car that the attendant sprays, and makes him wave at it. The player cannot drag him before the first car has arrived.
+    /// </summary>
     /// <param name="car">The car in the bay, or null.</param>
     public void SetTargetCar(CarWashCar? car)
     {
@@ -44,7 +46,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         canDrag = true;
     }
 
-    /// <summary>Makes him cheer. He cannot be dragged until the next car arrives.</summary>
+    /// <summary>Makes the attendant cheer. The player cannot drag him until the next car arrives.</summary>
     public void Celebrate()
     {
         canDrag = false;
@@ -60,7 +62,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
-    /// <summary>Makes him spray for a moment, as a hint that he can be used.</summary>
+    /// <summary>Makes the attendant spray for a moment, to prompt the player.</summary>
     public void HandleTimeOut()
     {
         if (!canDrag) return;
@@ -104,7 +106,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         const float TurnSpeed = 7;
-        // In the air, he faces the car and points the hose at it.
+        // In the air, the attendant faces the car and points the hose at it.
         var car = isInAir ? targetCar.OrNull() : null;
         if (car is not null) rotation = Quaternion.Slerp(Transform.Rotation, GetRotationTo(car), MathF.Min(TurnSpeed * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, pointer);
@@ -118,10 +120,12 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         returning = Run(ReturnHome());
     }
 
-    /// <summary>Returns the rotation in which he faces a car. He stays upright.</summary>
+    /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>
     Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
-    /// <summary>Returns how far the arm has to be lifted to point at a car. The higher he is in the air, the lower is the arm.</summary>
+    /// <summary>
+    /// Returns the lift of the arm that points at a car, from 0 to 1. The higher the attendant is in the air, the lower the arm.
+    /// </summary>
     float GetArmLift(CarWashCar car)
     {
         var offset = car.Transform.Position - Transform.Position;
@@ -136,7 +140,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         yield return SetArmHeight(isCarTall ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
-        // If the player has started to drag him meanwhile, the water stays on.
+        // If the player has started to drag the attendant in the meantime, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
         yield return SetArmHeight(.5f, .1f);

@@ -3,10 +3,10 @@ namespace Mobbi.Cars;
 /// <summary>Brush that the player drags over the car to scrub it. When released, it returns to its place above the bucket.</summary>
 public sealed class CarWashBrush : Component
 {
-    /// <summary>Maximum number of foam particles per second.</summary>
+    /// <summary>Maximum emission rate of the foam, in particles per second.</summary>
     const float SudsRate = 60;
 
-    /// <summary>Time in which the foam dies down after the last movement, in seconds.</summary>
+    /// <summary>Time after the last movement in which the foam fades out, in seconds.</summary>
     const float SudsTime = 2;
 
     /// <summary>Minimum height of the dragged brush.</summary>
@@ -14,21 +14,21 @@ public sealed class CarWashBrush : Component
 
     public ParticleSystem sudParticles = null!;
 
-    /// <summary>Point through which the brush returns to its place.</summary>
+    /// <summary>Point that the brush passes on its way back.</summary>
     public Transform returnTransform = null!;
 
     public DraggableItem draggable = null!;
 
-    /// <summary>Car that is scrubbed, or null.</summary>
+    /// <summary>Car that the brush scrubs, or null.</summary>
     CarWashCar? car;
 
-    /// <summary>Bounds of the car in world space.</summary>
+    /// <summary>Bounds of the scrubbed car, in world space.</summary>
     Bounds scrubBounds;
 
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Remaining time in which the brush foams, in seconds.</summary>
+    /// <summary>Remaining time for which the brush foams, in seconds.</summary>
     float remainingSudsTime;
 
     bool canWobble = true;
@@ -37,7 +37,7 @@ public sealed class CarWashBrush : Component
     public event Action? OnEndWipe;
     public event Action? OnTap;
 
-    /// <summary>Sets the car that is scrubbed, or null.</summary>
+    /// <summary>Sets the car that the brush scrubs, or null.</summary>
     public void SetCar(CarWashCar? next)
     {
         car = next;
@@ -56,7 +56,7 @@ public sealed class CarWashBrush : Component
         Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
     }
 
-    /// <summary>Makes the brush bob up and down, as a hint that it can be used.</summary>
+    /// <summary>Makes the brush bob up and down, to prompt the player.</summary>
     public void WobbleAnimation()
     {
         if (!canWobble || draggable.IsDragging) return;

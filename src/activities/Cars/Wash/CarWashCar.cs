@@ -3,13 +3,13 @@ namespace Mobbi.Cars;
 /// <summary>Dirty car in the car wash, with its driver and its flies.</summary>
 public sealed class CarWashCar : Component
 {
-    /// <summary>Flies around the car. They disappear for good as soon as the car is washed.</summary>
+    /// <summary>Flies around the car. They disappear permanently as soon as the player starts to wash the car.</summary>
     public ParticleSystem flies = null!;
 
     public CarWashCarTop top = null!;
     public CarWashDriver driver = null!;
 
-    /// <summary>Type of the car's top, which determines the sounds.</summary>
+    /// <summary>Top of the car, which determines its sounds.</summary>
     public ComponentType_Top kind = null!;
 
     /// <summary>Whether the car has arrived in the bay.</summary>

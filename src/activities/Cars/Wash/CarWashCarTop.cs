@@ -6,33 +6,34 @@ namespace Mobbi.Cars;
 public sealed class CarWashCarTop : Component, ICarWashSplashable
 {
     /// <summary>
-    /// Distance that the player has to scrub until a car is clean, as a multiple of the screen height. A child takes about ten seconds.
+    /// Distance that the pointer has to move over a car to clean it, as a multiple of the screen height. This takes a child about ten
+    /// seconds.
     /// </summary>
     const float RubDistanceToClean = 10;
 
-    /// <summary>Maximum distance that counts in a frame, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance that counts as scrubbing in a frame, as a fraction of the screen height.</summary>
     const float MaxRubPerFrame = .05f;
 
-    /// <summary>Fraction of the dirt that a splash of water removes.</summary>
+    /// <summary>Fraction of the dirt that each hit by water removes.</summary>
     const float WaterCleanFraction = .003f;
 
     /// <summary>Size of the foam over its lifetime while the player scrubs.</summary>
     static readonly KeyCurve slowDisappearing = Suds.LastingSize;
 
-    /// <summary>Size of the foam over its lifetime under water.</summary>
+    /// <summary>Size of the foam over its lifetime while water hits the car.</summary>
     static readonly KeyCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Size of the foam over its lifetime when the car is clean.</summary>
+    /// <summary>Size of the foam over its lifetime after the car has become clean.</summary>
     static readonly KeyCurve fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
     public ParticleSystem sparkleEmitter = null!;
 
-    /// <summary>Detects scrubbing with a finger. The car itself does not move.</summary>
+    /// <summary>Detects drags with a finger as scrubbing, without moving the car.</summary>
     public DraggableItem draggable = null!;
 
-    /// <summary>Number of foam particles per second.</summary>
+    /// <summary>Emission rate of the foam, in particles per second.</summary>
     public float defaultEmissionRate = 200;
 
     float dirt = 1;
@@ -50,7 +51,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// <summary>Raised in each frame in which the player scrubs.</summary>
     public event Action? OnUpdateWipe;
 
-    /// <summary>Remaining dirt, from 1 to 0.</summary>
+    /// <summary>Remaining dirt, from 1 (dirty) to 0 (clean).</summary>
     public float DirtAmount
     {
         get => dirt;
@@ -63,7 +64,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     public bool IsClean => DirtAmount == 0;
 
-    /// <summary>Whether the car is in the bay, so that the player can scrub and tap it.</summary>
+    /// <summary>Whether the car is in the bay, where the player can scrub and tap it.</summary>
     public bool IsReadyToWash
     {
         get;
@@ -78,7 +79,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     public Bounds GetBounds() =>
         Bounds.FromPoints(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
-    /// <summary>Scrubs the car according to the movement of a pointer, which drags either the brush or a finger over the car.</summary>
+    /// <summary>Scrubs the car in proportion to the movement of the pointer, which drags either the brush or a finger over it.</summary>
     public void HandleDragUpdate(PointerEvent pointer)
     {
         float distance = pointer.Delta.Length() / Screen.Height;

@@ -26,16 +26,16 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Minimum time between two bursts of foam on the car, in seconds.</summary>
     const float sudCooldown = 8;
 
-    /// <summary>Minimum time between two shakes of the car, in seconds.</summary>
+    /// <summary>Minimum time between two wobbles of the car while the player scrubs, in seconds.</summary>
     const float shakeCooldown = .5f;
 
-    /// <summary>Delay of the first foam and the first shake after the start of scrubbing, in seconds.</summary>
+    /// <summary>Delay between the start of scrubbing and the first foam and wobble, in seconds.</summary>
     const float FirstCooldown = .3f;
 
     /// <summary>Distance outside the screen at which cars appear and disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Rotation of the cars, in degrees. They drive to the right, and are turned a little toward the camera.</summary>
+    /// <summary>Rotation of the cars, in degrees. They drive to the right, turned slightly toward the camera.</summary>
     const float CarYaw = 98;
 
     /// <summary>Position of the car in the bay.</summary>
@@ -57,13 +57,13 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Whether the player is in the sub-scene.</summary>
     bool isOpen;
 
-    /// <summary>Call that will prompt the attendant, or null.</summary>
+    /// <summary>Delayed call that prompts the player with the attendant, or null.</summary>
     DelayedCall? timeoutAttendant;
 
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
 
-    /// <summary>The car in the bay or on the way there. Null while a car leaves.</summary>
+    /// <summary>Car in the bay or on the way there. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
     Transform CameraTransform => Camera.For(this).Transform;
@@ -120,7 +120,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         currentShakeCooldown -= Time.Delta;
     }
 
-    /// <summary>Fires a sound event that starts or stops a loop, unless it would have no effect.</summary>
+    /// <summary>Fires a sound event that starts or stops a loop. Has no effect if the loop is already in the desired state.</summary>
     void SetLoop(ref bool isPlaying, bool value, string audioId)
     {
         if (isPlaying == value) return;
@@ -151,7 +151,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         if (isOpen) Receive(car);
     }
 
-    /// <summary>Opens the car in the bay for washing. Its driver greets the player.</summary>
+    /// <summary>Allows the player to wash the car in the bay, and makes its driver greet the player.</summary>
     void Receive(CarWashCar car)
     {
         car.top.IsReadyToWash = true;
@@ -165,7 +165,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     }
 
     /// <summary>Creates a dirty car.</summary>
-    /// <param name="playerDefined">Whether it is the player's own car. Otherwise, it is a random one.</param>
+    /// <param name="playerDefined">Whether to create the player's own car instead of a random one.</param>
     CarWashCar BuildCar(bool playerDefined)
     {
         var (driver, carBase, top) = GetVehicleComponents(playerDefined);
@@ -200,7 +200,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
             playerDefined ? CarSelector.GetPlayerDefinedCar() : CarSelector.GetRandomCar();
     }
 
-    /// <summary>Makes a car drive off. When it has left, the next car arrives.</summary>
+    /// <summary>Makes a car drive off. After it has left the screen, the next car arrives.</summary>
     void RemoveCar(CarWashCar car)
     {
         currentCar = null;
@@ -294,7 +294,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         });
     }
 
-    /// <summary>Gives a hint that the brush can be used.</summary>
+    /// <summary>Prompts the player to use the brush.</summary>
     void PromptBrush()
     {
         bucket.PlaySudParticles();
@@ -303,7 +303,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         brush.WobbleAnimation();
     }
 
-    /// <summary>Lets the attendant show later what he can do.</summary>
+    /// <summary>Makes the attendant spray after a delay, to prompt the player.</summary>
     /// <param name="after">Delay in seconds.</param>
     void PromptAttendant(float after)
     {

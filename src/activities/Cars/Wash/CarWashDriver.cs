@@ -5,7 +5,7 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
 {
     public Animator anim = null!;
 
-    /// <summary>Null for the pug, whose facial expression does not change.</summary>
+    /// <summary>Face of the driver. Null for the pug, whose facial expression does not change.</summary>
     public MobbiHumanFace? face;
 
     public MobbiCharacterHead head = null!;
@@ -18,13 +18,13 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
         anim.SetTrigger("Wave");
     }
 
-    /// <summary>Makes the driver look at the player from now on.</summary>
+    /// <summary>Makes the driver keep looking at the player.</summary>
     public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
 
     public void LookAt(Transform transform, float duration) =>
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
-    /// <summary>Puts the hands on the steering wheel, or back in the lap.</summary>
+    /// <summary>Makes the driver put the hands on the steering wheel, or back in the lap.</summary>
     public void Drive(bool value) => anim.SetBool("isDriving", value);
 
     public void Celebrate()

@@ -1,11 +1,11 @@
 namespace Mobbi.Cars;
 
-/// <summary>Floor of the car wash. The sound of splashing water lasts until a second after the last splash.</summary>
+/// <summary>Floor of the car wash. Plays the sound of splashing water until one second after the last splash.</summary>
 public sealed class CarWashFloor : Component, ICarWashSplashable
 {
     public CarWashController controller = null!;
 
-    /// <summary>Call that will stop the sound, or null.</summary>
+    /// <summary>Delayed call that stops the sound, or null.</summary>
     DelayedCall? splashSound;
 
     public void Splash()

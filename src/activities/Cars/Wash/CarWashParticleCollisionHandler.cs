@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Passes hits by water particles on to the nearest <see cref="ICarWashSplashable"/> above.</summary>
+/// <summary>Forwards hits by water particles to the nearest <see cref="ICarWashSplashable"/> on this object or its ancestors.</summary>
 public sealed class CarWashParticleCollisionHandler : Component, IParticleHit
 {
     public void OnParticleHit(ParticleSystem from) => this.GetAbove<ICarWashSplashable>()?.Splash();

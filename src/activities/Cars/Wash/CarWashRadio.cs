@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Radio that a tap turns on and off. It dances to its music.</summary>
+/// <summary>Radio that the player turns on and off with a tap. It dances to its music.</summary>
 public sealed class CarWashRadio : AbstractTappable
 {
     public ParticleSystem musicalNotes = null!;

@@ -98,7 +98,7 @@ sealed class CarWashScene : SubScene
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.Require<Animator>().Controller = WashMoves.Attendant;
 
-        // Objects that are held stay level, but the nozzle has to turn with the arm. It is therefore a child of the hand.
+        // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.
         var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
         var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
@@ -118,7 +118,7 @@ sealed class CarWashScene : SubScene
         wash.attendant = person.WithCharacter<CarWashAttendant>(attendant =>
         {
             attendant.controller = wash;
-            // In front of the bucket, so that he cannot be dragged into it.
+            // The plane is in front of the bucket, so that the player cannot drag the attendant into it.
             attendant.zDrag = -3;
             attendant.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
             attendant.hoseWater = wash.hoseStream;

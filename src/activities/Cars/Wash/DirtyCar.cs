@@ -24,7 +24,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    /// <summary>Enlarges the collider of the top so that it covers the whole car. Scrubbing the wheels then cleans the car too.</summary>
+    /// <summary>Enlarges the collider of the top to cover the whole car, so that scrubbing the wheels also cleans the car.</summary>
     static void MergeColliders(SceneObject sceneObject, ComponentType_Top top)
     {
         sceneObject.Require<BoxCollider>().IsEnabled = false;
@@ -32,7 +32,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         float height = box.Size.Y;
         box.Centre = box.Centre with { Y = (height - CarBase.DeckHeight) / 2 };
         box.Size = new(box.Size.X + 1, height + CarBase.DeckHeight, box.Size.Z + .4f);
-        // The ladder must not be covered by the larger collider.
+        // Widen the ladder's collider, so that the larger collider of the car does not cover it.
         if (top.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
     }
 

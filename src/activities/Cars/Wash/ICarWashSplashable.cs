@@ -1,6 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Object that reacts to water. Water that hits a collider splashes the nearest of these components above it.</summary>
+/// <summary>
+/// Object that responds to water. Water that hits a collider calls the nearest of these components on the collider's object or its
+/// ancestors.
+/// </summary>
 public interface ICarWashSplashable
 {
     void Splash();

@@ -1,13 +1,13 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// A snail, a flower and a mushroom that live in the dirt of a car. One after another, they jump off as the dirt is washed away.
+/// A snail, a flower and a mushroom that live in the dirt of a car. They jump off one after the other as the dirt disappears.
 /// </summary>
 public sealed class Stowaways : Component
 {
     public CarWashCarTop top = null!;
 
-    /// <summary>The stowaways in the order in which they leave.</summary>
+    /// <summary>Stowaways in the order in which they leave.</summary>
     readonly List<Transform> guests = [];
 
     /// <summary>Number of stowaways that have left.</summary>
@@ -60,8 +60,8 @@ public sealed class Stowaways : Component
 
     static void Shrink(Transform guest) => guest.ScaleTo(0, .5f).After(.6f).Eased(Ease.InBack).WhenDone(guest.Object.Destroy);
 
-    /// <summary>Returns the height of the highest triangle of a mesh above or below a point, or 0 if there is none.</summary>
-    /// <param name="point">X and z coordinates of the point.</param>
+    /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is none.</summary>
+    /// <param name="point">X and z coordinates of the position.</param>
     static float GetHeightAt(Mesh mesh, Vector2 point)
     {
         float maxHeight = 0;
@@ -70,7 +70,7 @@ public sealed class Stowaways : Component
             var a = GetVertex(i);
             var b = GetVertex(i + 1);
             var c = GetVertex(i + 2);
-            // Barycentric coordinates of the point, which is the origin here.
+            // Compute the barycentric coordinates of the point, which is the origin here.
             float area = Cross(a, b, c);
             float weightA = Cross(default, b, c) / area;
             float weightB = Cross(a, default, c) / area;
@@ -82,7 +82,7 @@ public sealed class Stowaways : Component
 
         Vector3 GetVertex(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(point.X, 0, point.Y);
 
-        // Twice the signed area of a triangle, seen from above.
+        // Returns twice the signed area of a triangle, seen from above.
         static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
     }
 }

@@ -88,7 +88,7 @@ static class WashModels
         mesh.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>Water tap with a hose reel. The centre of the reel is at the height of 1.25.</summary>
+    /// <summary>Water tap with a hose reel, whose centre is at a height of 1.25.</summary>
     public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
     {
         const int Turns = 3, Steps = 12;
@@ -149,7 +149,7 @@ static class WashModels
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
     });
 
-    /// <summary>Soap bubble that pops when tapped, or after it has floated up.</summary>
+    /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
     public static InteractiveToy Bubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");

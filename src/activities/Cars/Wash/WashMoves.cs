@@ -6,7 +6,10 @@ namespace Mobbi.Cars;
 /// <summary>Animations of the attendant with his hose.</summary>
 static class WashMoves
 {
-    /// <summary>Pose of the arm with the hose. Its time is the lift of the arm: 0 points down, 0.65 is level, and 1 is steep.</summary>
+    /// <summary>
+    /// Pose of the arm that holds the hose. The clip's time is the lift of the arm: at 0 it points down, at 0.65 it is level, and at 1 it
+    /// points steeply upward.
+    /// </summary>
     static readonly Clip liftingHose = Clip.Once("LiftingHose", 1, static (pose, lift) => pose.Turn(ArmRight, x: -15 - 115 * lift, y: -30));
 
     public static readonly AnimatorController Attendant = AnimalMoves.Person

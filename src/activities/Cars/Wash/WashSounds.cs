@@ -58,12 +58,12 @@ static class WashSounds
     /// <summary>Main part of the music, without the radio.</summary>
     public static SoundClip Tune => Book.Clip("mus_soapsuds_level_03_loop");
 
-    /// <summary>Part of the music that plays while the radio is on. It is synchronous with <see cref="Tune"/>.</summary>
+    /// <summary>Part of the music that plays while the radio is on, synchronised with <see cref="Tune"/>.</summary>
     public static SoundClip Radio => Book.Clip("mus_soapsuds_radio_loop");
 
     public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
 
-    /// <summary>Background sound: drops that fall from the ceiling.</summary>
+    /// <summary>Ambience of the car wash: drops that fall from the ceiling.</summary>
     static Audio Drips(SoundName name) =>
         (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
         + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))

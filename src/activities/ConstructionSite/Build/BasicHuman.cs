@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Member of the family that will live in the new house. Waves or laughs when tapped, and cannot be dragged.</summary>
+/// <summary>Member of the family that will live in the new house. Waves or laughs when it is tapped, and cannot be dragged.</summary>
 public sealed class BasicHuman : Human
 {
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
-    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
+    /// <summary>Minimum time between two reactions to taps, in seconds.</summary>
     const float ClickCooldown = 3;
 
-    /// <summary>Duration of the expression in response to a tap, in seconds.</summary>
+    /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float ExpressionSeconds = 2;
 
-    /// <summary>Duration of a look at a brick, in seconds.</summary>
+    /// <summary>Duration for which the figure looks at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
     public string laughClip = "vo_character_laugh";

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of a house. Its bricks are hidden at first, and fly off the truck one by one.</summary>
+/// <summary>Model of a house that consists of bricks. The bricks are hidden at first, and then fly off the truck one by one.</summary>
 public sealed class BuildItBuildBlueprint : BuildBlueprint
 {
     /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
@@ -9,14 +9,14 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
 
     /// <summary>
-    /// The brick that the player has to remove before the next one can be placed, or null. It either covers the next target position or
+    /// Brick that the player has to remove before the next brick can be placed, or null. It either covers the next target position or
     /// stands on the next brick.
     /// </summary>
     public BuildItKiroBrick? BlockingBrick
     {
         get
         {
-            // A brick that is still moving may be about to clear the way.
+            // Returns null while a brick is moving, because it may be about to clear the way.
             if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
             var marker = BrickPositions[GetTapPosition()];
             var fittingBricks = marker.AcceptableBrick.SimilarBlocks;
@@ -35,7 +35,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Shakes the blocking brick or, if there is none, shows the usual hint. While the large picture covers the scene, there is no hint.
+    /// Shakes the blocking brick. If there is none, shows the usual hint. Does nothing while the large picture covers the scene.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -58,7 +58,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         List<BuildItKiroBrick> bricks = [.. buildComponenets.OfType<BuildItKiroBrick>()];
         Chance.Shuffle(bricks);
         LineUp(bricks);
-        // Shuffled again, so that the row does not fill up from left to right.
+        // Shuffles the bricks again, so that the row is not filled from left to right.
         Chance.Shuffle(bricks);
         foreach (var brick in bricks)
         {
@@ -70,7 +70,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         ResetTimeout();
     }
 
-    /// <summary>Returns the topmost of the bricks that stand on a brick, or the brick itself if nothing stands on it.</summary>
+    /// <summary>Returns the topmost brick of the stack on a brick, or the brick itself if nothing stands on it.</summary>
     static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
     {
         var top = brick;
@@ -84,8 +84,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Assigns a landing position in a single row to each brick. If bricks lay on each other, the lower ones could not be tapped or picked
-    /// up by the crane.
+    /// Assigns a landing position to each brick, so that all bricks lie in a single row. The player could neither tap nor pick up a brick
+    /// that is covered by another brick.
     /// </summary>
     static void LineUp(List<BuildItKiroBrick> row)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the house-building scene. The family walks on, a house is chosen and its bricks are delivered. When the house is finished,
-/// all figures cheer.
+/// Controller of the sub-scene in which the player builds a house. A family enters, a house is chosen and its bricks are delivered. When
+/// the house is finished, all figures cheer.
 /// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
@@ -10,8 +10,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     const int MinimumBuildOptions = 2;
 
     /// <summary>
-    /// Minimum distance of loose bricks from the edges of the view, and distance outside the left edge at which the family appears, in
-    /// units.
+    /// Margin in units: the minimum distance of loose bricks from the edges of the view, and the distance outside the left edge at which
+    /// the family appears.
     /// </summary>
     const float EdgeMargin = 1.75f;
 
@@ -60,13 +60,15 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     public BuildBlueprint? ActiveBuild { get; private set; }
 
-    /// <summary>Left limit for loose bricks, in world space. Bricks that leave the limits are dropped into the view again.</summary>
+    /// <summary>
+    /// Left limit for loose bricks, as an x position in world space. Bricks beyond the limits are dropped into the view again.
+    /// </summary>
     public float LowBound => Camera.For(this).LeftEdge(Transform.Position).X + EdgeMargin;
 
-    /// <summary>Right limit for loose bricks, in world space.</summary>
+    /// <summary>Right limit for loose bricks, as an x position in world space.</summary>
     public float HighBound => Camera.For(this).RightEdge(Transform.Position).X - EdgeMargin;
 
-    /// <summary>Leftmost x for loose bricks, in world space. It is inside the view and within reach of the crane.</summary>
+    /// <summary>Minimum x position for loose bricks in world space, which is inside the view and within reach of the crane.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
     /// <summary>Z coordinate of loose bricks, in world space.</summary>
@@ -138,7 +140,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         return 0;
     }
 
-    /// <summary>Has no effect, because the house and its picture show their own hints.</summary>
+    /// <summary>Does nothing, because the house and its picture show their own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare()
@@ -204,7 +206,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
         characterCount++;
         bool hasFamilyArrived = characterCount == familyMembers.Length;
-        // The player may have left the scene and come back meanwhile. Then there is already a house.
+        // If the player has left the scene and come back in the meantime, there is already a house.
         if (hasFamilyArrived && ActiveBuild is null) CreateNewBuild();
     }
 

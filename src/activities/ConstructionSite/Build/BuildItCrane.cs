@@ -2,25 +2,25 @@ namespace Mobbi.ConstructionSite;
 
 /// <summary>
 /// Crane that follows the pointer during a drag: its cabin turns toward the pointer, and its hook hangs at the same height. The hook picks
-/// up a loose brick that it comes close to, carries it over the building, and releases it at the end of the drag.
+/// up a loose brick when it comes close, carries it above the building, and releases it at the end of the drag.
 /// </summary>
 public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 {
     /// <summary>Height of the hook above its base, in units. The base follows the pointer.</summary>
     public const float HookOffset = 1.15f;
 
-    /// <summary>Minimum height of the hook base above the ground and above placed bricks, in units.</summary>
+    /// <summary>Minimum height of the hook's base above the ground and above placed bricks, in units.</summary>
     const float HookMinHeight = .55f;
 
     const float HookMaxHeight = 6.85f;
 
-    /// <summary>Height of the point around which the crane looks for bricks, relative to the pointer, in units.</summary>
+    /// <summary>Vertical offset from the pointer to the point around which the crane searches for bricks, in units.</summary>
     const float TargetOffset = -.4f;
 
     /// <summary>Maximum distance between the hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
 
-    /// <summary>Maximum distance between the target and a brick toward which the arm tilts, in units.</summary>
+    /// <summary>Maximum distance from this point at which the arm tilts toward a brick, in units.</summary>
     const float ClosestBrickRange = 2;
 
     /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the arm, in units.</summary>
@@ -29,24 +29,24 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Speed at which the arm tilts, in degrees per second.</summary>
     const float ArmRotationAmount = 65;
 
-    /// <summary>Distance of the hook from the required depth at which the arm stops tilting, in units.</summary>
+    /// <summary>Maximum distance between the hook and its target depth at which the arm stops tilting, in units.</summary>
     const float MaxTargetDistance = .15f;
 
     /// <summary>
-    /// Speed at which the drag plane moves to the depth of the nearest brick, in units per second. If it were slower, a brick above the
+    /// Speed at which the drag plane moves to the depth of the nearest brick, in units per second. At a lower speed, a brick above the
     /// house would hang beside the pointer.
     /// </summary>
     const float DepthSpeed = 4;
 
-    /// <summary>Tilt of the arm at rest, in degrees. At 0, the arm is level.</summary>
+    /// <summary>Tilt of the arm at rest, in degrees. At 0, the arm is horizontal.</summary>
     const float RestTilt = -39;
 
     /// <summary>Tilt of the fully raised arm, in degrees.</summary>
     const float MaxTilt = -70;
 
     /// <summary>
-    /// Delay between a drag and the return to the rest position, in seconds. If the arm and the hook stayed low, they would cover the
-    /// bricks of the house.
+    /// Delay between the end of a drag and the return to the rest position, in seconds. Without the return, the arm and the hook would
+    /// cover the bricks of the house.
     /// </summary>
     const float RiseDelay = 1.5f;
 
@@ -67,7 +67,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public BuildItCraneDriver buildItCraneDriver = null!;
 
-    /// <summary>Point around which the crane looks for bricks, in world space.</summary>
+    /// <summary>Point around which the crane searches for bricks, in world space.</summary>
     Vector3 target;
 
     /// <summary>Z coordinate of the drag plane, in world space.</summary>
@@ -79,14 +79,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     float turnVelocity;
     bool isDragging;
 
-    /// <summary>The brick on the hook, or null.</summary>
+    /// <summary>Brick on the hook, or null.</summary>
     public BuildItKiroBrick? KiroBrick { get; private set; }
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
     /// <summary>
-    /// Leftmost x at which the hook can reach a loose brick, in world space. The arm is then nearly level, with its tip still above the
-    /// highest brick.
+    /// Minimum x position in world space at which the hook can reach a loose brick. The arm is almost horizontal there, but its tip is
+    /// still above the highest brick.
     /// </summary>
     public float LeftReach
     {
@@ -134,7 +134,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Tweening.Finish(hook);
         while (pointer.IsDown)
         {
-            // The player has taken the brick off the hook with another pointer.
+            // Releases the brick if the player has taken it off the hook with another pointer.
             if (KiroBrick is { IsDragged: true }) Release();
             Follow(pointer);
             yield return Wait.Frame;
@@ -197,11 +197,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         armPivot.LocalAngles = new(tilt, 0, 0);
     }
 
-    /// <summary>Tilts the arm according to the vertical movement of the pointer.</summary>
+    /// <summary>Tilts the arm with the vertical movement of the pointer.</summary>
     void TiltWith(PointerEvent pointer) => Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
 
     /// <summary>
-    /// Tilts the arm until the hook is at a depth. The arm points toward the camera, so lowering it moves the hook closer.
+    /// Tilts the arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer to the
+    /// camera.
     /// </summary>
     void TiltToward(float depth)
     {
@@ -242,7 +243,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
-    /// <summary>Returns the minimum height of the hook base. A brick on the hook must stay above the placed bricks.</summary>
+    /// <summary>Returns the minimum height of the hook's base, at which a brick on the hook stays above the placed bricks.</summary>
     float MinHookBase()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;

@@ -1,27 +1,27 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Brick of a house. It is delivered by truck, and placed with a tap, by dragging or with the crane.</summary>
+/// <summary>Brick of a house. It is delivered by truck, and the player places it with a tap, a drag or the crane.</summary>
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
-    /// <summary>Horizontal distance from the centre of the building at which a brick is beside the base plate, in units.</summary>
+    /// <summary>Horizontal distance from the centre of the building beyond which a brick is beside the base plate, in units.</summary>
     const float PlotReach = 3.3f;
 
-    /// <summary>Maximum distance of the top of a loose brick outside the limits for loose bricks, in units.</summary>
+    /// <summary>Maximum distance by which the top of a loose brick can be outside the limits for loose bricks, in units.</summary>
     const float TopReach = 1.3f;
 
     /// <summary>
-    /// Maximum horizontal distance between a falling brick and the position where it snaps, in units. With a larger distance, pegs beside
-    /// its path would pull it sideways.
+    /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. With a larger distance, pegs beside its path would
+    /// pull it sideways.
     /// </summary>
     const float MaxSideSnapDistance = .45f;
 
     /// <summary>Gap between two bricks in the row of loose bricks, in units.</summary>
     public const float Clearance = .08f;
 
-    /// <summary>Height above the building from which a brick returns to the view, in units.</summary>
+    /// <summary>Height above the building from which a brick is dropped into the view again, in units.</summary>
     const float DropHeight = 5.5f;
 
-    /// <summary>Tolerance when the positions of two bricks are compared, in units.</summary>
+    /// <summary>Tolerance for the comparison of two brick positions, in units.</summary>
     const float ContactTolerance = .1f;
 
     public Renderer meshRenderer = null!;
@@ -29,18 +29,18 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Point at which the hook attaches to the brick.</summary>
     public Transform hookPoint = null!;
 
-    /// <summary>Width of the brick when it stands upright, in units.</summary>
+    /// <summary>Width of the upright brick, in units.</summary>
     float uprightWidth;
 
-    /// <summary>X coordinate at which the brick will land, in world space. Null when it has landed.</summary>
+    /// <summary>X position at which the falling brick will land, in world space. Null after it has landed.</summary>
     public float? Landing { get; set; }
 
-    /// <summary>Height of the hook point above the origin of the brick, in units.</summary>
+    /// <summary>Height of the hook point above the brick's origin, in units.</summary>
     public float HookOffset => hookPoint.LocalPosition.Y;
 
     /// <summary>
-    /// Width that the brick needs in the row of loose bricks, in units. It does not shrink while the brick scales up, and is larger if the
-    /// brick has fallen over.
+    /// Width that the brick needs in the row of loose bricks, in units. It is the final width while the brick is still scaling up, and is
+    /// larger if the brick has fallen over.
     /// </summary>
     public float Width => MathF.Max(uprightWidth, meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X);
 
@@ -52,11 +52,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
 
-    /// <summary>X coordinate of the brick in the row of loose bricks, even if it is still falling.</summary>
+    /// <summary>X position of the brick in the row of loose bricks, even while it is still falling.</summary>
     float RowX => Landing ?? Transform.Position.X;
 
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
 
+    /// <summary>Prepares the brick for a new house.</summary>
     /// <param name="extra">Whether the brick is visible.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
@@ -78,8 +79,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Releases the brick from the hook, so that it snaps to the nearest peg or falls. Has no other effect if the player is dragging the
-    /// brick.
+    /// Releases the brick from the hook, so that it snaps to the nearest peg or falls. If the player is dragging the brick, only detaches
+    /// it from the hook.
     /// </summary>
     public void OverridePointerUp()
     {
@@ -99,7 +100,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Site.RandomFamilyBlockLook(Transform);
     }
 
-    /// <summary>Makes the brick bounce a little, even if it is not the next one to place.</summary>
+    /// <summary>Makes the brick bounce slightly, even if it is not the next brick to place.</summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
@@ -116,14 +117,14 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         else base.OnPointerUp(eventData);
     }
 
-    /// <summary>Whether the brick stands directly on another one.</summary>
+    /// <summary>Returns whether the brick stands directly on another brick.</summary>
     public bool StandsOn(BuildItKiroBrick other)
     {
         float gap = Transform.Position.Y - other.Transform.Position.Y - other.HookOffset;
         return MathF.Abs(gap) < ContactTolerance && OverlapsHorizontally(other);
     }
 
-    /// <summary>Whether the brick is above or below another one, at least with a part of its width.</summary>
+    /// <summary>Returns whether the brick and another brick overlap horizontally.</summary>
     public bool OverlapsHorizontally(BuildItKiroBrick other)
     {
         var bounds = meshRenderer.Bounds;
@@ -131,7 +132,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return bounds.Min.X < otherBounds.Max.X - ContactTolerance && bounds.Max.X > otherBounds.Min.X + ContactTolerance;
     }
 
-    /// <summary>Shakes the brick as a hint, with a sound.</summary>
+    /// <summary>Shakes the brick and plays a sound, as a hint.</summary>
     public void ShakeForAttention()
     {
         Bounce(new(.18f, .12f, 0), .8f, 6);
@@ -179,8 +180,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Returns the x of a random free place beside another brick in the row of loose bricks. If the row is full, returns the x of a brick
-    /// with pegs, since this brick does not roll off the pegs.
+    /// Returns the x position of a random free place beside another brick in the row of loose bricks. If the row is full, returns the x
+    /// position of a brick with pegs, on which this brick can lie without rolling off.
     /// </summary>
     float FindFreeX()
     {
@@ -195,7 +196,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return support?.RowX ?? Chance.Range(min, max);
     }
 
-    /// <summary>Returns the distance between the centres of this brick and another one when they lie side by side.</summary>
+    /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
     List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
@@ -207,7 +208,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         bool IsBeside(BuildItKiroBrick other, float x) => MathF.Abs(x - other.RowX) > GetSpacing(other) - Tolerance;
     }
 
-    /// <summary>Returns the brick nearest to an x that has pegs on top and no other brick on them, or null.</summary>
+    /// <summary>Returns the brick nearest to an x position that has free pegs on top, or null.</summary>
     BuildItKiroBrick? FindSupport(BuildItKiroBrick[] others, float x)
     {
         return others.Where(brick => brick.pegs.Length > 0 && !IsCovered(brick)).MinBy(brick => MathF.Abs(brick.RowX - x));
@@ -216,14 +217,14 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
             Array.Exists(others, other => other != brick && MathF.Abs(other.RowX - brick.RowX) < Width / 2);
     }
 
-    // A brick that is still scaling up would return to its current scale after the bounce, and keep it.
+    // Skips the bounce while the brick is scaling up, because the brick would keep its current scale afterwards.
     void Bounce(Vector3 amount, float seconds, int vibrato)
     {
         Tweening.Finish(Transform);
         if (Transform.LocalScale == Vector3.One) Transform.PunchScale(amount, seconds, vibrato);
     }
 
-    // A tap on the blocking brick removes it. A tap on any other brick shakes the blocking one as a hint.
+    // Removes the blocking brick if it has been tapped. Otherwise, shakes it as a hint.
     void MakeRoom(BuildItKiroBrick blockingBrick)
     {
         touchEventData = null;
@@ -237,7 +238,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         House.ResetTimeout();
     }
 
-    // There, the brick would lie behind the family or the sign, where the player cannot reach it.
+    // Returns whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
     bool IsBesidePlot()
     {
         var offset = Transform.Position - Building.Transform.Position;
@@ -246,11 +247,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return offset.Z > -1 && (isBelowPlate || isBesidePlate);
     }
 
-    // If a brick falls over at the edge of the view, its top may be outside, where neither the player nor the hook can reach it.
+    // Returns whether the brick has fallen over at the edge of the view, with its top outside. Neither the player nor the hook could pick
+    // it up there.
     bool IsHalfOut() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
-    // If a brick that was released high above the house did not snap, it would lie on the pegs as if it were connected, or slip through the
-    // base plate.
+    // Returns whether the brick is falling toward a peg. It then has to snap, because it would otherwise lie on the pegs as if it were
+    // connected, or slip through the base plate.
     bool IsFallingOntoPeg()
     {
         if (!IsInPlay || IsInFrontOfHouse) return false;
@@ -262,14 +264,15 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         touchEventData = null;
         rgdbody?.IsDynamic = false;
-        // Simulate the end of a drag. After a tap, the brick would fly to its target position from anywhere.
+        // Simulates the end of a drag, because a tapped brick would fly to its target position from anywhere.
         IsDragged = true;
         OnPointerUp(null);
         IsDragged = false;
         if (IsClicked) Building.PlayClickedAudio();
     }
 
-    // The hook can release a brick anywhere, but it can only be reached again in the row in front of the house.
+    // Drops the brick into the row in front of the house. The hook can release a brick anywhere, but the player can only reach it again in
+    // this row.
     void DropLoose()
     {
         LetFall();

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Truck that delivers the bricks of a house. Reverses in from the left, tips out the bricks, and drives off.</summary>
+/// <summary>Truck that delivers the bricks of a house. It reverses in from the left, tips out the bricks and drives away.</summary>
 public sealed class BuildItTruck : Component
 {
     /// <summary>Distance outside the left edge of the view at which the truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
 
-    /// <summary>Time that the bed needs to open or close, in seconds.</summary>
+    /// <summary>Duration in which the truck bed opens or closes, in seconds.</summary>
     const float ActionDelay = .45f;
 
     const float DriveTime = 1.5f;

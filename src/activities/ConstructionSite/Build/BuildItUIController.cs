@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// User interface of the house-building scene: the picture of the house, which moves between the sign and the centre of the screen, and the
-/// star that is awarded for a finished house.
+/// Controls the user interface of the sub-scene in which the player builds a house: the picture of the house, which moves between the sign
+/// and the centre of the screen, and the star for a finished house.
 /// </summary>
 public sealed class BuildItUIController : Component
 {
@@ -14,16 +14,16 @@ public sealed class BuildItUIController : Component
 
     const float FlightTime = .42f;
 
-    /// <summary>Time for which the star is shown before it is collected, in seconds.</summary>
+    /// <summary>Duration for which the star is shown before it is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
 
-    /// <summary>Time between two hints to tap the large picture, in seconds.</summary>
+    /// <summary>Time between two hints that the player has to tap the large picture, in seconds.</summary>
     const float PromptInterval = 7;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Blocks touches behind the large picture.</summary>
+    /// <summary>Object that blocks touches behind the large picture.</summary>
     public SceneObject backgroundBlocker = null!;
 
     public Transform referenceImage = null!;
@@ -34,10 +34,10 @@ public sealed class BuildItUIController : Component
     /// <summary>Picture of the house on the sign in the scene.</summary>
     public SpriteRenderer houseInspirationImage = null!;
 
-    /// <summary>Sheet of paper on the sign, with the picture. Hidden while the picture is large.</summary>
+    /// <summary>Sheet of paper with the picture on the sign. It is hidden while the picture is large.</summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
-    /// <summary>Offset of the picture and the star from a straight path over time. The time is from 0 to 1.</summary>
+    /// <summary>Offset of the picture and the star from a straight path, over the progress from 0 to 1.</summary>
     public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
@@ -65,7 +65,7 @@ public sealed class BuildItUIController : Component
         }
     }
 
-    /// <summary>Sets the picture of the house, both on the sign and in the user interface.</summary>
+    /// <summary>Sets the picture of the house on the sign and in the user interface.</summary>
     public void HouesImage(Texture sprite)
     {
         houseInspirationImage.Texture = sprite;
@@ -99,7 +99,7 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starTapClip);
     }
 
-    /// <summary>Shakes the large picture as a hint. The player has to tap it before the bricks are delivered.</summary>
+    /// <summary>Shakes the large picture, to show the player that it has to be tapped before the bricks are delivered.</summary>
     public void ShakeForAttention()
     {
         if (!ReferenceImageMaximized) return;
@@ -110,7 +110,7 @@ public sealed class BuildItUIController : Component
     public void OnTransitionAway()
     {
         flight?.Stop();
-        // Otherwise, it would start another house, even though the player has come back to the current one.
+        // Stops the celebration, which would start another house although the player has come back to the current one.
         celebration?.Stop();
         ResetUI();
     }

@@ -17,7 +17,7 @@ static class BuildModels
         using (mesh.At(Vector3.Zero, scale: 1.4f)) mesh.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
-    /// <summary>Hook of the crane. It hangs down from its origin.</summary>
+    /// <summary>Hook of the crane, which hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
@@ -44,7 +44,7 @@ static class BuildModels
         </svg>
         """, 700, 640);
 
-    /// <summary>The road with its kerb and chalk drawings, and the lawn with the foundation of the house.</summary>
+    /// <summary>Road with a kerb and chalk drawings, and a lawn with the foundation of the house.</summary>
     /// <param name="plot">Position of the house.</param>
     public static Model Street(Vector3 plot) => BackdropParts.Draw(mesh =>
     {
@@ -52,7 +52,7 @@ static class BuildModels
         Paint road = new Colour(0x9AA4B8).Shine(.1f);
         Paint chalk = new Colour(0xE0E4EC).Shine(.1f);
 
-        // Upper layers come first, so that the covered parts of lower layers are not painted.
+        // The upper layers are drawn first, so that the covered parts of lower layers are not drawn.
         using (mesh.At(plot.X, 0, plot.Z)) Plot();
         mesh.Paint = new Colour(0xEFE2D2).Shine(.1f);
         for (int i = -15; i < 15; i++) Slab(i * 2 + 1, .12f, Kerb, 1.96f, .36f, .08f);

@@ -1,14 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
+/// <summary>Sub-scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
 sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
 
-    /// <summary>Z coordinate of loose bricks. They are so close to the camera that they appear below the house.</summary>
+    /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
 
-    /// <summary>The different shapes of the bricks. Each has a highlighter with the same index.</summary>
+    /// <summary>Shapes of the bricks. The highlighter with the same index has the same shape.</summary>
     readonly List<BrickShape> shapes = [];
 
     protected override void Build()
@@ -68,8 +68,8 @@ sealed class BuildScene : SiteScene
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
         building.AnchoredKiroBricks.Add(slab);
-        // Loose bricks lie at the depth of the building's first figure. In this scene, no figures climb on the bricks, so the figure is
-        // only a marker.
+        // The building uses the depth of its first figure for loose bricks. There are no figures in this sub-scene, so this figure is only
+        // a marker.
         building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
@@ -102,7 +102,7 @@ sealed class BuildScene : SiteScene
         return brick;
     }
 
-    /// <summary>Adds the translucent brick that highlights a target position.</summary>
+    /// <summary>Adds a translucent brick that highlights a target position.</summary>
     SceneObject AddGhost(BrickShape shape)
     {
         var ghost = AddTemplate(Add("Highlighter"));
@@ -121,7 +121,7 @@ sealed class BuildScene : SiteScene
         var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
         cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
-        // The boom is centred on the rotation axis, so that the hook hangs exactly where the cabin faces.
+        // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
         crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);

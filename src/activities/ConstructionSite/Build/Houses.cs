@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The houses that the player can build, as models of bricks.</summary>
+/// <summary>Houses that the player can build, as models that consist of bricks.</summary>
 static class Houses
 {
     /// <summary>Depth of a brick, in units.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The hole. Each dig makes it deeper by one stage and may uncover an object. Rubble that falls in fills it by one stage.
+/// Hole in the quarry. Each dig makes it deeper by one stage, and can uncover an object. Rubble that falls in fills it by one stage.
 /// </summary>
 public sealed class DigHole : Component
 {
@@ -14,13 +14,13 @@ public sealed class DigHole : Component
     /// <summary>Initial probability that an uncovered object is the rabbit.</summary>
     const float SpawnRabbitBaseChance = .65f;
 
-    /// <summary>Decrease of the probability of a rabbit, after each rabbit.</summary>
+    /// <summary>Decrease of the probability that an uncovered object is the rabbit, after each rabbit.</summary>
     const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }
 
-    // The stages from the top down. The depth is in percent. The times are the seconds that it takes to reach a stage by digging or
-    // filling.
+    // Stages of the hole, from the top down. The depth is in percent. The times are the durations in which digging or filling reaches the
+    // stage, in seconds.
     static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
     [
         (HoleState.Full, 0, 0, .225f),
@@ -34,7 +34,7 @@ public sealed class DigHole : Component
     public SceneObject rabbitPrefab = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Bottom of the hole at each of the three dug stages.</summary>
+    /// <summary>Bottom of the hole in each of the three dug stages.</summary>
     public Transform[] spawnObjectPoints = [];
 
     public string oohVOClip = "vo_character_ohh";
@@ -52,7 +52,7 @@ public sealed class DigHole : Component
 
     public bool HoleStateFull() => State == HoleState.Full;
 
-    /// <summary>Returns the bottom of the hole at the current stage. While the hole is full, returns that of the first stage.</summary>
+    /// <summary>Returns the bottom of the hole in the current stage. If the hole is full, returns the bottom of the first stage.</summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
 
     /// <summary>Emits dust at a position, or at the bottom of the hole if the position is null.</summary>
@@ -91,7 +91,7 @@ public sealed class DigHole : Component
     }
 
     /// <summary>
-    /// Decides whether the dig has uncovered an object, which never happens twice in a row. If not, the jackhammer starts.
+    /// Randomly decides whether the dig uncovers an object, which never happens twice in a row. If it does not, the jackhammer starts.
     /// </summary>
     void ObjectSpawnChoice()
     {

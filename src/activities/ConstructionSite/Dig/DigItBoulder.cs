@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Boulder or piece of rubble. In the hole, it wobbles from time to time as a hint to pick it up.</summary>
+/// <summary>
+/// Boulder or piece of rubble. While it lies in the hole, it wobbles from time to time, as a hint that the digger can pick it up.
+/// </summary>
 public sealed class DigItBoulder : Component
 {
     /// <summary>Time between two wobbles, in seconds.</summary>
@@ -9,7 +11,7 @@ public sealed class DigItBoulder : Component
     public KeyCurve wobbleCurve = BrickCurves.Swing;
     public string wobbleClip = "stone_wobble";
 
-    /// <summary>Dust trail of the rolling boulder.</summary>
+    /// <summary>Particle systems of the dust behind the rolling boulder.</summary>
     public ParticleSystem[] particles = [];
 
     /// <summary>Scales the boulder up to its full size.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the quarry scene. Sends one truck after another, spawns the buried objects and the figures that fetch them, and provides
-/// the state that the digger, the hole and the jackhammer share.
+/// Controller of the quarry. Sends one truck after another, spawns the buried objects and the figures that fetch them, and manages the
+/// state that the digger, the hole and the jackhammer share.
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
@@ -15,7 +15,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Initial probability that a buried object is the treasure chest or the bone. Otherwise, it is a money bag.</summary>
     const float BaseBoneChance = .65f;
 
-    /// <summary>Increase of both probabilities for each object that is not of their kind.</summary>
+    /// <summary>Increase of the probability of the treasure chest or the bone, after each object of another type.</summary>
     const float ChanceIncreaseRate = .1f;
 
     const float DriveOnDelay = 2;
@@ -40,7 +40,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
     public Transform holeEdgePoint = null!;
 
-    /// <summary>Position toward which figures run off. It is closer to the camera than the hole.</summary>
+    /// <summary>Position toward which figures run away, closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
@@ -56,16 +56,16 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public Truck? ActiveTruck { get; private set; }
 
-    /// <summary>Whether the truck has parked and can be loaded.</summary>
+    /// <summary>Whether the truck is parked and can be loaded.</summary>
     public bool TruckReady { get; private set; }
 
-    /// <summary>Whether no uncovered object and no rabbit is in or at the hole.</summary>
+    /// <summary>Whether there is neither an uncovered object nor a rabbit at the hole.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
     /// <summary>Whether the jackhammer has not freed a boulder or rubble yet.</summary>
     public bool IsFirstPlay { get; set; } = true;
 
-    /// <summary>Whether no boulder and no rubble is on its way into the hole.</summary>
+    /// <summary>Whether no boulder or rubble is on its way into the hole.</summary>
     public bool IsDigReady { get; set; } = true;
 
     public bool IsBoneSpawned { get; private set; }
@@ -103,7 +103,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         Run(ObjectSpawnScale(find));
     }
 
-    /// <summary>Has no effect, because the workers invite the player to continue.</summary>
+    /// <summary>Does nothing, because the workers prompt the player.</summary>
     public override void HandleTimeOut() { }
 
     Vector3 OffscreenPosition(Transform point) => Camera.For(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
@@ -119,7 +119,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
         var start = truck.Transform.Position;
         var end = truckDriveOnPoint.Position;
-        // If the player leaves the scene, the truck parks at once.
+        // The truck parks immediately if the player leaves the sub-scene.
         yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
             asLongAs: () => Object.Scene.IsOnScreen);
         truck.Transform.Position = truckDriveOnPoint.Position;
@@ -151,7 +151,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         TakeAwayObject(find);
     }
 
-    /// <summary>Sends a figure that fetches an uncovered object.</summary>
+    /// <summary>Sends a figure that fetches an uncovered object from the hole.</summary>
     void TakeAwayObject(SceneObject find)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Worker with a jackhammer. Drills beside the hole until a boulder or rubble breaks free and rolls into the hole.</summary>
+/// <summary>Worker with a jackhammer, who drills beside the hole until a boulder or rubble breaks free and rolls into the hole.</summary>
 public sealed class DigItJackHammer : Human
 {
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
@@ -9,7 +9,9 @@ public sealed class DigItJackHammer : Human
     /// <summary>Duration of each further section of the path, in seconds.</summary>
     const float FastPathDuration = .15f;
 
-    /// <summary>Probability of a boulder if the previous stone is gone. Otherwise, boulders and rubble alternate.</summary>
+    /// <summary>
+    /// Probability that the next stone is a boulder, if the previous stone is gone. Otherwise, boulders and rubble alternate.
+    /// </summary>
     const float BoulderChance = .65f;
 
     /// <summary>Delay between the start of the drilling and the first drilled hole, in seconds.</summary>
@@ -42,10 +44,10 @@ public sealed class DigItJackHammer : Human
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
 
-    /// <summary>The boulder that is rolling into the hole or lies there, or null.</summary>
+    /// <summary>Boulder that is rolling into the hole or lying in it, or null.</summary>
     public DigItBoulder? Boulder { get; set; }
 
-    /// <summary>Whether there is a boulder. True from the start of the drilling until the boulder lies in the truck.</summary>
+    /// <summary>Whether there is a boulder. True from the start of the drilling until the boulder is in the truck.</summary>
     public bool BoulderSpawned { get; private set; }
 
     static DigItController Site => DigItController.Instance;
@@ -89,7 +91,7 @@ public sealed class DigItJackHammer : Human
         Site.RandomCharacterCheer();
     }
 
-    /// <summary>Registers that the boulder lies in the truck.</summary>
+    /// <summary>Called when the boulder is in the truck.</summary>
     public void RemoveBoulder()
     {
         BoulderSpawned = false;
@@ -137,7 +139,8 @@ public sealed class DigItJackHammer : Human
     }
 
     /// <summary>
-    /// Moves a stone from the drilled spot into the hole. Rubble then fills the hole, and buries a boulder that lies there.
+    /// Moves a stone from the drilled spot into the hole. Rubble then fills the hole by one stage, and buries a boulder that is in the
+    /// hole.
     /// </summary>
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Figure that fetches an uncovered object. It runs in from the right, jumps into the hole, takes the object and runs off with it.
+/// Figure that fetches an uncovered object. It runs in from the right, jumps into the hole, takes the object and runs away with it.
 /// </summary>
 public class DigItSpawnedBuilder : DigItVisitor
 {
-    /// <summary>Speed of the walk animation while the figure runs.</summary>
+    /// <summary>Playback speed of the walking animation while the figure runs.</summary>
     const float RunningSpeed = 4;
 
     /// <summary>Position at which the figure carries the object.</summary>
@@ -19,7 +19,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         Run(TakeAwayObject(spawnedObject));
     }
 
-    /// <summary>Coroutine in which the figure takes the object, at the bottom of the hole.</summary>
+    /// <summary>Coroutine in which the figure takes the object at the bottom of the hole.</summary>
     protected virtual IEnumerator<Wait> Catch(SceneObject find)
     {
         animator.SetTrigger("Catch");
@@ -31,7 +31,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     /// <summary>Called when the figure jumps into the hole.</summary>
     protected virtual void HandleJumpIn() { }
 
-    /// <summary>Coroutine that delays the figure at the edge of the hole before it runs off. Ends immediately by default.</summary>
+    /// <summary>Coroutine that delays the figure at the edge of the hole before it runs away. Ends immediately by default.</summary>
     protected virtual IEnumerator<Wait> Linger()
     {
         yield break;

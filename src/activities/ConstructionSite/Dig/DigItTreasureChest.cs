@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Treasure chest that opens at the first tap. It closes when a figure carries it off, and then stays closed.</summary>
+/// <summary>Treasure chest that opens with the first tap. When a figure carries it away, it closes and stays closed.</summary>
 public sealed class DigItTreasureChest : Component, IPointerClick
 {
     public Animator animator = null!;
@@ -17,7 +17,7 @@ public sealed class DigItTreasureChest : Component, IPointerClick
     public void CloseLid()
     {
         if (isOpen) animator.SetTrigger("Close");
-        // From now on, a tap must not open the chest.
+        // Prevents later taps from opening the chest.
         isOpen = true;
         DigItController.Instance.PlayOneShot(closeChest);
     }

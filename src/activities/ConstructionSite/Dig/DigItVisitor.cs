@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Base class for figures that come to the hole for a short time and then run off toward the camera.</summary>
+/// <summary>Base class for figures that visit the hole and then run away toward the camera.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>Distance between the two points toward which figures run off, in units.</summary>
+    /// <summary>Distance between the two points to which figures run away, in units.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;
@@ -20,7 +20,7 @@ public abstract class DigItVisitor : Component
     /// <summary>Coroutine in which the figure runs out of the view. The figure is then destroyed with everything that it carries.</summary>
     protected IEnumerator<Wait> RunAway(float seconds)
     {
-        // The result is either -1 or 0.
+        // The upper limit is exclusive, so the side is -1 or 0.
         int side = Chance.Range(-1, 1);
         var target = Site.runAwayPoint.Position.Add(x: RunOffset * side);
         var targetRotation = Angle.LookRotation((target - Transform.Position).With(y: 0));
@@ -35,6 +35,6 @@ public abstract class DigItVisitor : Component
         Object.Destroy();
     }
 
-    /// <summary>Called in each frame while the figure runs off.</summary>
+    /// <summary>Called in each frame while the figure runs away.</summary>
     protected virtual void HandleRunStep() { }
 }

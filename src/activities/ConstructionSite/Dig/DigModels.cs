@@ -18,7 +18,7 @@ static class DigModels
 
     public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
 
-    /// <summary>Bucket of the digger, open toward -y.</summary>
+    /// <summary>Bucket of the digger, which is open toward -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
@@ -36,7 +36,7 @@ static class DigModels
         for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
-    // Overlapping boxes at different angles, which result in edges and flat sides.
+    // Boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
     public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)

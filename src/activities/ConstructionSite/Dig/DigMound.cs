@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Mound of earth with the hole in its centre. A tap on it makes the digger dig.</summary>
+/// <summary>Mound of earth with the hole in its centre. A tap makes the digger dig.</summary>
 public sealed class DigMound : Component, IPointerDown, IPointerUp
 {
     public const float Height = .5f;
@@ -22,7 +22,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>Depth of the hole, in percent. At 0, the hole is full.</summary>
+    /// <summary>Depth of the hole in percent. At 0, the hole is full.</summary>
     public float Depth
     {
         get;
@@ -33,7 +33,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         }
     }
 
-    /// <summary>Returns the height of the bottom of the hole at a depth in percent.</summary>
+    /// <summary>Returns the height of the bottom of the hole for a depth in percent.</summary>
     public static float BottomHeightAt(float depth) => Height * (1 - .94f * depth / 100);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -70,8 +70,10 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
         float clods = MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle)
             + .6f * MathF.Sin(8 * angle - 9 * radius);
-        // From 0 at the rim to 1 at the bottom of the hole, and to 1 at the outer edge of the mound.
+        // Runs from 0 at the rim to 1 at the bottom of the hole.
         float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
+
+        // Runs from 0 at the rim to 1 at the outer edge of the mound.
         float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
 
         float height = float.Lerp(Height, BottomHeightAt(100 * dug), inside) * (1 - outside)
@@ -84,7 +86,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         mesh.Colours.Add(EarthColourAt(inside * dug + .03f * lumps + .06f * grain).Mix(dry, dryness));
     }
 
-    /// <summary>Adds the two triangles between a vertex, the next one on its ring, and their neighbours on the next ring.</summary>
+    /// <summary>Adds the two triangles between a vertex, the next vertex on its ring, and their neighbours on the next ring.</summary>
     static void AddQuad(DynamicMesh mesh, int ring, int spoke)
     {
         int current = ring * SpokeCount + spoke;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Scene in a quarry at noon, with a digger, a worker with a jackhammer, and a parking space for the dump truck.</summary>
+/// <summary>Sub-scene in a quarry at noon, with a digger, a worker with a jackhammer, and a parking space for the dump truck.</summary>
 sealed class DigScene : SiteScene
 {
     static readonly Colour ochre = new(0xF0CC86);
@@ -32,7 +32,7 @@ sealed class DigScene : SiteScene
     void AddQuarry()
     {
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { Back = 24, HasSkirting = false });
-        // The farther away a wall is, the paler it is.
+        // Quarry walls, which become paler with the distance.
         var walls = Add("Quarry walls");
         walls.AddPart("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
         walls.AddPart("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
@@ -137,7 +137,7 @@ sealed class DigScene : SiteScene
     {
         var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
         var truck = toy.WithBox(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
-        // The load is a child of the bed, so that both shake together. Otherwise, it would come through the sides of the bed.
+        // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
         var load = toy.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
         var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBox(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
@@ -158,7 +158,7 @@ sealed class DigScene : SiteScene
         site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
     }
 
-    // Sized as a toy. Otherwise, the object would grow when a toy figure takes it in its hands.
+    // Adds the prefab of a buried object. It has the size of toys, because it would otherwise grow in the hands of a toy figure.
     SceneObject AddFind(string name)
     {
         var find = AddTemplate(Add(name));

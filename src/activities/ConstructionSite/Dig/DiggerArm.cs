@@ -1,21 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Digger that digs or drops its boulder into the truck when tapped, and follows the pointer during a drag (see <see
-/// cref="DiggerSteering"/>). While the player is inactive, it returns to a waiting pose and beckons to the player.
+/// Arm of the digger. A tap makes it dig, or drop its boulder into the truck. During a drag, it follows the pointer (<see
+/// cref="DiggerSteering"/>). While the player is inactive, it returns to its waiting pose and beckons to the player.
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Delay between a dig and the first waiting gesture, in seconds.</summary>
+    /// <summary>Delay between a dig and the first beckoning gesture, in seconds.</summary>
     const float WaitingDelay = 3;
 
     /// <summary>Delay between a drag or a drop and the return to the waiting pose, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
 
-    /// <summary>Time between two waiting gestures, in seconds.</summary>
+    /// <summary>Time between two beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
     static readonly DiggerPose high = new(0, -4, -72, 55, 5);
@@ -37,17 +37,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public string arm02Clip = "site_scoop";
     public string arm04Clip = "rattle_small";
 
-    /// <summary>Current movement of the arm, or the drag.</summary>
+    /// <summary>Coroutine of the arm's current movement, or of the drag.</summary>
     Coroutine? motion;
 
-    /// <summary>Next movement of the arm. It is cancelled if the player touches the digger before.</summary>
+    /// <summary>Coroutine of the arm's next movement. It is cancelled if the player touches the digger first.</summary>
     Coroutine? pending;
 
     double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
 
-    /// <summary>Whether the player can use the digger. False while an uncovered object waits to be fetched.</summary>
+    /// <summary>Whether the player can use the digger. False while an uncovered object is waiting to be fetched.</summary>
     public bool IsInteractive { get; set; } = true;
 
     public bool IsDragging { get; private set; }
@@ -93,24 +93,26 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Digs after a tap on the mound, if the digger is ready.</summary>
+    /// <summary>Makes the digger dig if it is ready. Called when the player taps the mound.</summary>
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
         if (isReady && Site.IsDigReady && Site.IsMiscObjectGone) Begin(DiggingPositionAnimation(dig: true));
     }
 
-    /// <summary>Drops the boulder into the truck, if the digger holds one and is ready.</summary>
+    /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
     public void CallTruckDrop()
     {
         bool isReady = DigState == DiggingState.DropWaiting && !load.IsDropping && !IsDragging;
         if (isReady && IsHoldingBoulder) Begin(DroppingPositionAnimation(drop: true));
     }
 
-    /// <summary>Raises the arm, so that an uncovered object can be fetched.</summary>
+    /// <summary>Raises the arm, so that a figure can fetch an uncovered object.</summary>
     public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
 
-    /// <summary>Reacts to taps again, and returns to the waiting pose if the player does not touch the digger for some seconds.</summary>
+    /// <summary>
+    /// Makes the digger react to taps again. If the player does not touch it for a few seconds, it returns to its waiting pose.
+    /// </summary>
     public void WaitForChild()
     {
         if (IsDragging) return;
@@ -134,7 +136,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void ReturnToWaitingPose() =>
         Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
 
-    /// <summary>Replaces the current movement of the arm.</summary>
+    /// <summary>Runs a movement of the arm, in place of the current movement.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         pending?.Stop();
@@ -142,7 +144,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    /// <summary>Replaces the next movement of the arm.</summary>
+    /// <summary>Sets the next movement of the arm, in place of the previous one.</summary>
     void Schedule(IEnumerator<Wait> steps) => Restart(ref pending, steps);
 
     void ScheduleWaitingGestures(float delay = 0)
@@ -186,7 +188,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         ScheduleWaitingGestures();
     }
 
-    /// <summary>Raises and lowers the arm again and again.</summary>
+    /// <summary>Raises and lowers the arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
     IEnumerator<Wait> WaitForFind()
     {
         while (true)
@@ -200,7 +202,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
         yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (bitePose, .25f)));
         AnimationDigTrigger();
-        // The state has to change now: the hole calls the jackhammer within half a second, and that does not start while the digger digs.
+        // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
+        // while the digger is digging.
         if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
         yield return Wait.For(rig.Move((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
@@ -214,7 +217,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Site.PlayOneShot(arm02Clip);
         if (jackHammer.BoulderSpawned) load.GrabBoulderNear(load.boulderClawPoint.Position);
         else if (hole.State != DigHole.HoleState.Empty) load.TakeDirt();
-        // Only rubble from the jackhammer can fill the hole again.
+        // Without a result, only rubble from the jackhammer can fill the hole again.
         else jackHammer.JackHammerWave();
     }
 
@@ -238,7 +241,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 
-    /// <summary>Beckons to the player at regular intervals, as long as the digger waits.</summary>
+    /// <summary>Beckons to the player at regular intervals while the digger is waiting.</summary>
     IEnumerator<Wait> WaitGesture(float delay)
     {
         yield return Wait.Seconds(delay);

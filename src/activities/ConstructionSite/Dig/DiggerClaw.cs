@@ -1,35 +1,35 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Content of the digger's bucket. Drops boulders into the truck, which leaves after the third one.</summary>
+/// <summary>Bucket of the digger. It drops boulders into the truck, which leaves after the third boulder.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>Number of boulders in the truck before the last one is dropped.</summary>
+    /// <summary>Number of boulders in the truck with which the next boulder is the last one.</summary>
     const int MaxBoulders = 2;
 
-    /// <summary>Duration of a boulder's fall into the truck and of its bounces, in seconds.</summary>
+    /// <summary>Total duration of a boulder's fall into the truck and its bounces, in seconds.</summary>
     const float BoulderBounceSpeed = .7f;
 
-    /// <summary>Duration of a boulder's fall into the truck, in seconds.</summary>
+    /// <summary>Duration of a boulder's fall into the truck without its bounces, in seconds.</summary>
     const float FallTime = .2f;
 
-    /// <summary>Maximum distance of a boulder that the bucket can grab, in units.</summary>
+    /// <summary>Maximum distance at which the bucket can grab a boulder, in units.</summary>
     const float GrabDistance = 1;
 
     /// <summary>
-    /// Position of a boulder in the bucket. It is closer to the opening than the centre, so that no corner comes through the back.
+    /// Position of a boulder in the bucket. It is nearer to the opening than the centre, so that no corner clips through the back.
     /// </summary>
     static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
 
     public DiggerArm arm = null!;
     public Transform boulderClawPoint = null!;
 
-    /// <summary>Position above the bed of the truck, from which boulders fall.</summary>
+    /// <summary>Position above the truck bed from which boulders fall.</summary>
     public Transform truckBack = null!;
 
-    /// <summary>Final position of each boulder in the bed.</summary>
+    /// <summary>Final position of each boulder in the truck bed.</summary>
     public Transform[] truckBackPoints = [];
 
-    /// <summary>Earth in the bucket. Active while the bucket is full.</summary>
+    /// <summary>Earth in the bucket, which is active while the bucket is full.</summary>
     public SceneObject dirt = null!;
 
     public KeyCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
@@ -39,7 +39,7 @@ public sealed class DiggerClaw : Component
     DigItBoulder? activeBoulder;
     Coroutine? pickUp;
 
-    /// <summary>Whether there is a boulder. True from the grab until the boulder lies in the truck.</summary>
+    /// <summary>Whether the digger has a boulder. True from the grab until the boulder is in the truck.</summary>
     public bool IsHoldingBoulder => activeBoulder is not null;
 
     public bool IsHoldingDirt => dirt.IsActive;
@@ -65,7 +65,7 @@ public sealed class DiggerClaw : Component
         if (Vector3.Distance(boulder.Transform.Position, point) >= GrabDistance) return false;
         dirt.IsActive = false;
         arm.hole.SpawnParticles();
-        // From now on, rubble cannot bury the boulder.
+        // Prevents rubble from burying the boulder from now on.
         arm.jackHammer.Boulder = null;
         activeBoulder = boulder;
         boulder.PickUp();
@@ -74,7 +74,7 @@ public sealed class DiggerClaw : Component
         return true;
     }
 
-    /// <summary>Drops earth and boulders into the truck.</summary>
+    /// <summary>Drops the earth or the boulder from the bucket into the truck.</summary>
     public void DumpTruck()
     {
         if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
@@ -120,7 +120,7 @@ public sealed class DiggerClaw : Component
 
     Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderBounceSpeed - FallTime, bounceProgress =>
     {
-        // The curve also covers the fall.
+        // Skips the first part of the curve, which is the fall.
         float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounceProgress);
         float height = .5f * boulderDumpBounce.Evaluate(progress);
         boulder.Position = Vector3.Lerp(truckBack.Position, restPosition, progress).Add(y: height);

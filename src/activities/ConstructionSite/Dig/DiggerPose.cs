@@ -1,8 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Pose of the digger: rotation of the body around the y axis, and of the arm's joints around the x axis, in degrees. A larger rotation
-/// lowers the arm.
+/// Pose of the digger: the yaw of its body, and the pitch of each joint of its arm, in degrees. Larger values lower the arm.
 /// </summary>
 public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, float Arm2, float Claw)
 {
@@ -10,7 +9,7 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
     public static readonly DiggerPose Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f);
     public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
-    /// <summary>Interpolates between this pose and another one.</summary>
+    /// <summary>Interpolates between this pose and another pose.</summary>
     public DiggerPose Lerp(DiggerPose to, float progress) => new(
         Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
         Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));

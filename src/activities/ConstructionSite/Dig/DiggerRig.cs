@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Joints of the digger. Attached to its rotating body.</summary>
+/// <summary>Joints of the digger. The component is on the digger's rotating body.</summary>
 public sealed class DiggerRig : Component
 {
     public Transform armPivot = null!;

@@ -1,30 +1,30 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder; over the truck, it drops its
-/// content.
+/// Moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the truck, the bucket
+/// drops its content.
 /// </summary>
 public sealed class DiggerSteering : Component
 {
-    /// <summary>Distance between the target and the hole within which the bucket digs, in units.</summary>
+    /// <summary>Maximum distance from the hole at which the bucket digs, in units.</summary>
     const float DigBlockTrigger = 1;
 
-    /// <summary>Distance between the target and the truck within which the arm moves over the truck, in units.</summary>
+    /// <summary>Maximum distance from the truck at which the arm moves above the truck, in units.</summary>
     const float TruckTrigger = 1.75f;
 
-    /// <summary>Distance from the hole that the bucket must reach before it can dig again, in units.</summary>
+    /// <summary>Distance that the bucket has to move away from the hole before it can dig again, in units.</summary>
     const float ResetBlendShapeReady = 1.75f;
 
     /// <summary>Z coordinate of the target while the bucket is full, in world space.</summary>
     const float HeldBoulderZOffset = .5f;
 
-    /// <summary>Horizontal distance between the target and the truck at which the bucket drops its content, in units.</summary>
+    /// <summary>Maximum horizontal distance from the truck at which the bucket drops its content, in units.</summary>
     const float DumpOffset = .15f;
 
-    /// <summary>Distance of the target at which the arm is completely folded, in units.</summary>
+    /// <summary>Distance to the target at which the arm is completely folded, in units.</summary>
     const float MinRotateTrigger = 1.5f;
 
-    /// <summary>Distance of the target at which the arm is completely extended, in units.</summary>
+    /// <summary>Distance to the target at which the arm is completely extended, in units.</summary>
     const float MaxRotateTrigger = 3;
 
     /// <summary>Maximum rotation of the body away from the truck, in degrees.</summary>
@@ -36,7 +36,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Maximum downward rotation of the arm over solid ground, in degrees.</summary>
     const float ArmPivotMaxGroundRotation = 20;
 
-    /// <summary>Minimum upward rotation of the arm over the truck, in degrees.</summary>
+    /// <summary>Minimum upward rotation of the arm above the truck, in degrees.</summary>
     const float ArmPivotMaxTruckRotation = 38;
 
     // Rotations of the joints in the folded arm, in degrees.
@@ -44,7 +44,7 @@ public sealed class DiggerSteering : Component
     const float MaxArm2Rotation = 80;
     const float MaxClawRotation = 100;
 
-    /// <summary>Rotation of the forearm after which a click is played, in degrees.</summary>
+    /// <summary>Rotation of the forearm between two clicks, in degrees.</summary>
     const float ClickRotation = 12;
 
     /// <summary>Minimum time between two clicks, in seconds.</summary>
@@ -56,22 +56,24 @@ public sealed class DiggerSteering : Component
     public DiggerArm arm = null!;
     public DiggableBlock diggableBlock = null!;
 
-    /// <summary>Right edge of the hole. Beyond its x, the bucket is over solid ground.</summary>
+    /// <summary>Right edge of the hole. To the right of it, the bucket is above solid ground.</summary>
     public Transform armPivotHoleEdgePoint = null!;
 
     public string armClickClip = "ratchet_click_small";
     public string armPivotClip = "site_hydraulics";
 
-    /// <summary>Position that the bucket reaches for, in world space.</summary>
+    /// <summary>Target position of the bucket, in world space.</summary>
     Vector3 target;
 
-    // Rotations and times of the latest sounds.
+    // Rotations of the joints when their latest sound was played, in degrees.
     float clickAngle;
     float pivotAngle;
+
+    // Times at which the latest sounds were played, in seconds of game time.
     double clickTime;
     double pivotTime;
 
-    /// <summary>Whether the bucket can dig. After a dig, it has to leave the hole first.</summary>
+    /// <summary>Whether the bucket can dig. After a dig, it has to move away from the hole first.</summary>
     bool blendShapeReady = true;
 
     bool isFirstStep;
@@ -82,7 +84,7 @@ public sealed class DiggerSteering : Component
 
     DiggerClaw Load => arm.load;
 
-    /// <summary>Prepares a drag.</summary>
+    /// <summary>Resets the state for a new drag.</summary>
     public void Begin()
     {
         clickAngle = Rig.Pose.Arm1;
@@ -98,7 +100,7 @@ public sealed class DiggerSteering : Component
         bool isFarFromTruck = Vector3.Distance(target, truckBack) > TruckTrigger;
         if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
         target = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
-        // At the start of a drag, the target jumps to the pointer. That is no movement.
+        // In the first step of a drag, the target jumps to the pointer, which does not count as a movement.
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
         MoveArm();
@@ -113,8 +115,8 @@ public sealed class DiggerSteering : Component
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
-    /// <summary>Moves the target gradually to another z coordinate.</summary>
-    /// <param name="rate">Fraction of the distance per second.</param>
+    /// <summary>Moves the target smoothly to another z coordinate.</summary>
+    /// <param name="rate">Fraction of the remaining distance that is covered per second.</param>
     void MoveDepth(float depth, float rate) => target.Z = Blend.Lerp(target.Z, depth, rate * Time.Delta);
 
     void MoveArm()
@@ -124,7 +126,7 @@ public sealed class DiggerSteering : Component
         Rig.Pose = Rig.Pose.Lerp(GetReachPose(), progress);
     }
 
-    /// <summary>Returns the pose in which the bucket reaches for the target, within the limits of the joints.</summary>
+    /// <summary>Returns the pose in which the bucket is as close as possible to the target, within the limits of the joints.</summary>
     DiggerPose GetReachPose()
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
@@ -152,13 +154,13 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>Moves the target to the depth of the truck, and drops the content of the bucket when it is over the truck.</summary>
+    /// <summary>Moves the target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
     void Carry(Vector3 truckBack, float previousX)
     {
         if (Vector3.Distance(target, truckBack) < TruckTrigger) MoveDepth(truckBack.Z, 5);
         else if (Load.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
         bool isOverTruck = MathF.Abs(target.X - truckBack.X) < DumpOffset;
-        // A fast movement can cross the truck within a single frame.
+        // Also true if a fast movement has crossed the truck within a single frame.
         bool hasCrossedTruck = target.X > truckBack.X != previousX > truckBack.X;
         if ((!isOverTruck && !hasCrossedTruck) || !Site.TruckReady || Load.IsDropping) return;
         Load.DumpTruck();
@@ -174,7 +176,7 @@ public sealed class DiggerSteering : Component
         clickTime = Time.Now;
     }
 
-    /// <summary>Plays the sound of the hydraulics while the arm moves. The faster the pointer, the higher the pitch.</summary>
+    /// <summary>Plays the sound of the hydraulics while the arm moves. Its pitch increases with the speed of the pointer.</summary>
     void PlayHydraulics(PointerEvent pointer)
     {
         const float FullPitchDelta = 12;

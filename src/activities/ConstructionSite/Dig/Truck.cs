@@ -1,11 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Dump truck. Its driver waves, falls asleep while waiting, and wakes up with a start when a boulder lands in the truck.
-/// </summary>
+/// <summary>Dump truck. Its driver waves, falls asleep while he waits, and wakes with a start when a boulder lands in the truck.</summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
+    /// <summary>Minimum time between two reactions to taps, in seconds.</summary>
     const float ClickCooldown = 1;
 
     /// <summary>Time after which the waiting driver falls asleep, in seconds.</summary>
@@ -14,7 +12,7 @@ public sealed class Truck : Component, IPointerClick
     /// <summary>Delay between a wave and the moment when a sleeping driver wakes up, in seconds.</summary>
     const float WakeUpDelay = 2;
 
-    /// <summary>Bed of the truck. Boulders become its children.</summary>
+    /// <summary>Bed of the truck, which is the parent of the boulders in it.</summary>
     public Transform container = null!;
 
     /// <summary>Animator of the driver.</summary>

@@ -1,14 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Meal for three bites. When tapped, it calls the nearest hungry worker. While the player is inactive, it bounces as a hint.
+/// Meal that is eaten in three bites. A tap calls the nearest hungry worker. While the player is inactive, the meal bounces as a hint.
 /// </summary>
 public sealed class FoodItem : DraggableFood
 {
     public ParticleSystem sauceSplashParticles = null!;
     public ModelRenderer look = null!;
 
-    /// <summary>Models of the meal after the first bite, the second bite, and so on.</summary>
+    /// <summary>Models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
 
     /// <summary>Time between two hints, in seconds.</summary>
@@ -25,7 +25,7 @@ public sealed class FoodItem : DraggableFood
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    /// <summary>Returns the meal on a slot or in a figure's hands, or null.</summary>
+    /// <summary>Returns the meal on a slot or in a figure's hands, or null if there is none.</summary>
     public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
@@ -34,7 +34,7 @@ public sealed class FoodItem : DraggableFood
         if (Servings > 0) look.Model = biteModels[^Servings];
     }
 
-    /// <summary>Places the meal on a slot, and discards the previous one.</summary>
+    /// <summary>Places the meal on a slot, and discards the previous meal.</summary>
     public void Replace(Transform slot)
     {
         On(slot)?.Discard();
@@ -42,7 +42,7 @@ public sealed class FoodItem : DraggableFood
         StartPromptCountdown();
     }
 
-    /// <summary>Frees the slot immediately. The meal is destroyed at the end of the frame.</summary>
+    /// <summary>Frees the slot immediately, and destroys the meal at the end of the frame.</summary>
     public void Discard()
     {
         Transform.Parent = null;

@@ -29,7 +29,7 @@ public sealed class FoodStall : Component
     public void RemoveWorkerFromQueue(WorkerAtLunch worker) => queingWorkers.Remove(worker);
 
     /// <summary>
-    /// Returns the position of a worker in the queue. If the edge of the view would cut the worker off, the position is moved out of the
+    /// Returns the position of a worker in the queue. If the worker would be cut off by the edge of the view, the position is outside the
     /// view.
     /// </summary>
     public Vector3 GetQueueSpot(WorkerAtLunch worker)
@@ -40,7 +40,7 @@ public sealed class FoodStall : Component
         return position.X < edge - HalfWidth ? position : position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
-    /// <summary>Creates a random meal, but never the same one twice in a row. The first meal is always that of the first prefab.</summary>
+    /// <summary>Creates a random meal, which differs from the previous meal. The first meal is always the first prefab.</summary>
     public FoodItem InstantiateRandomFoodItem()
     {
         lastServedPrefab = PickFoodPrefab();

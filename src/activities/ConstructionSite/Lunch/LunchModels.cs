@@ -12,7 +12,7 @@ static class LunchModels
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour cabin = new(0x2F8FE0);
 
-    /// <summary>Snack stall. The front edge of its counter is at z 0.</summary>
+    /// <summary>Snack stall. The front edge of its counter is at z = 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>
     {
         mesh.In(cream).Block(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
@@ -70,7 +70,7 @@ static class LunchModels
         mesh.In(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
     });
 
-    /// <summary>Toilet cabin, open toward +z.</summary>
+    /// <summary>Toilet cabin, which is open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         mesh.In(SiteModels.Steel).AddBlock(new(1.55f, .12f, 1.4f), .04f);
@@ -84,7 +84,7 @@ static class LunchModels
         mesh.In(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
-    /// <summary>Door of the toilet, with its hinge at x 0. It is low enough for a sitting figure's head to be visible above it.</summary>
+    /// <summary>Door of the toilet, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.</summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
         mesh.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
@@ -103,7 +103,7 @@ static class LunchModels
         mesh.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 
-    /// <summary>Planks above the scene. They are outside the view, but the sunlight falls through their gaps.</summary>
+    /// <summary>Planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
     public static Model Overhead { get; } = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw;

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Scene of the lunch break, under a scaffold: a snack stall, a cable drum as a table, and the site toilet.</summary>
+/// <summary>
+/// Sub-scene of the lunch break under a scaffold, with a snack stall, a cable drum as a table, and the toilet of the construction site.
+/// </summary>
 sealed class LunchScene : SiteScene
 {
     static readonly Colour mint = new(0xA4E0C8);
@@ -124,7 +126,7 @@ sealed class LunchScene : SiteScene
             var offset = DirectionAt(degrees);
             var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
             var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
-            // Turned a little toward the camera, so that every face is visible.
+            // The seats are turned slightly toward the camera, so that all faces are visible.
             seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
             return seat;
         })];
@@ -139,7 +141,7 @@ sealed class LunchScene : SiteScene
         var sceneObject = Add("Toilet", position, new(0, 168, 0));
         var toilet = sceneObject.Add<Toilet>();
         sceneObject.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
-        // The roof is visible even if figures cover the open door, so a tap on it moves the door too.
+        // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
         sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
             .WithTapResponse("wood_knock", "Shake").Touched += toilet.DoorTapped;
         toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
@@ -149,11 +151,11 @@ sealed class LunchScene : SiteScene
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
-        // First beside the door, then behind the table, and then in front of the table.
+        // Waiting positions in the order of the queue: beside the door, then behind the table, and then in front of the table.
         Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
         toilet.waitSpots = [.. spots.Select(point => Mark("Place in the queue", position + point))];
         toilet.peeLoopSource = sceneObject.WithLoop("pee_loop");
-        // Behind the upper edge of the door, so that the drops are visible above it.
+        // The drops are behind the upper edge of the door, and visible above it.
         toilet.splashParticles =
             Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);

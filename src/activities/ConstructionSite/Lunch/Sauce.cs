@@ -1,9 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Sauce bottle that squirts when tapped, and pours when dragged over food. After a drag, it returns to its place.</summary>
+/// <summary>
+/// Sauce bottle, which squirts when it is tapped and pours when it is dragged above food. After a drag, it returns to its place.
+/// </summary>
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Number of drops per second at the start of a squirt.</summary>
+    /// <summary>Initial emission rate of a squirt, in drops per second.</summary>
     const float DropsPerSecond = 40;
 
     public Animator animator = null!;
@@ -15,7 +17,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     Vector3 initPos;
     PointerEvent? touchEventData;
 
-    /// <summary>The meal above which the bottle hangs during a drag, or null.</summary>
+    /// <summary>Meal above which the bottle hangs during a drag, or null.</summary>
     FoodItem? prefSnapFoodItem;
 
     Coroutine? stream;
@@ -136,8 +138,10 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
     }
 
-    /// <summary>Emits drops at a rate that decreases to 0 over a duration in seconds.</summary>
+    /// <summary>Emits drops at a rate that decreases to 0.</summary>
     /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
+    /// <param name="rate">Initial emission rate, in drops per second.</param>
+    /// <param name="duration">Duration in seconds.</param>
     void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
         Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
 

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Seat at the lunch table. When a worker sits down, the others at the table greet him.</summary>
+/// <summary>
+/// Peg (<see cref="BaseSnapPeg"/>) on a seat at the lunch table. When a worker sits down, the other workers at the table greet him.
+/// </summary>
 public sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public SnapPegDinnerTable() => IsSitPegForHuman = true;

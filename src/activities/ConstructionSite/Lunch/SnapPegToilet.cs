@@ -1,6 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Seat in the toilet. The door opens when a figure is dragged over the seat, and closes when the figure sits down.</summary>
+/// <summary>
+/// Peg (<see cref="BaseSnapPeg"/>) on the toilet. The door opens when a figure is dragged above the peg, and closes when the figure sits
+/// down.
+/// </summary>
 public sealed class SnapPegToilet : BaseSnapPeg
 {
     public Toilet toilet = null!;

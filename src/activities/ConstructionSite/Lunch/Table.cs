@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lunch table with its seats and slots for food.</summary>
+/// <summary>Lunch table, with its seats and its slots for food.</summary>
 public sealed class Table : Component
 {
-    /// <summary>Value that is added to the squared distance of an occupied slot if an empty one is preferred.</summary>
+    /// <summary>Value that is added to the squared distance of occupied slots when empty slots are preferred.</summary>
     const float TakenPenalty = 1000;
 
     public SnapPegDinnerTable[] sitPegs = [];
@@ -15,9 +15,8 @@ public sealed class Table : Component
 
     public SnapPegDinnerTable? GetAvailableSitPeg() => Array.Find(sitPegs, static seat => seat.AttachedItem is null);
 
-    /// <summary>
-    /// Returns the nearest slot for food. If empty slots are preferred, an occupied one is only returned if all are occupied.
-    /// </summary>
+    /// <summary>Returns the nearest slot for food.</summary>
+    /// <param name="preferEmpty">Whether an occupied slot is only returned if all slots are occupied.</param>
     public Transform GetClosestFoodRef(Vector3 refPos, bool preferEmpty)
     {
         return foodRefParents.Select(static slot => slot.Transform).MinBy(GetCost)!;

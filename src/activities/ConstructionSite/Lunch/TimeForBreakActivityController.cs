@@ -1,11 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Controller of the lunch scene. Brings hungry workers while the player is in the scene, and keeps track of them.</summary>
+/// <summary>Controller of the lunch break. Creates hungry workers while the player is in the sub-scene, and manages all workers.</summary>
 public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
-    /// <summary>
-    /// Time between two new workers when the scene is full, in seconds. With fewer workers, it is proportionally shorter.
-    /// </summary>
+    /// <summary>Maximum time between the arrivals of two workers, in seconds. The fewer workers there are, the shorter it is.</summary>
     const float MaxSpawnInterval = 5;
 
     /// <summary>Z coordinate of food while it is dragged, in world space.</summary>
@@ -21,7 +19,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
 
-    /// <summary>Number of workers that have been created.</summary>
+    /// <summary>Number of workers that have been created so far.</summary>
     int pointer;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
@@ -43,7 +41,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         return hungryWorkers.MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
     }
 
-    /// <summary>Gives a worker the highest priority, so that all others give way.</summary>
+    /// <summary>Gives a worker priority, so that all other workers make way for him.</summary>
     public void MakeCharTopNavPriority(WorkerAtLunch workerAtLunch)
     {
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);
@@ -52,12 +50,12 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     /// <summary>Makes the nearest hungry worker celebrate.</summary>
     public void FoodServed(FoodItem foodItem) => GetClosestHungryWorker(foodItem.Transform.Position)?.Celebrate();
 
-    /// <summary>Makes the workers at the table greet another one who has sat down.</summary>
+    /// <summary>Makes the workers at the table greet a worker who has just sat down.</summary>
     public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => Run(CharacterSatBehindTableCoroutine(workerAtLunch));
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
-    /// <summary>Has no effect, because the food shows its own hints.</summary>
+    /// <summary>Does nothing, because the food shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -88,7 +86,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     IEnumerator<Wait> CharacterSatBehindTableCoroutine(WorkerAtLunch newcomer)
     {
-        // Workers may join or leave between two greetings.
+        // Not a foreach loop, because workers can join or leave between two greetings.
         for (int i = 0; i < workersAtLunch.Count; i++)
         {
             var other = workersAtLunch[i];

@@ -1,17 +1,17 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Site toilet. When the door is closed, the figure on the seat uses the toilet. If the door is opened meanwhile, the figure gets a fright.
+/// Toilet of the construction site. A figure on the seat uses the toilet while the door is closed, and gets a fright if the door is opened.
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Speed of the door, in degrees per second.</summary>
+    /// <summary>Rotation speed of the door, in degrees per second.</summary>
     const float DoorSpeed = 140;
 
-    /// <summary>Smallest movement of the door that is audible, in degrees.</summary>
+    /// <summary>Minimum movement of the door that plays a sound, in degrees.</summary>
     const float MinAudibleSwing = 20;
 
-    /// <summary>Fraction of the door's movement after which the figure on the seat gets a fright.</summary>
+    /// <summary>Progress of the opening door at which the figure on the seat gets a fright, from 0 to 1.</summary>
     const float FrightProgress = .8f;
 
     /// <summary>Time after which a figure on the seat closes the open door, in seconds.</summary>
@@ -28,10 +28,10 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Position where workers land when they come out.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Positions of the workers who wait for the toilet, in the order of the queue.</summary>
+    /// <summary>Positions of the workers who are waiting for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
-    // Durations in seconds.
+    // Durations for which a worker uses the toilet, in seconds.
     public float numberTwoDuration = 10;
     public float numberOneDuration = 6;
 
@@ -46,23 +46,25 @@ public sealed class Toilet : Component, ITriggerEnter
     public string pushEffortClips = "vo_character_effort";
     public string pushEndClips = "vo_character_relief";
 
-    /// <summary>The current movement of the door or use of the toilet. Each new one stops the previous one.</summary>
+    /// <summary>
+    /// Coroutine of the door's current movement or of the current use of the toilet. Each new coroutine stops the previous one.
+    /// </summary>
     Coroutine? currentAction;
 
     /// <summary>Whether the door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>The workers who need the toilet, in the order of their arrival.</summary>
+    /// <summary>Workers who need the toilet, in the order of their arrival.</summary>
     public List<WorkerAtLunch> Queue { get; } = [];
 
     public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
 
-    /// <summary>The worker who uses the toilet behind the closed door, or null.</summary>
+    /// <summary>Worker who is using the toilet behind the closed door, or null.</summary>
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
     public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
-    /// <summary>Closes the door after a delay in seconds. Then the worker on the seat, if any, uses the toilet.</summary>
+    /// <summary>Closes the door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
     public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     public void DoorTapped()
@@ -92,7 +94,7 @@ public sealed class Toilet : Component, ITriggerEnter
         });
         if (!isFrightened)
         {
-            // The worker on the seat closes the door again. Otherwise, he and the queue would wait forever.
+            // Makes the worker on the seat close the door again. Otherwise, he and the queue would wait forever.
             yield return Wait.Seconds(CloseDoorDelay);
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
@@ -111,8 +113,8 @@ public sealed class Toilet : Component, ITriggerEnter
         Restart(ref currentAction, isNumberOne ? NumberOne(occupant) : NumberTwo(occupant));
     }
 
-    /// <summary>Moves the door to a rotation.</summary>
-    /// <param name="onMoved">Called in each frame with the eased progress of the movement.</param>
+    /// <summary>Rotates the door to a target rotation.</summary>
+    /// <param name="onMoved">Called in each frame with the eased progress of the movement, from 0 to 1.</param>
     Coroutine Swing(Quaternion rotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
     {
         var startRotation = doorTransform.LocalRotation;
@@ -163,7 +165,9 @@ public sealed class Toilet : Component, ITriggerEnter
         Restart(ref currentAction, Flush(occupant));
     }
 
-    /// <summary>Shows the effort of the worker on the seat, and then plays a sound, unless the door has been opened meanwhile.</summary>
+    /// <summary>
+    /// Plays a sound after the worker on the seat has made a visible effort, unless the door has been opened in the meantime.
+    /// </summary>
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
     {
         const float ExpressionSeconds = 2.5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Worker on his lunch break. He queues at the stall, carries his meal to the table, takes two bites, uses the toilet and leaves. The
-/// player can interrupt each step with a drag. The worker then continues with a step that suits his new position.
+/// Worker on his lunch break, who queues at the snack stall, carries his meal to the table, takes two bites, uses the toilet and leaves.
+/// The player can interrupt each step with a drag. The worker then continues with a step that matches his new position.
 /// </summary>
 public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 {
@@ -12,10 +12,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>Time without progress in the queue after which the worker becomes impatient, in seconds.</summary>
+    /// <summary>Time for which the worker stands still in the queue before he becomes impatient, in seconds.</summary>
     const float Patience = 3;
 
-    /// <summary>Time until the worker becomes impatient again, in seconds.</summary>
+    /// <summary>Time after which the worker becomes impatient again, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
     /// <summary>Time between two urgent calls of a worker who waits for the toilet, in seconds.</summary>
@@ -40,7 +40,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     double nextUrgentCall;
     bool eyesForceClosed;
 
-    /// <summary>The latest task in which the worker eats, or null.</summary>
+    /// <summary>Latest task in which the worker eats, or null.</summary>
     CharacterTask? bite;
 
     public int BitesTaken { get; private set; }
@@ -101,7 +101,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         SetHolding(false);
     }
 
-    /// <summary>Hands the worker a meal. He eats it if he is sitting, or else looks for a seat.</summary>
+    /// <summary>Gives the worker a meal. If he is sitting, he eats it; otherwise, he looks for a seat.</summary>
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
@@ -134,7 +134,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(excitedClips);
     }
 
-    /// <summary>Keeps the eyes closed for at least a duration in seconds.</summary>
+    /// <summary>Keeps the worker's eyes closed for at least the given duration in seconds.</summary>
     public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
 
     public override void BlinkEyes()
@@ -152,7 +152,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        // Further taps must not start the same bite again.
+        // Ignores further taps during a bite, which would start the same bite again.
         if (isInAir || bite is { IsRunning: true }) return;
         if (IsSittingBehindTable()) HandleTapAtTable();
         else if (IsFirstInQueue && Stall.ServedFood is not null) GrabFoodFromFoodStall();
@@ -221,7 +221,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else QueueAtFoodStall();
     }
 
-    /// <summary>Continues with the step that suits the current situation.</summary>
+    /// <summary>Starts the next step that matches the worker's current situation.</summary>
     void GetNextAction()
     {
         if (HeldFood is not null) SitBehindTable();
@@ -257,7 +257,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             bool isInPlace = IsNear(position, .2f);
             overrideRotation = isInPlace ? GetQueueRotation(isAtCounter) : null;
 
-            // Only a worker who stands still in the queue becomes impatient.
+            // The worker only becomes impatient while he stands still in the queue.
             if (isAtCounter || !isInPlace) patience = Patience;
             if (patience < 0)
             {
@@ -288,12 +288,13 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             yield return Wait.Frame;
         }
         Halt();
-        // If the worker just stopped here, he would block the queue forever.
+        // The worker has to continue here, because he would otherwise block the queue forever.
         if (Stall.ServedFood != food) GetNextAction();
         else Eat(food);
     }
 
-    // If another worker is first in the queue, he may stand on the serving point. Then this worker reaches past him.
+    // Returns whether the worker can reach the counter. If another worker is first in the queue and stands on the serving point, this
+    // worker reaches past him.
     bool CanReachCounter()
     {
         bool isSpotTaken = Stall.QueingWorkers.Count > 0 && !IsFirstInQueue;
@@ -313,7 +314,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
                 var destination = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
                 if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
                 yield return Wait.Frame;
-                // The seat may have been taken meanwhile, or another one may have become free.
+                // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
                 var availableSeat = Lunch.table.GetAvailableSitPeg();
                 hasArrived |= availableSeat == seat && IsNear(destination, .6f);
                 seat = availableSeat;
@@ -325,7 +326,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else EatHeldFood();
     }
 
-    /// <summary>Returns the position where the worker waits for a seat, beside all others who wait with their food.</summary>
+    /// <summary>Returns the position where the worker waits for a seat, beside the other workers who are waiting with their food.</summary>
     Vector3 GetWaitSpot()
     {
         int waitingBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this)
@@ -361,14 +362,14 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(tastyClips);
     }
 
-    /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after some seconds.</summary>
+    /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
     void Rest()
     {
         SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
         if (IsFed()) GoUseToilet(Chance.Range(3, 8f));
     }
 
-    /// <summary>Queues for the toilet after a delay in seconds, and sits down on it.</summary>
+    /// <summary>Steps of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         var toilet = Lunch.toilet;
@@ -399,7 +400,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     bool IsAtFreeToilet() => IsNextAtToilet && IsNear(Lunch.toilet.floorMark.Position, Lunch.toilet.IsOpen ? 1.3f : .7f);
 
-    /// <summary>Walks to the worker's place in the queue, or calls urgently if he is already there.</summary>
+    /// <summary>Makes the worker walk to his place in the queue for the toilet. If he is already there, he calls urgently.</summary>
     void WaitForToilet()
     {
         var toilet = Lunch.toilet;
@@ -441,7 +442,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
-        // In a wide window, that position may still be inside the view.
+        // Moves the exit further to the left in wide windows, where it would still be inside the view.
         exit.X = MathF.Min(exit.X, Camera.For(this).LeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {

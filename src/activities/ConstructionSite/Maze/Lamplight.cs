@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lighting of the maze scene, and the textures for light and shadow on its ground.</summary>
+/// <summary>Lighting of the maze, and the textures for light and shadow on its ground.</summary>
 static class Lamplight
 {
     /// <summary>Warm lamps from the upper left, with blue shadows.</summary>
@@ -21,7 +21,7 @@ static class Lamplight
     public static MazeVehicleSprites Beams { get; } =
         new(Beam("M72 66L128 40V100L72 74z", 72, 70), Beam("M58 56L36 0H92L70 56z", 64, 56), Beam("M56 78L32 128H96L72 78z", 64, 76));
 
-    /// <summary>Shadow of an object, a little below the centre of the texture.</summary>
+    /// <summary>Shadow of an object, slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
         """, 128, 128);
@@ -43,6 +43,7 @@ static class Lamplight
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
         """, 256, 256);
 
+    /// <summary>Draws a light cone on the ground.</summary>
     /// <param name="path">Outline of the light cone, as SVG path data.</param>
     /// <param name="x">Horizontal centre of the light.</param>
     /// <param name="y">Vertical centre of the light.</param>
@@ -54,7 +55,7 @@ static class Lamplight
         </svg>
         """, 512, 512);
 
-    // A flattened circle, because gradients only support circles.
+    // Returns the SVG code of a soft ellipse. It is a flattened circle, because gradients only support circles.
     static string SoftEllipse(string name, string colour, float strength, float x, float y, float width, float height) =>
         string.Create(CultureInfo.InvariantCulture, $"""
             <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>

@@ -3,20 +3,20 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the maze game in the yard, with the horns, voices and engine sound of the vehicles. While a vehicle moves, the pitch of
-/// its engine rises by a fifth.
+/// Controller of the maze game in the yard, with the horns, the voices and the engine sounds of the vehicles. The pitch of the engine rises
+/// by a fifth while a vehicle moves.
 /// </summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
     /// <summary>Frequency ratio of a semitone.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Pitch of the engine while a vehicle moves: a fifth, in semitones.</summary>
+    /// <summary>Pitch of the engine while a vehicle moves, in semitones above its original pitch.</summary>
     const float MovingPitch = 7;
 
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
-    /// <summary>Source of the looping engine sound.</summary>
+    /// <summary>Sound source of the looping engine sound.</summary>
     public SoundSource loopingAudio = null!;
 
     public ParticleSystem[] confettiParticles = [];
@@ -33,7 +33,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     string selectedPlayerWallCollisionSound = "";
 
-    /// <summary>Current fade of the engine sound.</summary>
+    /// <summary>Coroutine that fades the engine sound.</summary>
     Coroutine? soundChange;
 
     double lastMoveStart = -1;
@@ -96,8 +96,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
-    // When a vehicle drives onto the board, the start is reported twice in one frame. Its sound must only play once, or it would be twice
-    // as loud.
+    // Plays the start sound only once per frame. The start is reported twice when a vehicle drives onto the board, and the sound would be
+    // twice as loud.
     void HandleMoveStarted()
     {
         PlayMovingAgentAudio(playStartMovingClip: Time.Now > lastMoveStart);

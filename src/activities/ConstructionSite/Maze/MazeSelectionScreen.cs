@@ -7,10 +7,10 @@ public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;
 
-    /// <summary>Sounds of a chosen vehicle, one for each button.</summary>
+    /// <summary>Name of the sound for each button, played when its vehicle is chosen.</summary>
     public string[] honkClips = [];
 
-    /// <summary>Sounds of a vehicle that lands on the screen, one for each button.</summary>
+    /// <summary>Name of the sound for each button, played when its vehicle lands on the selection screen.</summary>
     public string[] dropClips = [];
 
     public string promptClip = "mobbi_prompt";

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Scene of the maze: the floodlit yard at night, seen from above. A sandy road leads the vehicle past obstacles to its depot.
+/// Sub-scene of the maze in the floodlit yard at night, seen from above. A sandy road leads the vehicle past obstacles to its depot.
 /// </summary>
 sealed class MazeYardScene : MazeScene
 {
@@ -36,7 +36,7 @@ sealed class MazeYardScene : MazeScene
         });
         game.idleScenery = AddYard();
         game.confettiParticles = AddConfetti();
-        // Yellow smoke would look olive in the blue light.
+        // The smoke is white and blue, because yellow smoke would look olive in the blue light.
         game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
         game.loopingAudio = game.Add<SoundSource>();
         game.loopingAudio.Clip = Sound.Clip("digger_engine_loop");
@@ -81,14 +81,14 @@ sealed class MazeYardScene : MazeScene
     {
         AddGround(Pattern.Sand(ground));
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
-        // In a narrow view, the floodlights are beside the visible area, and only their light is visible.
+        // In a narrow view, the floodlights are outside, and only their light is visible.
         float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
-        // The road may enter the board at any height between the upper and the lower floodlights.
+        // The floodlights are near the upper and lower edge, because the road can enter the board anywhere between them.
         foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f),
             (-10.9f - sideOffset, -8.2f, -20f) })
         {
             var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
-            // A halo in the air would be cut off at the edge of the board, so it lies on the ground.
+            // Disables the halo, which the edge of the board would cut off. The light on the ground replaces it.
             glow.Radius = 0;
             glow.Range = 14;
             glow.Intensity = 2;
@@ -98,7 +98,7 @@ sealed class MazeYardScene : MazeScene
         }
         AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, 160, "vo_hello", size: .75f);
         AddOnGround(YardToys.Cabin, 12.7f, 3.9f, 12, "wood_knock", size: .95f);
-        // Only visible in a very wide view.
+        // This tree is only visible in a very wide view.
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");
         AddOnGround(Toy.Fir(), -17.4f, -7.8f, 0, "bush_ontap");
 

@@ -4,28 +4,29 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Textures of the road tiles: packed sand with tyre tracks between rows of stones. There is one tile for each combination of open sides.
+/// Textures of the road tiles: packed sand with tyre tracks, between rows of stones. There is one tile for each combination of open sides.
 /// </summary>
 static class RoadPictures
 {
-    // Distances from the centre of a tile in the drawing, in which y points down.
+    // Distances from the centre of a tile to the edge of its cell, the edge of the road and the tyre tracks, in SVG units.
     const int Cell = 75;
     const int Edge = 61;
     const int Tyre = 24;
 
-    /// <summary>Length of the road from the centre of a tile across an open side.</summary>
+    /// <summary>Length of the road from the centre of a tile across an open side, in SVG units.</summary>
     const int ArmLength = 120;
 
-    /// <summary>The sides of a tile, in the order of their bits in its shape.</summary>
+    /// <summary>Directions of the tile's sides, in the order of their bits in its shape. In SVG, y points down.</summary>
     static readonly (int X, int Y)[] directions = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
+    /// <summary>Draws a road tile.</summary>
     /// <param name="shape">Bit mask of the open sides.</param>
     static Texture Draw(int shape)
     {
         const float Half = Cell * MazeRoad.PictureSize;
-        // The sand consists of separate shapes. In a single path, overlapping areas could become holes.
+        // The sand consists of separate SVG shapes, because overlapping areas in a single path could become holes.
         string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(OpenSides(shape).Select(Arm));
         return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
@@ -61,12 +62,12 @@ static class RoadPictures
         return tracks;
     }
 
-    /// <summary>Draws a track that ends a little beyond the centre of the tile, where vehicles have turned.</summary>
+    /// <summary>Draws a tyre track that ends slightly beyond the centre of the tile, where vehicles have turned round.</summary>
     static string DeadEndTrack((int X, int Y) side, int offset) => side.X != 0
         ? $"M{80 * side.X} {offset}H{-20 * side.X}"
         : $"M{offset} {80 * side.Y}V{-20 * side.Y}";
 
-    /// <summary>Draws a track between two sides: straight, or as an arc around the corner between them.</summary>
+    /// <summary>Draws a tyre track between two sides of the tile: a straight line, or an arc around the corner between them.</summary>
     static string Track((int X, int Y) start, (int X, int Y) end, int offset)
     {
         bool isStraight = start.X == -end.X && start.Y == -end.Y;
@@ -80,7 +81,7 @@ static class RoadPictures
         return $"M{cornerX} {cornerY - vertical.Y * radius}A{radius} {radius} 0 0 {sweep} {cornerX - horizontal.X * radius} {cornerY}";
     }
 
-    /// <summary>Returns the positions of the stones: one at each corner, and three along each closed side.</summary>
+    /// <summary>Returns the positions of the stones: one in each corner, and three along each closed side.</summary>
     static IEnumerable<(int X, int Y)> Stones(int shape)
     {
         for (int i = 0; i < directions.Length; i++)
@@ -99,7 +100,7 @@ static class RoadPictures
 
     static string Stone(int x, int y)
     {
-        // Neighbouring stones differ in size.
+        // Varies the size of neighbouring stones.
         int variation = (x * 7 + y * 13 & 3) - 1;
         return $"""
             <ellipse cx='{x}' cy='{y + 3}' rx='{12 + variation}' ry='{11 - variation}' fill='#54405E'/>

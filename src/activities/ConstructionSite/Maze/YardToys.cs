@@ -13,9 +13,7 @@ static class YardToys
     static readonly Colour brick = new(0xE5694F);
     static readonly Colour wood = new(0xF0B468);
 
-    /// <summary>
-    /// Sets of obstacles for the maze. On half of the tiles, there are only pebbles, so that the other obstacles stand out.
-    /// </summary>
+    /// <summary>Sets of obstacles for the maze. Half of the tiles only have pebbles, so that the other obstacles stand out.</summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Pipes", Pebbles, (16, Heap(Pipes(Concrete), "metal_knock", 24)), (10, Heap(Pipe(Concrete), "metal_knock", -58)), (10, Sand),
@@ -25,13 +23,13 @@ static class YardToys
             (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
-    /// <summary>Garage with its lights on, under a chequered flag. It is the goal of the maze.</summary>
+    /// <summary>Garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
     public static Toy Depot { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
         mesh.In(Palette.Poppy).AddBlock(new(3.6f, 2.5f, 1.2f), .2f);
         mesh.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
         mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
-        // The light falls from a lamp at the top, and spreads on the floor.
+        // Light that falls from a lamp at the top and spreads on the floor.
         mesh.In(new Colour(0xFFB84C).Unlit())
             .Extrude(mesh.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
         mesh.In(new Colour(0xFFF0B0).Unlit()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
@@ -64,7 +62,7 @@ static class YardToys
         {
             mesh.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
             for (int i = 0; i < 24; i++) mesh.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
-            // The floor rises toward the back. Otherwise, too little of it would be visible below the wheels.
+            // The floor rises toward the back, so that enough of it is visible below the wheels.
             using (mesh.At(new Vector3(0, 1.3f, 0), pitch: -32)) mesh.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
             foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) mesh.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
@@ -78,7 +76,7 @@ static class YardToys
     /// <summary>Background of the selection screen: three garage bays, each with a lamp.</summary>
     public static Texture Garage { get; } = garage.Take();
 
-    /// <summary>Front edge of the garage roof, with warning stripes. Vehicles come down behind it.</summary>
+    /// <summary>Front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
     public static Texture Beam { get; } = (garage with
     {
         Customise = static hall => hall.Show("Beam", BackdropParts.Draw(static mesh =>
@@ -102,7 +100,7 @@ static class YardToys
         });
     });
 
-    /// <summary>Hut of the builders, with a lit window and a door.</summary>
+    /// <summary>Hut of the workers, with a lit window and a door.</summary>
     public static Toy Cabin { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
         mesh.In(Palette.Lagoon).AddBlock(new(3.4f, 2.5f, 1.8f), .12f);
@@ -194,14 +192,15 @@ static class YardToys
 
     static MazeObstacle Sand => field ??= Heap(SandHeap, "site_scoop");
 
-    /// <summary>Creates an obstacle that can also cover several tiles.</summary>
+    /// <summary>Creates an obstacle, which can cover several tiles.</summary>
     static MazeObstacle Heap(Toy toy, string sound, float yaw = 0)
     {
         var obstacle = new MazeObstacle(Take(toy, yaw), sound);
         return obstacle with { Large = obstacle };
     }
 
-    /// <param name="height">Height of the picture in world units. Null if the toy fills the picture.</param>
+    /// <summary>Renders a toy to a texture.</summary>
+    /// <param name="height">Height of the picture in world units, or null to fit the toy.</param>
     static Texture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
     {
         Width = 256,

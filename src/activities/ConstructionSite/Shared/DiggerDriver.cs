@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Driver in the cab of a machine. Watches its work, and waves at the player after some time without a touch.</summary>
+/// <summary>Driver in the cab of a machine, who watches its work and waves at the player after some time without a touch.</summary>
 public class DiggerDriver : Human
 {
     /// <summary>Time without a touch after which the driver waves, in seconds.</summary>
@@ -20,14 +20,14 @@ public class DiggerDriver : Human
         DigItController.Instance.RandomCharacterCheer();
     }
 
-    /// <summary>Restarts the time after which the driver waves.</summary>
+    /// <summary>Starts or restarts the time after which the driver waves.</summary>
     public void DriverWaitingIdle()
     {
         DriverStopIdle();
         idleWave = CallAfter(IdleDelay, DriverWave);
     }
 
-    /// <summary>Prevents the driver from waving until the next <see cref="DriverWaitingIdle"/>.</summary>
+    /// <summary>Prevents the driver from waving until <see cref="DriverWaitingIdle"/> is called again.</summary>
     public void DriverStopIdle() => idleWave?.Cancel();
 
     protected override void OnStarted()

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Warning light of a vehicle. It flashes while the vehicle drives. When tapped, it flashes, bounces and plays a short melody.
+/// Warning light of a vehicle, which flashes while the vehicle drives. A tap makes it flash, bounce and play a short melody.
 /// </summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
@@ -16,7 +16,7 @@ public sealed class FlashingLights : Component, IPointerDown
     public Transform[] haloTransforms = [];
 
     /// <summary>
-    /// Distance between a light and its halo, toward the camera, in units. Without it, the glass would cut into the halo.
+    /// Distance by which the halo is closer to the camera than the light, in units. Without it, the halo would clip into the glass.
     /// </summary>
     public float haloOffset = .3f;
 

@@ -1,9 +1,10 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Greetings of the figures on the construction site.</summary>
+/// <summary>Extension methods with which the figures on the construction site greet.</summary>
 static class Greetings
 {
-    /// <summary>Makes a figure wave at a target, with or without the sound of a greeting.</summary>
+    /// <summary>Makes a figure wave at a target.</summary>
+    /// <param name="playHiClip">Whether the figure also speaks a greeting.</param>
     public static void WaveAt(this Human waver, Transform target, bool playHiClip)
     {
         var clip = waver.hiClip;

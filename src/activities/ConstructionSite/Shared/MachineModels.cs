@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Models of the parts of diggers and cranes, in world units. They face +z.</summary>
 static class MachineModels
 {
-    /// <summary>Height of the tracks, and so of the rotating body above them.</summary>
+    /// <summary>Height of the tracks, on which the rotating body stands, in units.</summary>
     public const float TurntableHeight = .62f;
 
     /// <summary>Position of the driver in the machine's body.</summary>
@@ -23,7 +23,7 @@ static class MachineModels
         });
     });
 
-    /// <summary>Jackhammer that stands on its tip, in toy units.</summary>
+    /// <summary>Jackhammer that stands on its tip. Its size is in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
         mesh.In(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
@@ -32,7 +32,7 @@ static class MachineModels
     });
 
     /// <summary>
-    /// Rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is attached on the right.
+    /// Rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is mounted on the right.
     /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
@@ -66,14 +66,14 @@ static class MachineModels
         mesh.In(Palette.Milk).AddPin(length, .25f, .26f);
     });
 
-    /// <summary>Adds a jackhammer in front of a worker, who keeps his hands on it.</summary>
+    /// <summary>Adds a jackhammer in front of a worker, who holds it with both hands.</summary>
     public static void WithJackhammer(this SceneObject worker)
     {
         worker.AddPart("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
         worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Adds an axle across an arm, at a distance along the arm.</summary>
+    /// <summary>Adds a pin across an arm, at the given distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.At(new Vector3(-width / 2, 0, z), roll: -90)) mesh.Coin(radius, width, .04f, 18);

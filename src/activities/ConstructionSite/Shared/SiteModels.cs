@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Colours, appearances, particles and small parts that all scenes of the construction site share.</summary>
+/// <summary>Colours, appearances, particle effects and small models for all sub-scenes of the construction site.</summary>
 static class SiteModels
 {
     public static readonly Colour Steel = new(0xB4BCD0);
@@ -14,7 +14,7 @@ static class SiteModels
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
-    /// <summary>Puffs of dust that are emitted by calls.</summary>
+    /// <summary>Particle effect of dust puffs. It only emits when Emit is called.</summary>
     public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -28,7 +28,7 @@ static class SiteModels
         system.Lifetime = (.5f, .9f);
     });
 
-    /// <summary>Thick drops that are emitted by calls.</summary>
+    /// <summary>Particle effect of thick drops. It only emits when Emit is called.</summary>
     public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);

@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animations of the workers that other people do not have.</summary>
+/// <summary>Animations that only the workers of the construction site have.</summary>
 static class SiteMoves
 {
-    /// <summary>Animation event at which a dizzy rider vomits.</summary>
+    /// <summary>Name of the clip event at which a dizzy rider vomits.</summary>
     public const string Puke = "MakePukeSound";
 
     static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>

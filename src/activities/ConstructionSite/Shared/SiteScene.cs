@@ -1,13 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Base class for the scenes of the construction site. Toys have half their size, while machines and buildings are modelled in world units.
+/// Base class for the sub-scenes of the construction site. Toys have half their usual size, while machines and buildings are modelled in
+/// world units.
 /// </summary>
 abstract class SiteScene : SubScene
 {
     public override float ToySize => .5f;
 
-    /// <summary>Sets the music, the ambience and the camera.</summary>
+    /// <summary>Sets the music, the ambient sound and the camera.</summary>
     protected void Open(string ambience, Vector3 camera, Vector3 pivot)
     {
         Data.musicLoop = SiteSounds.TuneOf(ambience);
@@ -15,7 +16,7 @@ abstract class SiteScene : SubScene
         LookFrom(camera, pivot);
     }
 
-    /// <summary>Adds a driver to a toy vehicle. Touches on the driver go to the vehicle.</summary>
+    /// <summary>Adds a driver to a toy vehicle. Touches on the driver are forwarded to the vehicle.</summary>
     protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
     {
         var seat = vehicle.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
@@ -24,7 +25,7 @@ abstract class SiteScene : SubScene
         return animator;
     }
 
-    /// <summary>Adds the rectangle in which figures can walk.</summary>
+    /// <summary>Adds the rectangular area in which figures can walk.</summary>
     protected void AddWalkArea(Vector2 min, Vector2 max)
     {
         var area = Add<WalkArea>();

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Music and sounds of the construction site. The names of its own sounds begin with "site".</summary>
+/// <summary>Music and sounds of the construction site. The names of sounds that only exist here begin with "site".</summary>
 static class SiteSounds
 {
     const string HardHats = """
@@ -83,15 +83,15 @@ static class SiteSounds
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
-            // The horn announces the next truck, so it must always be audible.
+            // The horn has no cooldown, because it announces the next truck and must always be audible.
             SoundRecipe.Alias("horn", "truck_horn") with { Cooldown = 0 },
         ],
         Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };
 
     /// <summary>
-    /// Returns the music for an ambience: one song for work, and another one for the break and the night. The ambience also selects the
-    /// lead instrument.
+    /// Returns the music for an ambient sound: one song for work, and another song for the break and the night. The ambient sound also
+    /// determines the lead instrument.
     /// </summary>
     public static SoundClip TuneOf(string ambience)
     {
@@ -107,7 +107,7 @@ static class SiteSounds
             + Noise.Pink(.7, name.Random).BandPass(1600, 1.5) * .35)
         * Swell(.08, .25);
 
-    // The hum of a motor and the clicks of a ratchet.
+    // Sound of a winch: a humming motor and a clicking ratchet.
     static Audio Winch(SoundName name)
     {
         var motor = Oscillator.Saw(2.25, 110);

@@ -6,7 +6,7 @@ public abstract class SiteWorker : Human
     /// <summary>Z coordinate of the worker while he is dragged, in world space.</summary>
     public float zPos;
 
-    /// <summary>Rotation that the worker keeps even while he walks. Null if his walker controls the rotation.</summary>
+    /// <summary>Rotation that the worker keeps while he walks, or null if his walker component controls the rotation.</summary>
     protected Quaternion? overrideRotation;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -25,12 +25,12 @@ public abstract class SiteWorker : Human
     }
 
     /// <summary>
-    /// Coroutine that makes the worker walk to a position. It ends when he is within a distance of the position, or cannot get any closer
-    /// because others stand there.
+    /// Coroutine in which the worker walks to a position. It also ends if he cannot get closer, because other figures are in the way.
     /// </summary>
+    /// <param name="within">Distance from the position at which the worker has arrived, in units.</param>
     protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
-        // In a crowd, the worker may never arrive.
+        // Limits the duration, because the worker may never arrive in a crowd.
         float maxSeconds = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
         for (float time = 0; time < maxSeconds && !IsNear(position, within); time += Time.Delta)
         {
@@ -49,7 +49,7 @@ public abstract class SiteWorker : Human
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Stops the worker before he hops or sits down. Others no longer walk around him.</summary>
+    /// <summary>Stops the worker before he hops or sits down. Other figures no longer walk around him.</summary>
     protected void LeaveGround()
     {
         Halt();

@@ -1,11 +1,10 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Movements of objects that coroutines can wait for.</summary>
+/// <summary>Extension methods that move objects, and for which coroutines can wait.</summary>
 static class TransformFlights
 {
-    /// <summary>
-    /// Moves an object to a position on a straight path, or on an arc if a height is given. Can also rotate it on the way.
-    /// </summary>
+    /// <summary>Moves an object to a position, and optionally rotates it on the way.</summary>
+    /// <param name="height">Height of the arc, in units. 0 for a straight path.</param>
     public static Wait Fly(this Transform transform, Vector3 position, float seconds, float height = 0, Quaternion? rotation = null)
     {
         var startPosition = transform.Position;

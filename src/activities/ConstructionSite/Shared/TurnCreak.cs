@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Creaking sound of a crane's cabin. The faster the cabin turns, the louder and higher the sound is.</summary>
+/// <summary>Creaking sound of a crane's cabin. Its volume and its pitch increase with the rotation speed of the cabin.</summary>
 public sealed class TurnCreak : Component
 {
-    /// <summary>Speed of the cabin at which the sound has its full volume, in degrees per second.</summary>
+    /// <summary>Rotation speed of the cabin at which the sound has its full volume, in degrees per second.</summary>
     const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;

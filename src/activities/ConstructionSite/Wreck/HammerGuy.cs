@@ -6,10 +6,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class HammerGuy : SiteWorker
 {
-    /// <summary>Distance from which the worker jumps onto a brick, in units.</summary>
+    /// <summary>Maximum distance from which the worker jumps onto a brick, in units.</summary>
     const float HopReach = 3;
 
-    /// <summary>Time after which the worker jumps from any distance, in seconds. His path may be blocked.</summary>
+    /// <summary>Time after which the worker jumps from any distance, in seconds, because his path may be blocked.</summary>
     const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f;
@@ -18,7 +18,7 @@ public sealed class HammerGuy : SiteWorker
     /// <summary>Time between two puffs of dust during the drilling, in seconds.</summary>
     const float DustInterval = .1f;
 
-    /// <summary>Acceleration when the worker jumps down, in units per second squared.</summary>
+    /// <summary>Acceleration with which the worker jumps down, in units per second squared.</summary>
     const float FallAcceleration = 20;
 
     public SoundSource drillLoopSource = null!;
@@ -48,14 +48,14 @@ public sealed class HammerGuy : SiteWorker
         }
     }
 
-    /// <summary>Starts to drill away the brick nearest to a position. If there are none left, the worker returns to his place.</summary>
+    /// <summary>Makes the worker drill away the brick nearest to a position. If no bricks are left, he returns to his place.</summary>
     public void SmashClosestDebris(Vector3 refPos)
     {
-        // A dragged worker continues when he is released.
+        // A dragged worker continues when the player releases him.
         if (isDragged) return;
         var debris = Site.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
-        // The brick may carry others, which have to go first.
+        // Bricks on top of this brick have to be removed first.
         while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
         Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
     }
@@ -132,7 +132,7 @@ public sealed class HammerGuy : SiteWorker
         animator.SetTrigger("Jump");
         yield return Over(HopTime, progress =>
         {
-            // The brick may still move.
+            // Follows the brick, which may still be moving.
             var bounds = brick.look.Bounds;
             var top = bounds.Centre with { Y = bounds.Max.Y };
             var position = Vector3.Lerp(startPosition, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1));
@@ -147,7 +147,7 @@ public sealed class HammerGuy : SiteWorker
         SetDrillSound(1);
         drillLoopSource.Play();
         animator.SetBool("isHammering", true);
-        // The tolerance prevents an additional puff due to rounding errors.
+        // The tolerance prevents an additional puff because of rounding errors.
         for (float time = 0; time < DrillTime - .01f; time += DustInterval)
         {
             dustParticles.Emit(2);

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Surface that forwards touches to distant objects behind it.</summary>
+/// <summary>Invisible surface that forwards touches to distant objects behind it.</summary>
 public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Maximum distance of the objects from the camera, in units.</summary>
+    /// <summary>Maximum distance of these objects from the camera, in units.</summary>
     const float Reach = 200;
 
     readonly List<RayHit> hits = [];

@@ -1,20 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Builder who carries segments to the tower, watches the crane and cheers. On a seat of the crane or its ball, he screams when it moves
-/// fast, and may vomit afterwards.
+/// Builder who carries segments to the tower, watches the crane and cheers. When he sits on the crane or the wrecking ball, he screams
+/// while it moves fast, and may vomit afterwards.
 /// </summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
-    /// <summary>Total duration of the screaming after which the builder vomits, in seconds.</summary>
+    /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
     const float SecondsUntilSick = 3;
 
     /// <summary>
-    /// Tolerance for the positions of watching builders, in units. It prevents a small deviation from blocking the next place as well.
+    /// Tolerance for the positions of watching builders, in units, so that a small deviation does not also block the next place.
     /// </summary>
     const float SpotTolerance = .1f;
 
-    /// <summary>Time of the latest footstep sound of any builder.</summary>
+    /// <summary>Time at which any builder's latest footstep was played, in seconds of game time.</summary>
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
@@ -23,10 +23,10 @@ public sealed class KeepOnWrecker : SiteWorker
     public string uffClips = "vo_character_effort";
     public string vomitClips = "vo_character_vomit";
 
-    /// <summary>The last object that the builder turned to while he was watching, or null.</summary>
+    /// <summary>Object to which the watching builder has last turned, or null.</summary>
     Transform? prevTurnToTransform;
 
-    /// <summary>Whether the builder is fetching or carrying a segment.</summary>
+    /// <summary>Whether the builder is fetching or carrying a tower segment.</summary>
     bool isBusy;
 
     /// <summary>Whether the builder is watching the crane.</summary>
@@ -57,8 +57,8 @@ public sealed class KeepOnWrecker : SiteWorker
     public override bool IsIdle() => base.IsIdle() && !isBusy;
 
     /// <summary>
-    /// Makes the builder wave. The greeting is only audible when the operator of the crane waves at the camera, or another builder waves at
-    /// the crane.
+    /// Makes the builder wave. The wave is silent, except when the crane operator waves at the camera, or another builder waves at the
+    /// crane.
     /// </summary>
     public override void WaveAt(Transform waveTarget)
     {
@@ -116,7 +116,7 @@ public sealed class KeepOnWrecker : SiteWorker
         UpdateSickness(isScreaming);
     }
 
-    /// <summary>Makes the builder vomit after he has screamed long enough. The time is reset when he leaves the seat.</summary>
+    /// <summary>Makes the builder vomit after he has screamed long enough. The time restarts when he leaves the seat.</summary>
     void UpdateSickness(bool isScreaming)
     {
         if (isScreaming) screamSeconds += Time.Delta;
@@ -139,7 +139,9 @@ public sealed class KeepOnWrecker : SiteWorker
         if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
-    /// <summary>Fetches a segment, throws it onto the tower, and walks back to watch the crane.</summary>
+    /// <summary>
+    /// Steps of a task in which the builder fetches a segment, throws it onto the tower, and walks back to watch the crane.
+    /// </summary>
     IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
         var tower = Site.wreckTower;
@@ -147,7 +149,7 @@ public sealed class KeepOnWrecker : SiteWorker
         isBusy = true;
         task.Reservations.Acquire(segment, () =>
         {
-            // If the builder is interrupted before, another one has to bring the segment.
+            // If the builder has been interrupted, another builder has to bring the segment.
             if (isBusy) Site.OrNull()?.AssignSegment(segment, 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
@@ -190,20 +192,21 @@ public sealed class KeepOnWrecker : SiteWorker
         animator.SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Moves a segment onto the tower, and adds it there.</summary>
+    /// <summary>Moves a segment through the air to the tower, and adds it there.</summary>
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
     {
         var tower = Site.wreckTower;
         segment.Parent = null;
         float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
         yield return segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation);
-        // The bricks must be at rest before physics starts to move them.
+        // Waits until the bricks are at rest, before physics starts to move them.
         yield return Wait.Seconds(3 * Time.PhysicsStep);
         tower.AddSegment(segment.Object);
     }
 
     /// <summary>
-    /// Returns the first free place in a row of builders. The row grows from its centre, alternately to the left and to the right.
+    /// Returns the first free place in the row of watching builders. The row grows from its centre, alternately to the left and to the
+    /// right.
     /// </summary>
     Vector3 GetClosestAvailableSpot(Vector3 targetPoint, float socialDistanceRadius)
     {
@@ -219,12 +222,15 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
-    /// <summary>Watches the crane while it is used. Otherwise, the builder turns to the crane and to the camera in turn.</summary>
+    /// <summary>
+    /// Steps of a task in which the builder watches the crane while it is in use. At other times, he turns alternately to the crane and to
+    /// the camera.
+    /// </summary>
     IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.CanBeDoneAnywhere = true;
         var cabin = Crane.cabinTransform;
-        // Different for each builder, so that they do not turn away at the same time.
+        // The time differs between the builders, so that they do not turn away at the same moment.
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
         Transform? turnedTo = null;
         isInWaitMode = true;
@@ -252,7 +258,7 @@ public sealed class KeepOnWrecker : SiteWorker
         }
         finally { isInWaitMode = false; }
 
-        // Returns false if the builder already faces the target.
+        // Turns the builder to a target. Returns false if he already faces it.
         bool Face(Transform target)
         {
             if (turnedTo == target) return false;
@@ -263,7 +269,7 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
-    /// <summary>Waves at the crane, whose operator then waves back.</summary>
+    /// <summary>Makes the builder wave at the crane, whose operator then waves back.</summary>
     IEnumerator<Wait> TurnToAndWave()
     {
         yield return Wait.Seconds(.25f);

@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the wrecking scene. Has one tower after another built and cleared away, and plays the sounds of the bricks and the crowd.
+/// Controller of the sub-scene with the wrecking ball. Makes the builders build one tower after another, has the bricks cleared away, and
+/// plays the sounds of the bricks and the crowd.
 /// </summary>
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
@@ -11,17 +12,19 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time between two searches for a free builder, in seconds.</summary>
     const float KeepOnWreckerDelay = .2f;
 
-    /// <summary>Time between two cheering builders when the tower is down, in seconds.</summary>
+    /// <summary>Delay between the cheers of two builders when the tower has fallen, in seconds.</summary>
     const float TowerWreckDelay = .15f;
 
-    /// <summary>Time after each round of cheering, in seconds.</summary>
+    /// <summary>Delay after each round of cheering, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
 
-    // Speeds of the ball, in units per second. The crowd admires a fast swing, and then only the next one after a slow phase.
+    // Minimum speed of the ball that the crowd admires, in units per second.
     const float FastBallSpeed = 8;
+
+    // Speed below which the ball has to slow down before the crowd admires it again, in units per second.
     const float SlowBallSpeed = 3;
 
-    // Minimum speeds of collisions for the three impact sounds, in units per second.
+    // Minimum collision speeds for the three impact sounds, in units per second.
     const float HeavyCollision = 10;
     const float MediumCollision = 3;
     const float LowCollision = .5f;
@@ -51,10 +54,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     double lastAmazedClipTime;
     bool ballSettled;
 
-    /// <summary>Bricks of the previous tower that are still there.</summary>
+    /// <summary>Bricks of the fallen tower that have not been cleared away yet.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
 
-    /// <summary>Time of the latest hint or touch of the crane.</summary>
+    /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
     public double LastPromptTime { get; set; }
 
     public void TowerWrecked() => Run(ClearWreck());
@@ -62,7 +65,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Assigns a segment of the tower to the next free builder.</summary>
     public Coroutine AssignSegment(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
 
-    /// <summary>Plays the sound of a collision, with dust if it is a heavy one.</summary>
+    /// <summary>Plays the sound of a collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
@@ -78,7 +81,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
             PlayImpact(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
     }
 
-    /// <summary>Makes the crowd admire each fast swing of the ball once. Called in each physics step.</summary>
+    /// <summary>Makes the crowd admire the ball, once for each fast swing. Called in each physics step.</summary>
     public void UpdateWreckingBallVelocity(Vector3 ballVelocity)
     {
         float speed = ballVelocity.Length();
@@ -95,7 +98,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         ballSettled = false;
     }
 
-    /// <summary>Makes the builders react to a strong hit of the ball on the tower.</summary>
+    /// <summary>Makes the builders react when the ball hits the tower with high speed.</summary>
     /// <param name="magnitude">Speed of the hit, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
@@ -110,7 +113,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
     }
 
-    /// <summary>Has no effect, because the crane shows its own hints.</summary>
+    /// <summary>Does nothing, because the crane shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -119,7 +122,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         Run(BuildTower());
     }
 
-    /// <summary>Plans a tower, and has its segments brought one by one.</summary>
+    /// <summary>Plans a tower, and makes the builders bring its segments one by one.</summary>
     IEnumerator<Wait> BuildTower()
     {
         while (!SubSceneSession.Of(this).HasArrived) yield return Wait.Frame;
@@ -136,7 +139,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         KeepOnWrecker? builder = null;
         while (builder is null)
         {
-            // Search after the delay. Otherwise, the player could pick up the builder meanwhile.
+            // The search comes after the delay, because the player could pick up the builder in the meantime.
             yield return Wait.Seconds(KeepOnWreckerDelay);
             builder = FindClosestAvailableKeepOnWrecker();
         }
@@ -151,7 +154,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
     }
 
-    /// <summary>Clears the fallen tower away while the builders cheer, and then starts the next one.</summary>
+    /// <summary>Makes the fallen tower disappear while the builders cheer, and then starts the next tower.</summary>
     IEnumerator<Wait> ClearWreck()
     {
         foreach (var bulldozer in bulldozers) bulldozer.ClearScreenOfTowerBricks();
@@ -171,7 +174,8 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         Run(BuildTower());
     }
 
-    /// <param name="strength">Volume of the sound, from 0 to 1. Even at 0, it is audible.</param>
+    /// <summary>Plays the sound of an impact.</summary>
+    /// <param name="strength">Strength of the impact, from 0 to 1, which determines the volume. The sound is still audible at 0.</param>
     void PlayImpact(string sound, float strength, ref double lastTime)
     {
         const double MinInterval = .05;

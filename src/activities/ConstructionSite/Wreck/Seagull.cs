@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Seagull that lands on top of each tower and dances there until the brick below it moves.</summary>
+/// <summary>Seagull that lands on top of each tower, and dances there until the brick below it moves.</summary>
 public sealed class Seagull : Animal
 {
     /// <summary>Minimum height of a brick on which the seagull lands, in units.</summary>
@@ -9,10 +9,10 @@ public sealed class Seagull : Animal
     /// <summary>Maximum tilt of a brick on which the seagull lands, in degrees.</summary>
     const float MaxPerchTilt = 5;
 
-    /// <summary>Square of the speed above which a brick counts as moving.</summary>
+    /// <summary>Squared speed above which a brick counts as moving.</summary>
     const float MaxPerchSpeedSquared = .5f;
 
-    /// <summary>Time between two searches for a brick, in seconds.</summary>
+    /// <summary>Time between two searches for a brick to land on, in seconds.</summary>
     const float SearchInterval = 3;
 
     public float topFlightSpeed = 5;
@@ -24,7 +24,7 @@ public sealed class Seagull : Animal
     Vector3 velocity;
     double lastFlap;
 
-    /// <summary>The brick on which the seagull sits or will land, or null.</summary>
+    /// <summary>Brick on which the seagull is sitting or will land, or null.</summary>
     public TowerBrick? Perch { get; private set; }
 
     public override bool CanBeDragged => false;
@@ -40,7 +40,7 @@ public sealed class Seagull : Animal
     static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
 
     /// <summary>
-    /// Returns the highest brick of the tower, or null if the seagull cannot land there. On any other brick, it could stand inside the
+    /// Returns the highest brick of the tower, or null if the seagull cannot land there. On lower bricks, the seagull could clip into the
     /// brick above.
     /// </summary>
     static TowerBrick? GetHighTowerBrick()
@@ -88,7 +88,7 @@ public sealed class Seagull : Animal
         double? nextDance = null;
         while (IsAtRest(brick))
         {
-            // A tower can still creep after a knock.
+            // Follows the brick, because a tower can still move slowly after a push.
             var position = brick.seagullSitSpot?.Position ?? brick.Top;
             FlyToward(position, .3f, isHeard: nextDance is null);
             bool hasLanded = Vector3.Distance(Transform.Position, position) < .1f;
@@ -104,12 +104,13 @@ public sealed class Seagull : Animal
         }
     }
 
+    /// <summary>Moves the seagull toward a target for one frame.</summary>
     /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
     void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {
         var limitedTarget = Transform.Position.MoveToward(target, topFlightSpeed * smoothTime);
         Transform.Position = Smooth.Damp(Transform.Position, limitedTarget, ref velocity, smoothTime);
-        // The slower the seagull flies, the faster it has to flap its wings.
+        // The wings flap faster when the seagull flies more slowly.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);
         if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;

@@ -1,20 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Seat on the wrecking ball. It turns its rider toward the camera.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the wrecking ball, which turns its rider toward the camera.</summary>
 public sealed class SnapPegBall : BaseSnapPeg
 {
-    /// <summary>Strength of the jolt when a rider gets on or off.</summary>
+    /// <summary>Strength of the jolt when a rider gets on or off the ball.</summary>
     const float Weight = 10;
 
-    /// <summary>Maximum rotation away from the camera that is not corrected, in degrees.</summary>
+    /// <summary>Maximum angle between the rider and the direction to the camera that is not corrected, in degrees.</summary>
     const float Tolerance = 30;
 
     public WreckingBall wreckingBall = null!;
 
-    /// <summary>Acceleration toward the camera, in degrees per second squared.</summary>
+    /// <summary>Angular acceleration toward the camera, in degrees per second squared.</summary>
     public float rotationCorrectionMultiplier = 50;
 
-    /// <summary>Speed at which the seat turns, in degrees per second.</summary>
+    /// <summary>Current rotation speed of the seat, in degrees per second.</summary>
     float velocity;
 
     public SnapPegBall()

@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Seat of the crane's operator. The lid of the cabin opens when a figure is dragged over the seat, and closes when the figure sits down.
+/// Peg (<see cref="BaseSnapPeg"/>) on the seat of the crane operator. The lid of the cabin opens when a figure is dragged above the seat,
+/// and closes when the figure sits down.
 /// </summary>
 public sealed class SnapPegCabin : BaseSnapPeg
 {

@@ -1,14 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Brick of the tower. It reports its collisions, gives way when tapped, and is removed when it is out of view after the tower has fallen.
+/// Brick of a tower. It reports its collisions, and moves when it is tapped. After the tower has fallen, the brick is removed as soon as it
+/// is out of view.
 /// </summary>
 public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 {
-    /// <summary>Size of a brick unit in the scene, in units.</summary>
+    /// <summary>Size of one brick unit, in world units.</summary>
     public static readonly Vector3 Unit = new(.39625f, .48f, .39625f);
 
-    /// <summary>Width, height and depth, in brick units. The origin is at the centre of the lower side.</summary>
+    /// <summary>Width, height and depth of the brick, in brick units. The origin is at the centre of its base.</summary>
     public Vector3 unitSize = Vector3.One;
 
     public PhysicsBody rigidBody = null!;
@@ -17,27 +18,27 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     /// <summary>Whether the brick is a roof.</summary>
     public bool isCap;
 
-    /// <summary>Whether the brick is a platform that has to appear at regular intervals.</summary>
+    /// <summary>Whether the brick is a platform that has to be used at regular intervals.</summary>
     public bool isImportant;
 
     /// <summary>Whether the brick is a platform that can be placed twice, one behind the other.</summary>
     public bool canBeDoubled;
 
-    /// <summary>Position where the seagull sits on the brick. If it is null, the seagull sits in the centre.</summary>
+    /// <summary>Position of the seagull on the brick, or null for the centre.</summary>
     public Transform? seagullSitSpot;
 
-    /// <summary>The latest joint with a brick below, or null.</summary>
+    /// <summary>Latest joint between this brick and a brick below it, or null.</summary>
     public FixedJoint? FixedJoint { get; set; }
 
     /// <summary>Whether the tower has fallen. The brick is then removed as soon as it is out of view.</summary>
     public bool IsReadyToClear { get; set; }
 
-    /// <summary>Centre of the upper side, in world space.</summary>
+    /// <summary>Centre of the upper side of the brick, in world space.</summary>
     public Vector3 Top => Transform.Position + Transform.Up * unitSize.Y * Unit.Y;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Whether the latest joint is intact and connects the brick to another one.</summary>
+    /// <summary>Returns whether the latest joint is intact and connects this brick to the given brick.</summary>
     public bool RestsOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()

@@ -1,11 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Kinds of bricks for the towers. The plan of the first tower refers to them by their index. The roof is the last one.</summary>
+/// <summary>
+/// Types of bricks from which the towers are built. The plan of the first tower refers to them by their index. The last type is the roof.
+/// </summary>
 static class TowerKit
 {
     public enum Trim { Plain, Window, Clock, Roof }
 
-    /// <summary>Kind of brick.</summary>
+    /// <summary>Type of brick.</summary>
     /// <param name="Size">Width, height and depth, in brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Plans of towers. The first tower is always the same, and the others are random.</summary>
+/// <summary>Generator for the plans of the towers. The first tower is always the same, and all others are random.</summary>
 static class TowerPlans
 {
     /// <summary>Minimum width of a platform, in brick units. Narrower bricks are columns.</summary>
     const float PlatformWidth = 4;
 
-    /// <summary>Maximum number of plain platforms before an important one is chosen.</summary>
+    /// <summary>Maximum number of plain platforms in a row, after which an important platform is chosen.</summary>
     const int MaxPlainPlatforms = 3;
 
-    // Bricks of the first tower, segment by segment. The template is an index into TowerKit.All.
+    // Bricks of each segment of the first tower. The template is an index into TowerKit.All, and the position is in brick units.
     static readonly (int Template, Vector3 At)[][] boxArt =
     [
         [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)),
@@ -49,7 +49,7 @@ static class TowerPlans
         plan.Add(Draw(static brick => brick.isCap, among: templates.Count), new(0, reached, 0));
         return plan;
 
-        // Returns the index of a random template. The last one, the roof, is only included if the number of templates is given.
+        // Returns the index of a random brick prefab that fits. The last prefab, which is the roof, is excluded by default.
         int Draw(Func<TowerBrick, bool> fits, int? among = null) =>
             Chance.Pick([.. Enumerable.Range(0, among ?? templates.Count - 1).Where(i => fits(templates[i]))]);
 
@@ -92,7 +92,7 @@ static class TowerPlans
             bool FitsNext(TowerBrick brick)
             {
                 bool fitsRow = filledWidth + brick.unitSize.X <= width + 1 && brick.unitSize.Y == rowHeight;
-                // Neither the first brick nor two adjacent bricks may be shallow.
+                // Shallow bricks cannot be the first brick of a row, and cannot be adjacent to each other.
                 bool isDeepEnough = previousDepth > 1 || brick.unitSize.Z > 1;
                 bool isNarrowEnough = filledWidth > 0 || brick.unitSize.X < PlatformWidth;
                 return fitsRow && isDeepEnough && isNarrowEnough;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the red crane, the ball and the quay, in world units.</summary>
+/// <summary>Models of the red crane, the wrecking ball and the quay, in world units.</summary>
 static class WreckModels
 {
     public const float MastHeight = 4.2f;

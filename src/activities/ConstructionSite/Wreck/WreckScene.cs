@@ -2,15 +2,15 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers for it.</summary>
+/// <summary>Sub-scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers for it.</summary>
 sealed class WreckScene : SiteScene
 {
     const float QuayEnd = 6.5f;
     const float CrewSize = 1.3f;
 
     /// <summary>
-    /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by the same distance.
-    /// Without it, the tower would lean, because its lowest brick is fixed.
+    /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by this distance,
+    /// while its lowest brick is fixed. Without the offset, the tower would lean.
     /// </summary>
     const float Sag = .0075f;
 
@@ -30,7 +30,7 @@ sealed class WreckScene : SiteScene
         var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.Add<Obstacle>().Size = new(1.8f);
-        // With a higher tower, the seagull on top would be outside the view.
+        // Limits the height, so that the seagull on top of the tower stays in view.
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
@@ -54,14 +54,14 @@ sealed class WreckScene : SiteScene
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
-        // A bulldozer can press a brick through a thin floor.
+        // The floor is thick, because a bulldozer could press a brick through a thin floor.
         quay.WithBox(new(70, 8, 40), new(0, Sag - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
-        // The ball is so fast that it could pass through a thin wall and get stuck behind it.
+        // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBox(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
-        // Directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
+        // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
         AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
         AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
 
@@ -77,7 +77,7 @@ sealed class WreckScene : SiteScene
     TowerBrick AddBrick(TowerKit.Kind kind)
     {
         var size = kind.Size * TowerBrick.Unit;
-        // A little narrower than the model, so that neighbouring bricks do not rub against each other.
+        // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
         var sceneObject = AddTemplate(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
@@ -87,7 +87,7 @@ sealed class WreckScene : SiteScene
         brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
-        // If the bricks had half the mass, a tap would make the bricks above fall.
+        // With half this mass, a tap on a brick would make the bricks above it fall.
         brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.AngularDrag = 2;
@@ -139,7 +139,7 @@ sealed class WreckScene : SiteScene
         var body = ball.Add<PhysicsBody>();
         body.Mass = 140;
         body.AngularDrag = 5;
-        // The ball is heavier than its mass would make it. It therefore swings fast, but does not fly over the tower.
+        // The additional weight makes the ball swing fast, and keeps it from flying over the tower.
         body.Force = new(0, -35 * body.Mass, 0);
         var rope = ball.Add<DistanceJoint>();
         rope.ConnectedBody = tip;
@@ -184,7 +184,8 @@ sealed class WreckScene : SiteScene
         return guy;
     }
 
-    /// <param name="from">-1 to start on the left, 1 to start on the right.</param>
+    /// <summary>Adds a bulldozer that drives across the quay.</summary>
+    /// <param name="from">-1 to start on the left side, 1 to start on the right side.</param>
     WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
     {
         const float OutOfSight = 16;

@@ -1,23 +1,23 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Tower that the builders assemble from segments. Connects the bricks with breakable joints, and detects when the tower has fallen.
+/// Tower that the builders assemble from segments. It connects its bricks with breakable joints, and detects when it has fallen.
 /// </summary>
 public sealed class WreckTower : Component
 {
-    /// <summary>Radius in which the height of the tower is measured, in units.</summary>
+    /// <summary>Radius around the centre of the tower in which its height is measured, in units.</summary>
     const float CheckRadius = 1.5f;
 
-    /// <summary>Height below which the tower has fallen, in brick units.</summary>
+    /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>Time for which the bricks of a new tower settle before they are connected, in seconds.</summary>
+    /// <summary>Time for which the bricks of a new tower settle before joints connect them, in seconds.</summary>
     const float SettlingTime = 1;
 
-    /// <summary>Factor of the drag while the bricks settle. Without it, narrow rows would start to sway.</summary>
+    /// <summary>Factor for the drag of the bricks while they settle. Without it, narrow rows would start to sway.</summary>
     const float SettlingDrag = 5;
 
-    /// <summary>Minimum speed of each brick after a hit, in units per second.</summary>
+    /// <summary>Minimum speed of each brick after the ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
     /// <summary>Width of random towers, in brick units.</summary>
@@ -33,7 +33,7 @@ public sealed class WreckTower : Component
 
     public bool IsStanding => CurrentStructure is { IsStanding: true };
 
-    /// <summary>Best position for a hit: above the fixed lowest brick and below the top of the tower.</summary>
+    /// <summary>Best position for a hit of the ball, above the fixed lowest brick and below the top of the tower.</summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -41,7 +41,7 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
-    /// <summary>Returns the position outside the view where builders fetch the segments.</summary>
+    /// <summary>Returns the position outside the view from which builders fetch the segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.For(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
     /// <summary>Creates the segments of the current plan as inactive objects.</summary>
@@ -60,7 +60,7 @@ public sealed class WreckTower : Component
         return segments;
     }
 
-    /// <summary>Moves the bricks of a segment to the tower. With the last brick, the tower is complete.</summary>
+    /// <summary>Moves the bricks of a segment to the tower. When the last brick has been added, activates the tower.</summary>
     public void AddSegment(SceneObject towerSegment)
     {
         var plan = CurrentStructure!;
@@ -80,8 +80,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Pushes all bricks of the tower in the direction of a hit. Otherwise, bricks below the ball could stay in place, or bricks above it
-    /// could fall back onto them.
+    /// Pushes all bricks of the tower in the direction of a hit. Without this, bricks below the ball could stay in place, and bricks above
+    /// it could fall back onto them.
     /// </summary>
     public void TakeHit(Vector3 velocity)
     {
@@ -97,13 +97,13 @@ public sealed class WreckTower : Component
         }
     }
 
-    /// <summary>Lets the physics move the finished tower.</summary>
+    /// <summary>Lets physics move the finished tower.</summary>
     void ActivateTower(Structure plan)
     {
-        // The crane shows its first hint 3 seconds earlier than usual.
+        // Makes the crane show its first hint 3 seconds earlier than usual.
         Site.LastPromptTime = Time.Now - 3;
         var bricks = plan.TowerBricks;
-        // The segments arrive in any order, but the plan contains the rows from the ground up.
+        // Sorts the bricks by height, because the segments arrive in any order, but the plan contains the rows from the ground up.
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
@@ -113,8 +113,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Connects the bricks with joints after they have settled. Earlier joints would carry the whole weight of the tower, and some would
-    /// break at once. Later ones carry nothing until the ball hits.
+    /// Connects the bricks with joints after they have settled. Joints that are added earlier would carry the whole weight of the tower,
+    /// and some of them would break immediately.
     /// </summary>
     static IEnumerator<Wait> JoinOnceSettled(Structure plan)
     {
@@ -126,7 +126,7 @@ public sealed class WreckTower : Component
         {
             var lowerBricks = bricks.Take(i)
                 .Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
-            // The fewer bricks support this one, the stronger each joint has to be.
+            // The joints are stronger if fewer bricks support this brick.
             float breakForce = 100 + 200 * Math.Clamp((3 - lowerBricks.Count) / 2f, 0, 1);
             foreach (var lower in lowerBricks) bricks[i].FixedJoint = Connect(bricks[i], lower, breakForce);
         }
@@ -155,7 +155,7 @@ public sealed class WreckTower : Component
         foreach (var brick in plan.TowerBricks) brick.IsReadyToClear = true;
     }
 
-    /// <summary>Updates and returns the height of the highest brick above the centre of the tower, in world space.</summary>
+    /// <summary>Measures and returns the height of the highest brick near the centre of the tower, in world units.</summary>
     float MeasureHeight(Structure plan)
     {
         plan.Height = 0;
@@ -167,7 +167,7 @@ public sealed class WreckTower : Component
         return plan.Height;
     }
 
-    /// <summary>Plan of a tower, row by row from the ground up, and the state of the tower.</summary>
+    /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
         /// <summary>Index of the prefab of each brick.</summary>
@@ -179,14 +179,14 @@ public sealed class WreckTower : Component
         /// <summary>Index of the first brick of each segment.</summary>
         public List<int> IndexesOfPlatforms { get; } = [];
 
-        /// <summary>The bricks that have already been placed.</summary>
+        /// <summary>Bricks that have already been placed.</summary>
         public List<TowerBrick> TowerBricks { get; } = [];
 
         public bool IsWrecked { get; set; }
 
         public bool IsStanding { get; set; }
 
-        /// <summary>Latest measured height of the tower, in units.</summary>
+        /// <summary>Latest measured height of the tower, in world units.</summary>
         public float Height { get; set; }
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Wrecking ball on its rope. When the player pulls it, the crane's cabin turns a little. When it is released, the cabin swings back and
-/// carries the ball around.
+/// Wrecking ball on its rope. When the player pulls the ball, the cabin of the crane turns slightly. When the player releases it, the cabin
+/// swings back and carries the ball around.
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>Rotation of the cabin from which it only follows a fifth of a pull, in degrees.</summary>
+    /// <summary>Rotation of the cabin from which it follows only a fifth of a pull, in degrees.</summary>
     const float FullPullAngle = 25;
 
     /// <summary>Stiffness of the spring between the pointer and the ball, per unit of mass.</summary>
@@ -15,26 +15,29 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Damping of the spring, per unit of mass.</summary>
     const float Damping = 13;
 
-    /// <summary>Length of the spring from which its force no longer increases, in units.</summary>
+    /// <summary>Length of the spring above which its force no longer increases, in units.</summary>
     const float MaxPullLength = 2;
 
-    /// <summary>Mass of the ball for taps and riders. With its real mass, they would hardly move it.</summary>
+    /// <summary>Mass of the ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>Time after a touch for which the ball swings freely, in seconds.</summary>
+    /// <summary>Maximum time for which the ball swings freely after a touch, in seconds.</summary>
     const float MaxSwingSeconds = 6;
 
     const float SwingingDrag = .4f;
 
-    /// <summary>Drag of the ball while the player is inactive. With less, the hints of the crane could make it hit the tower.</summary>
+    /// <summary>
+    /// Drag of the ball while the player is inactive. With less drag, a hint of the crane could make the ball hit the tower.
+    /// </summary>
     const float IdleDrag = 4;
 
     /// <summary>
-    /// Distance from the tower within which the ball is steered toward it, in units. Otherwise, it could miss a low tower.
+    /// Maximum distance from the tower at which the ball is steered toward it, in units. Without the steering, the ball could miss a low
+    /// tower.
     /// </summary>
     const float SteeringDistance = 4;
 
-    /// <summary>Minimum speed of the ball for steering, in units per second.</summary>
+    /// <summary>Minimum speed of the ball for the steering, in units per second.</summary>
     const float MinSteeringSpeed = 4;
 
     /// <summary>Maximum acceleration by the steering, in units per second squared.</summary>
@@ -48,10 +51,10 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public WreckingCrane wreckingCrane = null!;
 
-    /// <summary>Initial speed of the cabin after a pull, in degrees per second for each degree of its rotation.</summary>
+    /// <summary>Initial rotation speed of the cabin after a pull, in degrees per second for each degree of its rotation.</summary>
     public float swingSpring = 10;
 
-    /// <summary>Time of the latest touch of the crane or the ball.</summary>
+    /// <summary>Time of the latest touch of the crane or the ball, in seconds of game time.</summary>
     double lastPlayed = double.NegativeInfinity;
 
     Plane draggingPlane;
@@ -60,22 +63,23 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Position of the pointer during a pull, in world space.</summary>
     Vector3 dragTarget;
 
-    /// <summary>Velocity before the collisions of a physics step.</summary>
+    /// <summary>Velocity of the ball before the collisions of the current physics step.</summary>
     Vector3 velocityBeforeHit;
 
     public bool IsPulled { get; private set; }
 
     public PhysicsBody Rigidbody { get; private set; } = null!;
 
-    /// <summary>The builder who rides on the ball, or null.</summary>
+    /// <summary>Builder who is riding on the ball, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns the vector from the ball to the pointer.</summary>
+    /// <summary>Returns the offset from the ball to the pointer, which is the length of the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
-    /// <summary>Pushes the ball upward, or downward if the impulse is negative.</summary>
+    /// <summary>Pushes the ball up.</summary>
+    /// <param name="impulse">Strength of the push. Negative values push the ball down.</param>
     public void Jolt(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
     public void Bounce()
@@ -127,7 +131,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (IsPulled)
         {
             var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
-            // The weight is compensated. Otherwise, the ball would hang below the pointer and raise the arm.
+            // Compensates for gravity. Otherwise, the ball would hang below the pointer and raise the arm.
             var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
             Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
         }
@@ -137,18 +141,18 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
     }
 
-    /// <summary>Steers the ball toward a point in front of it, without making it faster.</summary>
+    /// <summary>Steers the ball toward a point in front of it, without increasing its speed.</summary>
     void SteerToward(Vector3 target)
     {
         var direction = target - Transform.Position;
         var velocity = Rigidbody.Velocity;
         float secondsToTarget = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
-        // A ball that only bounces must stay in its place.
+        // A ball that only bounces on the spot is not steered.
         bool isTooSlow = velocity.With(y: 0).Length() < MinSteeringSpeed;
         if (isTooSlow || secondsToTarget < .01f || direction.Length() > SteeringDistance) return;
         var deviation = direction - velocity * secondsToTarget;
         var steering = Vector3.Zero.MoveToward(2 * deviation / (secondsToTarget * secondsToTarget), MaxSteering);
-        // The weight is compensated. Otherwise, a slow ball would not reach the point.
+        // Compensates for gravity. Otherwise, a slow ball would not reach the point.
         Rigidbody.AddForce((steering - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
     }
 
@@ -173,7 +177,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         crane.SwingCabin(swingSpring * rotation * factor);
     }
 
-    /// <summary>Turns the cabin toward the pointer. The further the pointer is to the side, the less the cabin follows.</summary>
+    /// <summary>Turns the cabin toward the pointer. The further the pointer is to the side, the less the cabin follows it.</summary>
     void TurnCabin()
     {
         var crane = wreckingCrane;

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Bulldozer that drives across the quay after the fall of a tower, and pushes the bricks out of the view.</summary>
+/// <summary>Bulldozer that drives across the quay after a tower has fallen, and pushes the bricks out of the view.</summary>
 public sealed class WreckingBulldozer : Component
 {
-    /// <summary>Points between which the bulldozer drives. Each drive starts where the previous one ended.</summary>
+    /// <summary>Points between which the bulldozer drives. Each drive starts at the end of the previous one.</summary>
     public Transform[] wayPoints = [];
 
     public float topSpeed = 15;

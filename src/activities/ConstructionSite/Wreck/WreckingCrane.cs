@@ -1,33 +1,35 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Crane with the wrecking ball. The player can turn its cabin, which then swings on and returns to its default rotation, and raise its
-/// arm. If the player is inactive while a tower is standing, the crane wiggles or makes the ball bounce as a hint.
+/// Crane with the wrecking ball. The player can turn its cabin and raise its arm. A released cabin keeps swinging, and then returns to its
+/// default rotation. If the player is inactive while a tower is standing, the crane shows a hint: it wiggles, or makes the ball bounce.
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Maximum elevation of the arm, in degrees.</summary>
+    /// <summary>Maximum elevation of the arm above the horizontal, in degrees.</summary>
     const float ArmMaxAngle = 30;
 
-    /// <summary>Minimum elevation of the arm, in degrees.</summary>
+    /// <summary>Minimum elevation of the arm, in degrees. Negative values are below the horizontal.</summary>
     const float ArmMinAngle = -20;
 
-    /// <summary>Rotation of the cabin and of its lid for each unit of a drag, in degrees.</summary>
+    /// <summary>Rotation of the cabin or its lid for each unit of a drag, in degrees.</summary>
     const float TurnPerUnit = 35;
 
-    /// <summary>Maximum vertical distance of a drag that moves the lid, in units.</summary>
+    /// <summary>Maximum vertical drag distance that moves the lid, in units.</summary>
     const float MaxLidDrag = 2.5457144f;
 
-    /// <summary>Maximum speed of a released cabin, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of a released cabin, in degrees per second.</summary>
     const float MaxSwingSpeed = 270;
 
-    /// <summary>Speed above which a released cabin swings on in any direction, in degrees per second.</summary>
+    /// <summary>Rotation speed above which a released cabin keeps swinging in any direction, in degrees per second.</summary>
     const float FastSwingSpeed = 40;
 
-    /// <summary>Speed above which a released cabin swings on until it is near its default rotation, in degrees per second.</summary>
+    /// <summary>
+    /// Rotation speed above which a released cabin keeps swinging until it is near its default rotation, in degrees per second.
+    /// </summary>
     const float SlowSwingSpeed = 25;
 
-    /// <summary>Speed of the cabin that closes its lid, in degrees per second.</summary>
+    /// <summary>Rotation speed of the cabin at which its lid closes, in degrees per second.</summary>
     const float LidClosingSpeed = 100;
 
     public Transform cabinTransform = null!;
@@ -39,16 +41,16 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    // The current swing, drag or hint. Each new one stops the previous one.
+    // Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.
     Coroutine? turning;
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
     float cabinRotationSmoothTime = 1;
 
-    /// <summary>Elevation of the arm, in degrees.</summary>
+    /// <summary>Current elevation of the arm, in degrees.</summary>
     float elevation;
 
-    /// <summary>Selects the hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
+    /// <summary>Number of the last hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
     int lastPromptRoll;
 
     public bool IsCabinDragged { get; private set; }
@@ -56,10 +58,10 @@ public sealed class WreckingCrane : Component
     /// <summary>Whether the player is dragging the crane or its ball.</summary>
     public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
-    /// <summary>The builder in the cabin, or null.</summary>
+    /// <summary>Builder in the cabin, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
-    /// <summary>Current rotation of the cabin around the y axis, in degrees.</summary>
+    /// <summary>Current yaw of the cabin, in degrees.</summary>
     public float CabinYaw
     {
         get;
@@ -70,10 +72,10 @@ public sealed class WreckingCrane : Component
         }
     }
 
-    /// <summary>Rotation to which the cabin returns smoothly, in degrees.</summary>
+    /// <summary>Yaw to which the cabin returns smoothly, in degrees.</summary>
     public float CabinTargetYaw { get; set; }
 
-    /// <summary>Rotation of the cabin at the start of the scene, in degrees.</summary>
+    /// <summary>Yaw of the cabin at the start of the scene, in degrees.</summary>
     public float CabinDefaultYaw { get; private set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -84,16 +86,18 @@ public sealed class WreckingCrane : Component
 
     public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
 
-    /// <summary>Lets the cabin swing on at a speed in degrees per second, unless the player is dragging it.</summary>
+    /// <summary>Makes the cabin keep swinging, unless the player is dragging it.</summary>
+    /// <param name="velocity">Initial rotation speed, in degrees per second.</param>
     public void SwingCabin(float velocity)
     {
         if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
-    /// <summary>Raises the arm at a speed in degrees per second. Called in each frame of a pull.</summary>
+    /// <summary>Raises the arm for one frame. Called in each frame while the player pulls the ball.</summary>
+    /// <param name="angularForce">Speed at which the arm rises, in degrees per second.</param>
     public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
 
-    /// <summary>Returns the rotation at which the cabin would face a point, in degrees.</summary>
+    /// <summary>Returns the yaw at which the cabin faces a point, in degrees.</summary>
     public float YawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
     protected override void OnStarted()
@@ -126,7 +130,7 @@ public sealed class WreckingCrane : Component
 
     void Begin(IEnumerator<Wait> steps) => Restart(ref turning, steps);
 
-    /// <summary>Starts a drag, unless another pointer is already dragging the crane.</summary>
+    /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
     void Take(PointerEvent pointer, IEnumerator<Wait> drag)
     {
         if (cabinEventData is { IsDown: true }) return;
@@ -150,7 +154,7 @@ public sealed class WreckingCrane : Component
                 float yaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
                 CabinTargetYaw = yaw;
                 CabinYaw = yaw;
-                // The cabin only brakes while it faces the camera.
+                // The cabin only slows down while it faces the camera.
                 if (MathF.Abs(velocity) > FastSwingSpeed && cabinTransform.Forward.Z < 0)
                     velocity = velocity.MoveToward(0, cabinAngularFriction * Time.Delta);
                 cabinRotationVelocity = velocity;
@@ -167,7 +171,7 @@ public sealed class WreckingCrane : Component
         return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
     }
 
-    /// <summary>Returns the position of the pointer in each frame of a drag, and measures the speed of the cabin.</summary>
+    /// <summary>Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the cabin.</summary>
     IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
         var point = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
@@ -234,7 +238,7 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    /// <summary>Shows a random hint, but never the same one twice in a row.</summary>
+    /// <summary>Shows a random hint, which differs from the previous one.</summary>
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;

@@ -3,7 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Lid of the crane's cabin.</summary>
 public sealed class WreckingCraneCabin : Component
 {
-    /// <summary>Angle of the open lid, in degrees. If the lid is released at more than a quarter of it, it opens by itself.</summary>
+    /// <summary>
+    /// Rotation of the open lid, in degrees. A lid that is released at more than a quarter of this rotation opens on its own.
+    /// </summary>
     const float OpenAngle = 110;
 
     public string openClip = "lid_open";
@@ -26,11 +28,11 @@ public sealed class WreckingCraneCabin : Component
     }
 
     /// <summary>Opens the lid.</summary>
-    /// <param name="speed">Initial speed, in degrees per second.</param>
+    /// <param name="speed">Initial rotation speed, in degrees per second.</param>
     public void OpenCabin(float speed) => Send(closed: false, speed);
 
     /// <summary>Closes the lid.</summary>
-    /// <param name="speed">Initial speed, in degrees per second.</param>
+    /// <param name="speed">Initial rotation speed, in degrees per second.</param>
     public void CloseCabin(float speed) => Send(closed: true, speed);
 
     /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>
@@ -40,9 +42,9 @@ public sealed class WreckingCraneCabin : Component
         LidAngle = angle;
     }
 
-    /// <summary>Releases the lid, which then opens or closes according to its speed.</summary>
-    /// <param name="speed">Speed of the lid, in degrees per second.</param>
-    /// <param name="cabinSpeed">Speed of the cabin, in degrees per second. A fast cabin closes the lid.</param>
+    /// <summary>Releases the lid, which then opens or closes depending on its speed.</summary>
+    /// <param name="speed">Rotation speed of the lid, in degrees per second.</param>
+    /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second. If it is high, the lid closes.</param>
     /// <param name="wasBrief">Whether the lid was only tapped.</param>
     public void LetGo(float speed, float cabinSpeed, bool wasBrief)
     {

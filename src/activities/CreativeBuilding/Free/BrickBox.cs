@@ -4,12 +4,12 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The bricks in the menu of free building.</summary>
+/// <summary>Bricks in the menu of free building.</summary>
 static class BrickBox
 {
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
-    /// <summary>Shape of the brick with a printed number.</summary>
+    /// <summary>Shape of the bricks with a printed number.</summary>
     public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
     /// <summary>Shapes of all bricks, in the order of the menu.</summary>
@@ -78,13 +78,14 @@ static class BrickBox
         BrickShape.Block(1), Counter,
     ];
 
-    /// <summary>Example that stands on the base plate when the scene is opened for the first time.</summary>
+    /// <summary>Example model that stands on the base plate when the scene is opened for the first time.</summary>
     public static ModelPlan Welcome => new("Flowery car", "",
         new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
         new(FindShape("Eye"), Honey, 2, 5),
         new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
-    /// <summary>Returns the colours in which the menu offers the brick at an index of <see cref="Shapes"/>, one after the other.</summary>
+    /// <summary>Returns the colours of a brick in the menu, in the order in which they are offered.</summary>
+    /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
     public static IEnumerable<Colour> ColoursOf(int index)
     {
         const int Count = 4, Step = 3;

@@ -1,18 +1,18 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Moves the camera back when a building outgrows the screen, and forward again when there is enough room. Call <see
+/// Moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call <see
 /// cref="CheckCameraZoomOut"/> whenever a brick has been placed.
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
-    /// <summary>Number of steps by which the camera can move back.</summary>
+    /// <summary>Maximum number of steps by which the camera can move back.</summary>
     public static readonly int maxZoomCount = 3;
 
-    /// <summary>Height that the camera gains with each step except the last, in units.</summary>
+    /// <summary>Upward movement of the camera in each step except the last, in units.</summary>
     const float yOffset = .8f;
 
-    /// <summary>Movement along the z axis with each step except the last, in units.</summary>
+    /// <summary>Movement of the camera along the z axis in each step except the last, in units.</summary>
     const float zOffset = -4.2f;
 
     /// <summary>Local height of the camera after the last step.</summary>
@@ -22,15 +22,15 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     const float zMaxOffset = -14;
 
     /// <summary>
-    /// Width at the left of the initial view that must stay free of bricks, in units. Each step permits bricks further left by the same
-    /// amount.
+    /// Width of the strip at the left edge of the initial view in which a brick makes the camera move back, in units. With each step, the
+    /// limit moves further left by the same amount.
     /// </summary>
     const float LeftMargin = 1.7f;
 
-    /// <summary>Like <see cref="LeftMargin"/>, but at the right, where the menu is.</summary>
+    /// <summary>Like <see cref="LeftMargin"/>, but for the right edge, where the menu is.</summary>
     const float RightMargin = 4.3f;
 
-    /// <summary>Like <see cref="LeftMargin"/>, but at the top.</summary>
+    /// <summary>Like <see cref="LeftMargin"/>, but for the upper edge.</summary>
     const float TopMargin = 2.3f;
 
     const float screenBoundsAllowance = .5f;
@@ -50,22 +50,20 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     Vector3 targetPosition;
     int zoomCount;
 
-    /// <summary>Left edge of the view at the position of the building, slightly moved inward.</summary>
+    /// <summary>Point slightly inside the left edge of the view, at the depth of the building.</summary>
     public Vector3 ScreenLeftBounds { get; private set; }
 
-    /// <summary>Right edge of the view at the position of the building, slightly moved inward.</summary>
+    /// <summary>Point slightly inside the right edge of the view, at the depth of the building.</summary>
     public Vector3 ScreenRightBounds { get; private set; }
 
     static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
 
-    /// <summary>
-    /// Returns the point on the upper edge of the view at the depth of a position. It lies in the horizontal centre of the view.
-    /// </summary>
+    /// <summary>Returns the point in the middle of the upper edge of the view, at the depth of a position.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } camera) return basePosition;
         var cameraPosition = camera.Transform.Position;
-        // The upper edge of the view is a plane through the camera and two points on that edge, whose distances do not matter.
+        // The upper edge of the view is a plane through the camera and two points on the edge, at any distance.
         Vector3 upperLeft = camera.FromScreen(new(0, Screen.Height, 10));
         Vector3 upperRight = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
         var normal = Vector3.Cross(upperRight - upperLeft, cameraPosition - upperLeft).Normalized();
@@ -73,7 +71,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(edge, new(basePosition with { X = cameraPosition.X }, Vector3.UnitY));
     }
 
-    /// <summary>Moves the camera back by one step if a placed brick is too close to the edge of the view.</summary>
+    /// <summary>Moves the camera back by one step if a brick was placed too close to the edge of the view.</summary>
     /// <param name="kiroBrick">Position of the brick.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
@@ -81,7 +79,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
-    /// <summary>Coroutine that checks whether the camera can move forward, some seconds after the latest brick was placed.</summary>
+    /// <summary>
+    /// Coroutine that waits for some seconds after the latest brick was placed, and then checks whether the camera can move forward.
+    /// </summary>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
         yield return zoomInCheckDelay;
@@ -120,7 +120,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         ScreenRightBounds = Animal.ScreenRightPosition(building.Transform.Position).Add(x: -screenBoundsAllowance);
     }
 
-    /// <summary>Calculates for each step the area that a brick must leave to make the camera move back.</summary>
+    /// <summary>Computes, for each step, the limits beyond which a brick makes the camera move back.</summary>
     public void GetScreenZoomBounds()
     {
         if (Building?.Transform.Position is not { } position) return;
@@ -129,7 +129,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         float top = ScreenTopPosition(position).Y;
         for (int i = 0; i < maxZoomCount; i++)
         {
-            // The permitted area is smaller than the initial view, and each step enlarges it.
+            // The limits are inside the initial view, and each step extends them.
             screenLeftZoomBounds[i] = left + LeftMargin * (1 - i);
             screenRightZoomBounds[i] = right - RightMargin * (1 - i);
             screenTopZoomBounds[i] = top - TopMargin * (1 - i);
@@ -157,8 +157,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    // The areas are measured from the initial position of the camera, as soon as it has the new aspect ratio. A narrower view may no longer
-    // show the whole building.
+    // Computes the limits again for the camera's initial position, as soon as the view has its new aspect ratio. In a narrower view, the
+    // camera may have to move back to show the whole building.
     void MeasureNextFrame() => After(Time.Step, () =>
     {
         var position = Transform.LocalPosition;

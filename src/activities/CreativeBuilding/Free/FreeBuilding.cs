@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Building of the free building scene, which can have any shape. The camera moves back when it grows, and the onlookers cheer.
+/// Building of the free building scene, which can have any shape. The camera moves back as the building grows, and onlookers cheer.
 /// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
@@ -16,10 +16,10 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Menu with the bricks.</summary>
     public WobbleController menu = null!;
 
-    /// <summary>Characters that watch the player. They look at dragged bricks and cheer in turn.</summary>
+    /// <summary>Characters that watch the player. They look at dragged bricks, and cheer in turn.</summary>
     public List<Animal> onlookers = [];
 
-    /// <summary>Bricks that belong to the building from the start, ordered from bottom to top.</summary>
+    /// <summary>Bricks of the example model, which are part of the building from the start, ordered from bottom to top.</summary>
     public List<KiroBrick> welcome = [];
 
     int placedCount;
@@ -29,7 +29,7 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Bricks that the player left in the building when the scene was closed, ordered from bottom to top.</summary>
     internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
-    /// <summary>Runs after the <see cref="CameraZoomController"/>, which measures the view first.</summary>
+    /// <summary>Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
     protected override int Order => 1;
 
     public override void AnchorBrick(KiroBrick brick)
@@ -44,7 +44,7 @@ public sealed class FreeBuilding : BrickBuilding
         CharacterCelebration.CheerAt(onlooker, brick.Transform);
     }
 
-    /// <summary>Also disables the seats next to a sitting character, because heads are wider than a peg.</summary>
+    /// <summary>Also disables the seats next to a sitting character, whose head is wider than a peg.</summary>
     public override void UpdateHumanPegsAvailability()
     {
         base.UpdateHumanPegsAvailability();
@@ -66,7 +66,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     public override void Reset()
     {
-        // People get off the bricks by themselves, but animals would stay in the air.
+        // People get off the bricks by themselves, but animals would stay in the air without this call.
         foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.SendDown(animal);
         base.Reset();
         CallAfter(ClearSeconds, ZoomInIfPossible);
@@ -90,8 +90,8 @@ public sealed class FreeBuilding : BrickBuilding
     }
 
     /// <summary>
-    /// Coroutine that makes characters walk back to where the player can reach them. They can be hidden by the menu after a drag, or be
-    /// outside the view after the camera has moved forward.
+    /// Coroutine that makes characters walk back into the reach of the player. They can be behind the menu after a drag, or outside the
+    /// view after the camera has moved forward.
     /// </summary>
     IEnumerator<Wait> WalkBackIntoView()
     {
@@ -101,7 +101,7 @@ public sealed class FreeBuilding : BrickBuilding
             yield return Wait.Seconds(1);
             menu.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
-            // While the scene slides in or out, the menu is not at the right edge of the screen.
+            // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
             if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) Sitters.WalkBackIntoView(onlookers, camera, menuLeft);
         }
     }

@@ -7,10 +7,10 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Scene for free building on a town square, with a menu of bricks and a vacuum that removes them.</summary>
 sealed class FreeScene : Scene
 {
-    /// <summary>X coordinate of the base plate's centre. It is left of the centre of the view because of the menu.</summary>
+    /// <summary>X coordinate of the base plate's centre, which is to the left of the centre of the view because of the menu.</summary>
     const float Middle = -1.6f;
 
-    /// <summary>Printed numbers from 1 to 10.</summary>
+    /// <summary>Pictures of the numbers from 1 to 10.</summary>
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 
@@ -39,7 +39,7 @@ sealed class FreeScene : Scene
         root.ReferenceSize = new(1280, 720);
         root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
         root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
-        // The menu comes last, because its many pictures would delay the one on the button above.
+        // Add the menu last, because its many pictures would delay the one on the button above.
         AddMenu(root.Rect, building);
 
         this.AddMusic("tower");

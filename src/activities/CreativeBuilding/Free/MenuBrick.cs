@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Brick of the free building scene. After a tap in the menu, it is thrown to a free spot in front of the building.</summary>
+/// <summary>Brick of the free building scene. A tap on the menu throws it to a free spot in front of the building.</summary>
 public sealed class MenuBrick : KiroBrick
 {
-    /// <summary>Minimum height at which a thrown brick starts, in units. Otherwise, it would come out of the ground.</summary>
+    /// <summary>Minimum height at which a thrown brick starts, so that it does not come out of the ground, in units.</summary>
     const float MinHeight = 1.5f;
 
     const float FlightSeconds = 1.1f;
 
-    /// <summary>Fraction of its velocity that a brick keeps when it is released.</summary>
+    /// <summary>Fraction of its velocity that a thrown brick keeps when the player releases it.</summary>
     const float ReleasedTossFraction = .85f;
 
     /// <summary>Distance between two bricks that lie side by side, in units.</summary>
@@ -22,7 +22,7 @@ public sealed class MenuBrick : KiroBrick
     float landingX;
     double landingTime;
 
-    /// <summary>X coordinate of the spot to which the brick flies or, after its landing, of the brick itself.</summary>
+    /// <summary>X coordinate that the brick occupies: that of its target while it flies, and then that of the brick itself.</summary>
     float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)
@@ -38,7 +38,8 @@ public sealed class MenuBrick : KiroBrick
         velocity = default;
     }
 
-    // Returns the spot with the fewest other bricks, since a heap would hide the building. If there are several, a random one is chosen.
+    // Returns the x coordinate of the spot with the fewest bricks, because a heap would hide the building. Chooses at random between equal
+    // spots.
     float FindFreeX()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Makes the menu wobble at intervals, until the player has added a few bricks to the building.</summary>
+/// <summary>Makes the menu wobble at intervals to prompt the player, until a few bricks have been added to the building.</summary>
 sealed class MenuHint : WobbleController
 {
     const int HintBrickLimit = 4;

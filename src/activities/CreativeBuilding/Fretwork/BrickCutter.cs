@@ -11,14 +11,16 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed partial class BrickCutter(string rows)
 {
     /// <summary>
-    /// Distance between a cut and the outline of a piece, in drawing units. The rounded edge of a body fills most of this gap.
+    /// Distance between a cut and the outline of a piece, in drawing units. The rounded edge of the piece fills most of this gap.
     /// </summary>
     const float Kerf = 1.25f;
 
-    /// <summary>Additional distance by which each later piece extends into the gap, so that its colour covers the earlier ones.</summary>
+    /// <summary>
+    /// Amount by which each piece extends further into the gap than the previous one, so that its colour covers the earlier pieces.
+    /// </summary>
     const float KerfReduction = .004f;
 
-    /// <summary>Coordinate up to which the outer bricks extend, so that they include everything that sticks out.</summary>
+    /// <summary>Coordinate up to which the outer bricks extend, so that they include all protruding parts.</summary>
     const float OuterReach = 200;
 
     /// <summary>Maximum distance between the outlines of two bricks that count as identical, in drawing units.</summary>
@@ -26,7 +28,7 @@ sealed partial class BrickCutter(string rows)
 
     readonly Cell[] cells = [.. ParseCells(rows)];
 
-    /// <summary>Place of a brick in the model.</summary>
+    /// <summary>Position of a brick in the model.</summary>
     /// <param name="Left">X coordinate of the left edge, in drawing units.</param>
     /// <param name="Width">Width in pegs.</param>
     /// <param name="Bottom">Number of layers below the brick.</param>
@@ -98,7 +100,7 @@ sealed partial class BrickCutter(string rows)
         }
     }
 
-    /// <summary>Returns the parts of a piece that lie within a cell, without the smallest splinters.</summary>
+    /// <summary>Returns the parts of a piece inside a cell, without tiny fragments.</summary>
     static IEnumerable<CutoutPiece> PiecesWithin(CutoutPiece piece, Cell cell, float kerf)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;
@@ -120,7 +122,7 @@ sealed partial class BrickCutter(string rows)
         && Covers(cell, other) && Covers(other, cell);
 
     /// <summary>
-    /// Whether each piece of the other cell has a counterpart in this one with the same colour and nearly the same outline.
+    /// Returns whether each piece of the other cell has a counterpart in this one, with the same colour and almost the same outline.
     /// </summary>
     static bool Covers(Cell cell, Cell other)
     {
@@ -133,7 +135,7 @@ sealed partial class BrickCutter(string rows)
             piece.Shape.EdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - cell.Foot) < SimilarityTolerance);
     }
 
-    /// <summary>Returns the colour of the body at the brick's top, which the pegs also have.</summary>
+    /// <summary>Returns the colour of the body at the top of the brick, which is also the colour of its pegs.</summary>
     static Colour ColourOf(Cell cell)
     {
         var topPiece = cell.Pieces.FindLast(piece => piece.IsBody && piece.Shape.High.Y > cell.Top - 2 * Kerf);
@@ -145,7 +147,8 @@ sealed partial class BrickCutter(string rows)
         string pegs = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PegAt(cell.Left + (i + .5f) * Peg)));
         return new(name, pegs, cell.Layers, (mesh, _) => cell.Pieces.ForEach(piece => piece.Draw(mesh, cell.Foot)));
 
-        // Returns 'o' for a peg, '-' for an invisible peg, and '.' for none. A peg is visible if the brick's top is wide enough for it.
+        // Returns the character for a peg: 'o' for a visible one, '-' for an invisible one, and '.' for none. A peg is visible if the top
+        // of the brick is wide enough for it.
         char PegAt(float x)
         {
             const float PegRadius = 2.2f;
@@ -186,7 +189,7 @@ sealed partial class BrickCutter(string rows)
         return shapes;
     }
 
-    /// <summary>Returns the brick that an uncut shape touches most.</summary>
+    /// <summary>Returns the brick with which an uncut shape overlaps most.</summary>
     Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
     {
         var contactPoints = uncutShape.EdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))

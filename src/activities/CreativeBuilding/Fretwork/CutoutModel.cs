@@ -3,8 +3,8 @@ using static Mobbi.CreativeBuilding.Models.FlatShapes;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// Model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide and a layer 6 high.
-/// The origin is the centre of the model's underside.
+/// Model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide, and a layer is 6
+/// high. The origin is the centre of the model's underside.
 /// </summary>
 sealed class CutoutModel
 {
@@ -16,7 +16,7 @@ sealed class CutoutModel
     /// <summary>Size of a drawing unit, in world units.</summary>
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.Layer / Layer);
 
-    /// <summary>Distance in depth between a piece and the one behind it, in world units.</summary>
+    /// <summary>Distance along the z axis between a piece and the one behind it, in world units.</summary>
     const float Step = .045f;
 
     const float BodyRounding = .09f;
@@ -40,14 +40,14 @@ sealed class CutoutModel
         return new(name, voice, new BrickCutter(rows).Cut(name, model.pieces, model.numbers));
     }
 
-    /// <summary>Adds pieces that are as deep as a brick. They are cut where two bricks meet.</summary>
+    /// <summary>Adds pieces that are as deep as a brick. They are cut at the border between two bricks.</summary>
     public void Body(Colour colour, params FlatShape[] forms)
     {
         var union = forms.Aggregate(static (all, next) => all + next);
         foreach (var form in union.Islands())
         {
             float front = FrontDepthBelow(form, piece => piece.IsBody) - Step ?? Parts.FrontZ;
-            // Pieces further in front are also slightly larger, so that the later one is visible where two edges coincide.
+            // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
             float growth = (Parts.FrontZ - front) / 15;
             pieces.Add(new(form, colour, front, growth - Parts.FrontZ, BodyRounding + growth) { IsBody = true });
             solid += form;
@@ -55,8 +55,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds pieces that are thinner than the body and lie behind its front, such as ears, tails and handles. They are not cut, and belong
-    /// to the brick that they touch most.
+    /// Adds pieces that are thinner than the body and lie behind its front, such as ears, tails and handles. They are not cut, but belong
+    /// to the brick with which they overlap most.
     /// </summary>
     public void Limb(Colour colour, params FlatShape[] forms)
     {
@@ -70,7 +70,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds pieces in front of the body, such as trunks, wings and wheels. They are not cut, and belong to the brick that they touch most.
+    /// Adds pieces in front of the body, such as trunks, wings and wheels. They are not cut, but belong to the brick with which they
+    /// overlap most.
     /// </summary>
     public void Patch(Colour colour, params FlatShape[] forms)
     {
@@ -84,7 +85,7 @@ sealed class CutoutModel
     /// <summary>Prints shapes such as spots, stripes and windows. They are clipped to the piece on which they are printed.</summary>
     public void Print(Colour colour, params FlatShape[] forms) => Print(colour, isBright: false, forms);
 
-    /// <summary>Prints shapes that always have their full brightness, such as lamps.</summary>
+    /// <summary>Prints shapes that always have their full brightness, regardless of the lighting, such as lamps.</summary>
     public void Light(Colour colour, params FlatShape[] forms) => Print(colour, isBright: true, forms);
 
     /// <summary>Prints a line along an SVG path.</summary>
@@ -164,7 +165,7 @@ sealed class CutoutModel
     {
         foreach (var print in Islands(forms))
         {
-            // Wide prints, such as bands, are meant for the body, even if a limb lies at their centre.
+            // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
             bool canBeOnLimb = print.High.X - print.Low.X < 10 * Peg;
             var uncutShape = canBeOnLimb ? UncutShapeAt(print.Middle) : null;
             var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
@@ -178,7 +179,7 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the frontmost piece of an uncut shape below a print, apart from other prints.</summary>
+    /// <summary>Returns the frontmost piece of an uncut shape that is below a print, ignoring other prints.</summary>
     CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) => pieces.Last(piece =>
         piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 
@@ -186,7 +187,7 @@ sealed class CutoutModel
         pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
 
     /// <summary>Returns the z coordinate of the frontmost piece that a shape covers, or null if there is none.</summary>
-    /// <param name="filter">Whether a piece is taken into account.</param>
+    /// <param name="filter">Returns whether a piece is taken into account.</param>
     float? FrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
     {
         var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(form.Middle) || piece.Shape.Overlaps(form)));

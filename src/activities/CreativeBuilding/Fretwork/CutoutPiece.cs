@@ -1,19 +1,18 @@
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Coloured piece of a <see cref="CutoutModel"/>, with a flat front and rounded edges.</summary>
-/// <param name="Shape">Front without the rounded edge, in drawing units.</param>
+/// <param name="Shape">Shape of the flat front, without the rounded edge around it, in drawing units.</param>
 /// <param name="FrontZ">Z coordinate of the front, in world units.</param>
 /// <param name="Back">Z coordinate of the back, in world units.</param>
-/// <param name="Rounding">Radius of the rounded edge, which surrounds the shape, in world units.</param>
+/// <param name="Rounding">Radius of the rounded edge, in world units.</param>
 sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Back, float Rounding)
 {
     /// <summary>
-    /// Limb or patch that the piece is part of, which can be the piece itself. It belongs to a single brick. Null for pieces that are cut
-    /// where two bricks meet.
+    /// Uncut shape to which the piece belongs, such as a limb or patch. Null for pieces that are cut at the border between two bricks.
     /// </summary>
     public FlatShape? UncutShape { get; init; }
 
-    /// <summary>Whether the piece is as deep as a brick. The pegs stand on such pieces.</summary>
+    /// <summary>Whether the piece is as deep as a brick, so that pegs can stand on it.</summary>
     public bool IsBody { get; init; }
 
     public bool IsBall { get; init; }
@@ -48,7 +47,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     }
 
     /// <summary>
-    /// Returns each corner of a ring with its outward normal. A sharp corner is returned several times, so that the edge is rounded there.
+    /// Returns each corner of a ring with its outward normal. A sharp corner is returned several times, with different normals, so that the
+    /// edge is rounded there.
     /// </summary>
     static IEnumerable<(Vector2 Position, Vector2 Normal)> OutwardNormals(Vector2[] ring)
     {
@@ -77,7 +77,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     }
 
     /// <summary>
-    /// Adds the rounded edge around a ring. The edge extends outward, because an inward one would tear the front of a thin piece.
+    /// Adds the rounded edge around a ring. It extends outward, because an inward edge would tear the front of a thin piece.
     /// </summary>
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Shape in the plane, made of polygons (rings). A ring inside another one is a hole.</summary>
+/// <summary>Two-dimensional shape made of polygons (rings). A ring inside another one is a hole.</summary>
 sealed class FlatShape(params Vector2[][] rings)
 {
-    /// <summary>Minimum area of a ring. Smaller ones are splinters left over from a cut, and are removed.</summary>
+    /// <summary>Minimum area of a ring, in square drawing units. Smaller rings are fragments of a cut, and are removed.</summary>
     const float MinRingArea = .6f;
 
     public Vector2[][] Rings => rings;
@@ -96,8 +96,8 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>
-    /// Returns the separate parts of the shape. The first ring of each is its outline, which runs counter-clockwise. The holes follow, and
-    /// run clockwise.
+    /// Returns the separate parts of the shape. In each part, the first ring is the outline, which runs counter-clockwise. It is followed
+    /// by the holes, which run clockwise.
     /// </summary>
     public IEnumerable<FlatShape> Islands()
     {
@@ -139,7 +139,7 @@ sealed class FlatShape(params Vector2[][] rings)
         }
     }
 
-    // Two corners at the same position have no direction between them.
+    // Removes duplicate corners, because there is no direction between two corners at the same position.
     static Vector2[] WithoutDuplicates(List<Vector2> corners)
     {
         const float MinDistance = .05f;
@@ -158,7 +158,10 @@ sealed class FlatShape(params Vector2[][] rings)
         }
     }
 
-    /// <summary>Whether a ray from a point to the right crosses a ring an odd number of times.</summary>
+    /// <summary>
+    /// Returns whether a ring contains a point. This is the case if a ray from the point to the right crosses the ring an odd number of
+    /// times.
+    /// </summary>
     static bool Encloses(Vector2[] ring, Vector2 point)
     {
         bool isInside = false;

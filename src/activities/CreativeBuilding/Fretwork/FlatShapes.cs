@@ -36,8 +36,8 @@ static class FlatShapes
         return FlatShape.Of(parsed);
     }
 
-    /// <summary>Returns a shape that is symmetric to the y axis.</summary>
-    /// <param name="half">SVG path of the right half. It starts and ends on the y axis.</param>
+    /// <summary>Returns a shape that is symmetric about the y axis.</summary>
+    /// <param name="half">SVG path of the right half, which starts and ends on the y axis.</param>
     public static FlatShape Symmetric(string half)
     {
         var right = Shape(half).Rings[0];
@@ -84,23 +84,25 @@ static class FlatShapes
     public static FlatShape Arch(float x, float y, float innerRadius, float outerRadius) =>
         new([[.. Angle.RingSector(innerRadius, outerRadius, 0, 180, 24).Select(corner => corner + new Vector2(x, y))]]);
 
-    /// <summary>Returns a shape together with its mirror image on the other side of the y axis. The two must not touch.</summary>
+    /// <summary>
+    /// Returns a shape together with its mirror image on the other side of the y axis. The shape must not touch the axis.
+    /// </summary>
     public static FlatShape Both(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
 
-    /// <summary>Returns copies of a shape in a row. They must not touch.</summary>
+    /// <summary>Returns copies of a shape in a row, which must not touch each other.</summary>
     public static FlatShape Row(FlatShape form, int count, float offsetX, float offsetY = 0) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * offsetX, i * offsetY).Rings)]);
 
-    /// <summary>Returns copies of a shape in a circle around a point. They must not touch.</summary>
+    /// <summary>Returns copies of a shape in a circle around a point, which must not touch each other.</summary>
     public static FlatShape Wreath(FlatShape form, int count, float x, float y) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, x, y).Rings)]);
 
-    /// <summary>Returns several discs of the same size. They must not touch.</summary>
+    /// <summary>Returns several discs of the same size, which must not touch each other.</summary>
     /// <param name="places">X and y coordinates of each disc in turn.</param>
     public static FlatShape Dots(float radius, params float[] places) =>
         new([.. places.Chunk(2).Select(position => Disc(position[0], position[1], radius).Rings[0])]);
 
-    /// <summary>Returns everything above a wavy line, such as icing or snow that runs down.</summary>
+    /// <summary>Returns the area above a wavy line, for example for icing or snow that runs down.</summary>
     /// <param name="apart">Distance between two drips.</param>
     public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f)
     {
@@ -109,7 +111,7 @@ static class FlatShapes
         return new([[new(70, 120), new(-70, 120), .. wave]]);
     }
 
-    /// <summary>Returns everything between two heights.</summary>
+    /// <summary>Returns the area between two heights, across the whole model.</summary>
     public static FlatShape Band(float bottom, float top) => Box(-70, bottom, 70, top);
 
     static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no SVG path.");

@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <summary>Shapes of the numbers from 1 to 10. They are 6 drawing units high, and centred on the origin.</summary>
 static class Numerals
 {
-    /// <summary>SVG paths, starting with the number 1.</summary>
+    /// <summary>SVG paths of the numbers, starting with 1.</summary>
     static readonly string[] strokes =
     [
         "M-1.3 1.6L.4 2.9V-2.9",

@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Brick of a model, with its place.</summary>
-/// <param name="X">Distance from the left edge of the model to that of the brick, in pegs.</param>
+/// <summary>Brick of a model, with its position.</summary>
+/// <param name="X">Distance between the left edges of the model and the brick, in pegs.</param>
 /// <param name="Layer">Number of layers below the brick.</param>
 readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Layer)
 {

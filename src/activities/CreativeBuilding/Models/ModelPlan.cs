@@ -2,7 +2,7 @@ namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Model that the player can take apart and rebuild.</summary>
 /// <param name="Voice">Name of the sound that the finished model plays when tapped.</param>
-/// <param name="Bricks">Bricks from bottom to top. Each must stand on a peg of an earlier one.</param>
+/// <param name="Bricks">Bricks from bottom to top. Each brick must stand on a peg of an earlier one.</param>
 sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
 {
     /// <summary>Width of the model, in pegs.</summary>
@@ -12,7 +12,7 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     public Vector3 PositionOf(BrickPlan brick) =>
         new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.Layer, 0);
 
-    /// <summary>Adds renderers for all bricks to an object, for a picture of the model.</summary>
+    /// <summary>Adds renderers for all bricks to an object, for example for a picture of the model.</summary>
     public void Show(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
@@ -34,7 +34,7 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
         }),
     };
 
-    /// <summary>Whether a character would fit on top of a brick in the finished model.</summary>
+    /// <summary>Returns whether there is enough space for a character on top of a brick in the finished model.</summary>
     /// <param name="x">Position of the character, relative to the centre of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)
     {

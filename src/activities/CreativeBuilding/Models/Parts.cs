@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Shapes that the bricks of the models have in common, such as bodies, eyes and windows.</summary>
+/// <summary>Shapes shared by the bricks of several models, such as bodies, eyes and windows.</summary>
 static class Parts
 {
     /// <summary>Depth of a brick, in units.</summary>
@@ -9,7 +9,7 @@ static class Parts
     /// <summary>Z coordinate of a brick's front, where its details are added.</summary>
     public const float FrontZ = -Depth / 2;
 
-    /// <summary>Adds the body of a brick. The parameters of the corners are their radii, as seen from the front.</summary>
+    /// <summary>Adds the body of a brick. The corner parameters are the radii of the corners, as seen from the front.</summary>
     public static void Body(this MeshBuilder mesh, Vector2 size,
         float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
     {
@@ -19,7 +19,7 @@ static class Parts
             .. mesh.Corner(new(-half, size.Y), highLeft, 90), .. mesh.Corner(new(-half, 0), lowLeft, 180)]);
     }
 
-    /// <summary>Adds a board with the given depth and outline.</summary>
+    /// <summary>Adds a board with the given depth, whose outline has the given corners.</summary>
     public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
         mesh.Extrude(mesh.Closed(.07f, corners), depth, Grid.EdgeRadius);
 

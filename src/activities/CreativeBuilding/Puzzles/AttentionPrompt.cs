@@ -1,8 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Reminds the player of the enlarged picture panel, until it is closed: the panel pulses at intervals and plays a sound.
-/// </summary>
+/// <summary>Prompts the player while the picture panel is enlarged: at intervals, the panel pulses and plays a sound.</summary>
 public sealed class AttentionPrompt : Component
 {
     /// <summary>Time between two pulses, in seconds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Clears the place of the next brick when the player hesitates. Misplaced bricks and those in the way fall down, and characters hop off. A
-/// correctly placed brick only falls if nothing supports it any more.
+/// Clears the target position of the next brick when the player hesitates. Misplaced and obstructing bricks fall down, and characters hop
+/// off. Correctly placed bricks fall only if they lose their support.
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
@@ -56,8 +56,8 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     static bool AreConnected(KiroBrick below, KiroBrick above) =>
         below.pegs.Any(peg => above.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance));
 
-    /// <summary>Removes everything that overlaps a brick at its target position.</summary>
-    /// <param name="lift">Height above the target position, in units.</param>
+    /// <summary>Removes all bricks and characters that overlap the next brick at its target position.</summary>
+    /// <param name="lift">Height above the target position at which overlaps are checked, in units.</param>
     void Clear(PositionMarker marker, float lift)
     {
         Building.UpdateAllWorldOutilnes();
@@ -69,7 +69,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // The brick drops from its place, so that the player sees which one it was. Bricks that lose their support follow.
+    // Make the brick drop from where it is, so that the player sees which one it was. Bricks that lose their support follow.
     void TakeDown(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;

@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Moves the camera back while a character sits so high that the stars or the edge of the screen would hide its face.</summary>
+/// <summary>
+/// Moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the screen.
+/// </summary>
 public sealed class CameraHeadroom : Component
 {
     /// <summary>Height up to which characters are visible from the initial position of the camera.</summary>
@@ -8,7 +10,7 @@ public sealed class CameraHeadroom : Component
 
     const float MoveTime = 1;
 
-    /// <summary>Offset of the camera for each unit that a character is higher than <see cref="VisibleHeight"/>.</summary>
+    /// <summary>Offset of the camera per unit by which a character is higher than <see cref="VisibleHeight"/>.</summary>
     static readonly Vector3 offsetPerUnit = new(0, .53f, -2.2f);
 
     /// <summary>Parent of the camera, which moves from page to page.</summary>
@@ -16,7 +18,7 @@ public sealed class CameraHeadroom : Component
 
     public List<Animal> characters = [];
 
-    /// <summary>Height above <see cref="VisibleHeight"/> for which the camera was last moved.</summary>
+    /// <summary>Height above <see cref="VisibleHeight"/> to which the camera has adapted, in units.</summary>
     float excessHeight;
 
     protected override void OnUpdate()
@@ -24,7 +26,7 @@ public sealed class CameraHeadroom : Component
         float maxHeight = VisibleHeight;
         foreach (var character in characters)
         {
-            // If the camera moved, a dragged character would move away from the pointer.
+            // Moving the camera during a drag would move the character away from the pointer.
             if (character.IsDragged) return;
             var position = character.Transform.Position;
             bool isOnOpenPage = MathF.Abs(position.X - view.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;

@@ -9,19 +9,19 @@ public sealed class Celebration : Component
     /// <summary>Distance between the building and the confetti in front of it, in units.</summary>
     const float ConfettiDistance = .3f;
 
-    /// <summary>Distance between the edges of the view and the confetti at the sides, in units.</summary>
+    /// <summary>Distance between each edge of the view and the confetti at the side, in units.</summary>
     const float screenBoundsAllowance = .5f;
 
-    /// <summary>Delay between two popping sounds.</summary>
+    /// <summary>Delay between two popping sounds, in seconds.</summary>
     static readonly Wait confettiDelay = Wait.Seconds(1.35f);
 
-    /// <summary>Confetti in the centre. It is thrown when the object is activated.</summary>
+    /// <summary>Confetti in the centre, which is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiC = null!;
 
-    /// <summary>Confetti at the left edge of the view. It is thrown when the object is activated.</summary>
+    /// <summary>Confetti at the left edge of the view, which is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiL = null!;
 
-    /// <summary>Confetti at the right edge of the view. It is thrown when the object is activated.</summary>
+    /// <summary>Confetti at the right edge of the view, which is thrown when the object is activated.</summary>
     public SceneObject celebrationConfettiR = null!;
 
     public SoundSource aSourceOneShot = null!;
@@ -44,7 +44,7 @@ public sealed class Celebration : Component
         Run(PlayConfettiAudio());
     }
 
-    // Deactivating the object first restarts confetti from an earlier celebration.
+    // Deactivate the object first, to restart confetti from an earlier celebration.
     static void Throw(SceneObject confetti, Vector3 position)
     {
         confetti.Transform.Position = position;

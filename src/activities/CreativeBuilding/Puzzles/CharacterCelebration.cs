@@ -3,12 +3,12 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Makes a finished model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
-    /// <summary>Maximum horizontal distance at which a character sees the model, in units.</summary>
+    /// <summary>Maximum horizontal distance between a character and the model at which the character cheers, in units.</summary>
     const float SightDistance = 9;
 
     public FreeBuildController controller = null!;
 
-    /// <summary>The characters of all open pages.</summary>
+    /// <summary>Characters of all open pages.</summary>
     public List<Animal> guests = [];
 
     /// <summary>Makes a character look at an object and cheer, unless it is being dragged.</summary>

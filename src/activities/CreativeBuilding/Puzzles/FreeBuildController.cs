@@ -4,27 +4,29 @@ using Quillmark.Core;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Controller of the puzzles. Each model is shown, flies apart, is rebuilt by the player and earns a star. The models and their bricks also
-/// use the controller to play sounds and to find highlighters.
+/// Controller of the puzzles. Each model is shown, flies apart, is rebuilt by the player, and earns a star. Models and bricks also use the
+/// controller to play sounds and to find highlighters.
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
-    /// <summary>Delay before the picture panel opens for the first time, in seconds. Until then, the model is visible.</summary>
+    /// <summary>Delay before the picture panel opens for the first time, during which the model is visible, in seconds.</summary>
     const float PanelDelay = .75f;
 
     /// <summary>Delay before a finished model can be built again, in seconds.</summary>
     const float RedoDelay = .4f;
 
-    /// <summary>The models, in the order in which they are built.</summary>
+    /// <summary>Models in the order in which the player builds them.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
-    /// <summary>Highlighters for target positions. <see cref="FreeBuildKiroBrick.highlightChoice"/> is an index into this array.</summary>
+    /// <summary>
+    /// Highlighters for the target positions of bricks. <see cref="FreeBuildKiroBrick.highlightChoice"/> is an index into this array.
+    /// </summary>
     public SceneObject[] highlightOptions = [];
 
-    /// <summary>Scale of a highlighter while it appears.</summary>
+    /// <summary>Scale of a highlighter while it appears, over the progress from 0 to 1.</summary>
     public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
-    /// <summary>Shows the collected stars, with a slot for each model. Null if another component does this.</summary>
+    /// <summary>Component that shows the collected stars, with a slot for each model. Null if another component does this.</summary>
     public CollectableObject? starCollector;
 
     /// <summary>Camera of the canvas with the picture panel. Null if the canvas lies over the screen.</summary>
@@ -44,13 +46,13 @@ public class FreeBuildController : Component, IFreeBuildController
     public SoundClip? promptClip;
     public SoundClip? multiBlueprintSpawn;
 
-    /// <summary>The model that was started last, or null.</summary>
+    /// <summary>Model that was started last, or null.</summary>
     BuildBlueprint? activeBuild;
 
     /// <summary>Raised when the scene starts.</summary>
     public event Action? OnStart;
 
-    /// <summary>Raised when a model is finished.</summary>
+    /// <summary>Raised when the player has finished a model.</summary>
     public event Action? OnComplete;
 
     public static FreeBuildController Instance { get; private set; } = null!;
@@ -71,14 +73,14 @@ public class FreeBuildController : Component, IFreeBuildController
 
     Camera? MainCamera => mainCamera.OrNull() ?? Camera.Main;
 
-    /// <summary>Starts the next model. Has no effect while a model is being built or if none is left.</summary>
+    /// <summary>Starts the next model. Has no effect while a model is being built, or if there is none left.</summary>
     public void NewBuild()
     {
         bool isBuilding = activeBuild.IsAlive() && !BuildComplete;
         if (isBuilding || CurrentLevel >= buildBlueprints.Length) return;
         if (activeBuild.IsAlive())
         {
-            // The previous model takes its bricks back, so characters that sit on them have to get off.
+            // The previous model takes back its bricks, so the characters on them have to get off.
             List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
             activeBuild.CheckRemoveOldBuild();
             Clear(bricksToClear);
@@ -111,7 +113,7 @@ public class FreeBuildController : Component, IFreeBuildController
         }
         After(RedoDelay, NewBuild);
 
-        // The bricks return to the model, because they appear together with it.
+        // Return the bricks to the model, so that they appear together with it.
         static void Reset(BuildBlueprint model)
         {
             model.BuildReset();
@@ -128,7 +130,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    /// <summary>Whether an object is hidden by the picture panel.</summary>
+    /// <summary>Returns whether an object is hidden by the picture panel.</summary>
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
@@ -163,14 +165,14 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Called when the player has tapped the star.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>Called when the star starts to fly to its slot. The player can then go on to the next model.</summary>
+    /// <summary>Called when the star starts to fly to its slot. Allows the player to move on to the next model.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>Called at the end of the celebration for the last star. The player can then look at all finished models.</summary>
+    /// <summary>Called at the end of the celebration for the last star. Allows the player to look at all finished models.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNull()?.LookBackThrough();
@@ -193,7 +195,7 @@ public class FreeBuildController : Component, IFreeBuildController
         if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
     }
 
-    // The first model is visible for a moment, before the panel covers it.
+    // Wait a moment before the panel covers the first model.
     IEnumerator<Wait> OpenPanel()
     {
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
@@ -219,7 +221,8 @@ public class FreeBuildController : Component, IFreeBuildController
     }
 
     /// <summary>
-    /// Empties the building. People that sit on the given or on loose bricks jump off. Those on other bricks remain part of the building.
+    /// Removes all bricks from the building. People on the given bricks or on loose ones jump off. People on other bricks remain part of
+    /// the building.
     /// </summary>
     void Clear(List<KiroBrick> bricksToClear)
     {

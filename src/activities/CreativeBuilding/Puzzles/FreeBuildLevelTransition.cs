@@ -8,7 +8,7 @@ public class FreeBuildLevelTransition : Component
 
     const float transitionSmoothTime = .2f;
 
-    /// <summary>Square of the distance from the target at which the transition ends.</summary>
+    /// <summary>Squared distance from the target at which the transition ends.</summary>
     const float MaxRemainingDistanceSquared = .0001f;
 
     /// <summary>Index of the model that the camera shows.</summary>
@@ -17,7 +17,7 @@ public class FreeBuildLevelTransition : Component
     /// <summary>Parent of the camera.</summary>
     public Transform cameraWraperTransform = null!;
 
-    /// <summary>Point around which the camera sways when the device is tilted. It moves together with the camera.</summary>
+    /// <summary>Point around which the camera sways when the player tilts the device. It moves together with the camera.</summary>
     public Transform gyroPivotTransform = null!;
 
     Coroutine? transition;
@@ -28,11 +28,11 @@ public class FreeBuildLevelTransition : Component
     int xPos;
 
     /// <summary>Moves the camera to a neighbouring model.</summary>
-    /// <param name="direction">Number of models to move on. Negative to move back.</param>
+    /// <param name="direction">Number of models to move by. Negative to move back.</param>
     public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
 
     /// <summary>Coroutine that moves the camera to a neighbouring model.</summary>
-    /// <param name="direction">Number of models to move on. Negative to move back.</param>
+    /// <param name="direction">Number of models to move by. Negative to move back.</param>
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {
         xPos += direction * transitionDistance;

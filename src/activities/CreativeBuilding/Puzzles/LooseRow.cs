@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Keeps the loose bricks of a model side by side in front of the base plate. The bricks shrink until none covers another one, the base
+/// Keeps the loose bricks of a model in a row in front of the base plate. The bricks shrink until they do not cover each other, the base
 /// plate or the characters. They move as little as possible, so that the player finds them where they were.
 /// </summary>
 public sealed class LooseRow : Component
 {
-    /// <summary>Minimum size of a loose brick in units, so that it remains easy to touch.</summary>
+    /// <summary>Minimum size of a loose brick at which it is easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
     /// <summary>Distance between two bricks, in units.</summary>
@@ -15,10 +15,10 @@ public sealed class LooseRow : Component
     /// <summary>Half the maximum length of the row, in units.</summary>
     const float MaxHalfLength = 8.6f;
 
-    /// <summary>Maximum height of a loose brick in units. A higher one would hide the base plate.</summary>
+    /// <summary>Maximum height of a loose brick at which it does not hide the base plate, in units.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>Ratio of a brick's horizontal speed to the distance from its place in the row, per second.</summary>
+    /// <summary>Speed at which a brick approaches its place in the row, per unit of remaining distance.</summary>
     const float SlidingRate = 6;
 
     /// <summary>Speed at which bricks move out of the building toward the viewer, in units per second.</summary>
@@ -31,10 +31,10 @@ public sealed class LooseRow : Component
     /// <summary>Loose bricks from left to right.</summary>
     readonly List<ModelBrick> row = [];
 
-    /// <summary>Centres of the bricks in the row after they have been pushed apart from the left.</summary>
+    /// <summary>Centres of the bricks after overlapping ones have been pushed apart from left to right.</summary>
     float[] centresFromLeft = [];
 
-    /// <summary>Half the length of the row for which the bricks were last scaled, in units.</summary>
+    /// <summary>Half the length of the row for which the scale of the bricks was last computed, in units.</summary>
     float fittedHalfLength;
 
     protected override void OnStarted()
@@ -105,8 +105,8 @@ public sealed class LooseRow : Component
     }
 
     /// <summary>
-    /// Pushes overlapping bricks apart, once from left to right and once from right to left. Halfway between the two results, they do not
-    /// overlap either.
+    /// Separates overlapping bricks. They are pushed apart once from left to right and once from right to left, and the average of both
+    /// results has no overlaps either.
     /// </summary>
     /// <param name="middle">X coordinate of the row's centre.</param>
     void Arrange(float middle, float halfLength)

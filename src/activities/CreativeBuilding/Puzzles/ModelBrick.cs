@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Visual reactions of a model's brick. It is smaller while it lies in the <see cref="LooseRow"/>, and wobbles when touched. A tap on a
-/// brick of a finished model makes the whole model cheer.
+/// Visual reactions of a brick that belongs to a model. The brick is smaller in the <see cref="LooseRow"/>, and wobbles when touched. In a
+/// finished model, a tap on a brick makes the whole model cheer.
 /// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
@@ -15,7 +15,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public Trophy trophy = null!;
 
-    /// <summary>Collider around the visible brick. Its object is scaled, and is the parent of <see cref="look"/>.</summary>
+    /// <summary>Collider around the visible brick. Its object scales the brick, and is the parent of <see cref="look"/>.</summary>
     public BoxCollider box = null!;
 
     /// <summary>Object with the renderer of the brick.</summary>
@@ -23,10 +23,10 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     bool wasLoose;
 
-    /// <summary>Scale of the brick while it is loose. 1 is its full size.</summary>
+    /// <summary>Scale of the brick while it is loose. 1 is the full size.</summary>
     public float LooseScale { get; set; } = 1;
 
-    /// <summary>Whether the brick has left the model and is not being dragged or animated.</summary>
+    /// <summary>Whether the brick is neither part of the model nor currently dragged or animated.</summary>
     public bool IsLoose => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -1,21 +1,26 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Characters of a page. They fold away together with the page, unless the player drags them or has put them on another page. In that case,
-/// they walk back as soon as their own page is open. The player can also put them back on their perches.
+/// Characters of a page. They fold away together with the page, unless the player is dragging them or has put them on another page. Such
+/// characters walk back when their own page is open again. The player can also put characters back on their perches.
 /// </summary>
 public sealed class PageCharacters : Component
 {
-    /// <summary>Horizontal distance from the page at which the camera counts as arrived, in units.</summary>
+    /// <summary>
+    /// Maximum horizontal distance between the camera and the page at which the camera counts as having arrived, in units.
+    /// </summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Half the visible width of an open page, in units. The neighbouring page starts within it.</summary>
+    /// <summary>Half the visible width of an open page, in units. Beyond this distance, the neighbouring page starts.</summary>
     const float VisibleHalfWidth = 9.5f;
 
-    /// <summary>Maximum horizontal distance from the centre of a perch at which a character is on or inside it, in units.</summary>
+    /// <summary>
+    /// Maximum horizontal distance between a character and the centre of a perch at which the character is on or inside the perch, in
+    /// units.
+    /// </summary>
     const float OnPerchDistance = .75f;
 
-    /// <summary>Horizontal distance from the centre of a perch at which a character stands beside it, in units.</summary>
+    /// <summary>Horizontal distance between the centre of a perch and a character that stands next to it, in units.</summary>
     const float BesidePerchDistance = 1.5f;
 
     static readonly Wait checkInterval = Wait.Seconds(1);
@@ -25,7 +30,7 @@ public sealed class PageCharacters : Component
 
     readonly List<Animal> characters = [];
 
-    /// <summary>Perch of each character. It is the parent of the character when the page folds.</summary>
+    /// <summary>Perch of each character, which becomes its parent when the page folds.</summary>
     readonly List<Transform> perches = [];
 
     public void Add(Animal character)
@@ -53,7 +58,7 @@ public sealed class PageCharacters : Component
         for (int i = 0; i < characters.Count; i++)
         {
             var character = characters[i];
-            // A folding page would pull the character out of the player's hand.
+            // Detach dragged characters, because a folding page would pull them out of the player's hand.
             if (character.IsDragged && character.Transform.Parent == perches[i]) character.Transform.Parent = null;
             character.floorLevel = character.IsDragged || character.IsInAir ? FloorBelow(character) : 0;
         }
@@ -73,8 +78,8 @@ public sealed class PageCharacters : Component
             && MathF.Abs(other.Transform.Position.X - character.Transform.Position.X) < BesidePerchDistance;
     }
 
-    /// <summary>Whether a character is at one of the two perches of the open page.</summary>
-    /// <param name="sideOffset">Horizontal distance from the centre of the page. Negative at the left.</param>
+    /// <summary>Returns whether a character is at one of the two perches of the open page.</summary>
+    /// <param name="sideOffset">Horizontal distance of the character from the centre of the page, in units. Negative on the left.</param>
     bool IsAtPerch(Animal character, out float sideOffset)
     {
         sideOffset = character.Transform.Position.X - view.Position.X;
@@ -83,7 +88,7 @@ public sealed class PageCharacters : Component
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.LookoutHeight / 2;
 
-    /// <summary>Whether a character neither sits on a brick nor belongs to a folded page, and is able to walk.</summary>
+    /// <summary>Returns whether a character can walk, and neither sits on a brick nor belongs to a folded page.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
     IEnumerator<Wait> KeepInView()
@@ -99,8 +104,8 @@ public sealed class PageCharacters : Component
     }
 
     /// <summary>
-    /// Corrects characters on the open page that were released at a perch: those beside its top drop to the ground, and those inside the
-    /// perch, because its top was occupied, walk out toward the model.
+    /// Corrects characters that the player released at a perch. A character next to the top drops to the ground. A character inside the
+    /// perch, whose top was occupied, walks out toward the model.
     /// </summary>
     void LeavePerches(Camera camera)
     {

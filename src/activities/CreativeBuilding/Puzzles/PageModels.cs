@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Models of a page with more than one. Their bricks stay on the page while the player looks at others.</summary>
+/// <summary>Group of models on the same page. Their bricks stay there while the player looks at other pages.</summary>
 public sealed class PageModels : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()

@@ -1,13 +1,13 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Hides the base plate and the finished model of a page while another page is open. Otherwise, a wide screen would show them at its edge.
+/// Hides the base plate and the finished model of a page while another page is open, because a wide screen would show them at its edge.
 /// </summary>
 public sealed class PageStand : Component
 {
     /// <summary>
-    /// Distance between camera and page at which both are hidden, in units. It is less than the distance between two pages, so that they
-    /// appear as soon as the camera starts to move there.
+    /// Minimum distance between camera and page at which the base plate and the model are hidden, in units. Slightly less than the distance
+    /// between two pages, so that they appear as soon as the camera starts to move toward the page.
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
@@ -24,6 +24,6 @@ public sealed class PageStand : Component
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }
 
-    // The page is in use from when its model appears until the model takes its bricks back, which happens at the start of the next one.
+    // The page is in use from the appearance of its model until the model takes back its bricks, at the start of the next model.
     bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.newBase) : model.Object.IsActive;
 }

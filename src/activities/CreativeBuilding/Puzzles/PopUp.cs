@@ -3,17 +3,18 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.</summary>
 public sealed class PopUp : Component
 {
-    /// <summary>Horizontal distance from the camera at which the page opens, in units.</summary>
+    /// <summary>Horizontal distance between camera and page at which the page opens, in units.</summary>
     const float OpeningDistance = 8.5f;
 
     const float RiseSeconds = .55f;
     const float FoldSeconds = .2f;
 
-    /// <summary>Delay between the first and the last object to rise, in seconds.</summary>
+    /// <summary>Delay between the first and the last object that rises, in seconds.</summary>
     const float StaggerSeconds = .5f;
 
     /// <summary>
-    /// Creates the scenery when the page is opened for the first time. Returns the hinge of each object, on which it rotates at the ground.
+    /// Creates the scenery when the page is opened for the first time. Returns the hinge of each object, around which it rotates at the
+    /// ground.
     /// </summary>
     public Func<List<Transform>>? build;
 
@@ -45,7 +46,8 @@ public sealed class PopUp : Component
         if (opens) Sound.Play("book_page_turn", Transform);
         else
         {
-            // A character that is attached to a partly raised object would otherwise become too large when the object rises.
+            // Raise all objects completely first. A character that is attached to a partly raised object would become too large when the
+            // object rises.
             foreach (var hinge in hinges) SetRaised(hinge, 1);
             Closing?.Invoke();
         }
@@ -60,7 +62,7 @@ public sealed class PopUp : Component
         for (int i = 0; i < hinges.Count; i++) Run(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
     }
 
-    /// <summary>Coroutine that raises or folds a single object. It ends early if the page turns back.</summary>
+    /// <summary>Coroutine that raises or folds a single object. Ends early if the opposite movement starts.</summary>
     IEnumerator<Wait> Turn(Transform hinge, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
@@ -72,7 +74,7 @@ public sealed class PopUp : Component
         hinge.Object.IsActive = opens;
     }
 
-    /// <summary>Sets how far an object is raised.</summary>
+    /// <summary>Sets how far an object is raised by its hinge.</summary>
     /// <param name="fraction">0 if the object lies on its back, 1 if it stands upright.</param>
     static void SetRaised(Transform hinge, float fraction)
     {

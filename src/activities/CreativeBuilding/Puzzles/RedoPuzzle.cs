@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 namespace Mobbi;
 
 /// <summary>
-/// Lets the player build the latest model again. Some seconds after the model is finished, its picture becomes a button for this.
+/// Allows the player to build the last model again. Some seconds after it is finished, the picture panel becomes a button for this.
 /// </summary>
 public class RedoPuzzle : Component
 {
@@ -17,19 +17,19 @@ public class RedoPuzzle : Component
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    /// <summary>Called when the player starts with a model.</summary>
+    /// <summary>Called when the player starts to build a model.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
     /// <summary>Called when the player has finished the last model.</summary>
     public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
 
-    /// <summary>Called when the picture panel is tapped.</summary>
+    /// <summary>Called when the player taps the picture panel.</summary>
     public void HandleClickedAtRedoBtn()
     {
         if (canClickAtRedoBtn) ResetPuzzle();
     }
 
-    /// <summary>Changes the picture of the panel to that of the button.</summary>
+    /// <summary>Shows the button's picture on the panel.</summary>
     public void ChangeRefImage()
     {
         Panel.ShowReferenceImage();

@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Panel with a picture of the model to build. It is large for a new model, and then shrinks into its corner. After that, the model flies
-/// apart, so the player has seen it whole. The arrows of the panel lead to the next model and to finished ones.
+/// Panel with a picture of the model to build. For a new model, the panel is large, and then shrinks into its corner. Only then does the
+/// model fly apart, so that the player has seen it complete. The arrows of the panel lead to the next model and to finished ones.
 /// </summary>
 public class ReferencePanel : PicturePanel
 {
     const float FirstBuildDelay = .4f;
 
-    /// <summary>Time in seconds after which a press on an arrow no longer counts as a tap.</summary>
+    /// <summary>Duration after which a press on an arrow no longer counts as a tap, in seconds.</summary>
     const float LongPress = 1;
 
     public FreeBuildController freeBuildController = null!;
@@ -24,35 +24,35 @@ public class ReferencePanel : PicturePanel
     /// <summary>Frame of the panel.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Sound for a new picture.</summary>
+    /// <summary>Sound that plays when the panel shows a new picture.</summary>
     public SoundClip? revealClip;
 
-    /// <summary>Sound when the panel grows or shrinks without a new picture.</summary>
+    /// <summary>Sound that plays when the panel grows or shrinks without a new picture.</summary>
     public SoundClip? toggleClip;
 
-    /// <summary>Whether the next picture has not been shown yet.</summary>
+    /// <summary>Whether the panel has not shown the next picture yet.</summary>
     bool isNewImage;
 
-    /// <summary>Whether a star is on its way to its slot. The panel stays small meanwhile.</summary>
+    /// <summary>Whether a star is on its way to its slot. The panel stays small during that time.</summary>
     bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
 
     public static ReferencePanel? Instance { get; private set; }
 
-    /// <summary>Whether the panel covers a point of the screen. False if there is no panel.</summary>
+    /// <summary>Returns whether the panel covers a point on the screen. False if there is no panel.</summary>
     /// <param name="camera">Camera of the panel's canvas. Null if the canvas lies over the screen.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
         Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
 
-    /// <summary>Called when the player taps the panel. It only reacts while the newest model is in view.</summary>
+    /// <summary>Called when the player taps the panel. Has no effect while the player looks at an older model.</summary>
     public override void OnTap()
     {
         bool isNewestInView = freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1;
         if (!IsChangingSize && isNewestInView) ReferenceImageInteraction();
     }
 
-    /// <summary>Enlarges the panel, or shrinks it if it is large. Has no effect during a celebration or after the last model.</summary>
+    /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
     public override void ReferenceImageInteraction()
     {
         bool isCelebrating = collectableObject.OrNull() is { IsCelebrating: true };
@@ -71,7 +71,7 @@ public class ReferencePanel : PicturePanel
         Turn(!IsEnlarged);
     }
 
-    /// <summary>Shrinks the panel because a star appears. The panel stays small until the star is in its slot.</summary>
+    /// <summary>Shrinks the panel when a star appears. The panel stays small until the star has reached its slot.</summary>
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -83,10 +83,10 @@ public class ReferencePanel : PicturePanel
     /// <summary>Called when the star has reached its slot.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
-    /// <summary>Called at the end of the final celebration. Hides the panel, because no model is left.</summary>
+    /// <summary>Called at the end of the final celebration. Hides the panel, because there is no model left.</summary>
     public void CelebrationComplete() => Hide();
 
-    /// <summary>Enlarges the panel for a model that the player builds again.</summary>
+    /// <summary>Enlarges the panel. Called when the player builds a model again.</summary>
     public void RestartPuzzle()
     {
         IsEnlarged = false;
@@ -115,7 +115,7 @@ public class ReferencePanel : PicturePanel
         if (Time.UnscaledNow - arrowPointerDownTime < LongPress) NextLevel();
     }
 
-    /// <summary>Shows the arrow to the next model and, if there are earlier ones, the arrow back.</summary>
+    /// <summary>Shows the arrow to the next model and, if there are earlier models, the arrow back.</summary>
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
@@ -155,7 +155,7 @@ public class ReferencePanel : PicturePanel
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Starts the model in view if the player has just gone on to it.</summary>
+    /// <summary>Starts the model in the view if the player has just moved on to it.</summary>
     void StartModelInView()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;

@@ -1,8 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Shows stars as a reward. Each is large at first and can be tapped, then flies to its slot in a row. After the last one, all stars dance.
-/// Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the controller's object.
+/// Shows stars as a reward. Each star first appears large, and can be tapped. Then it flies to its slot in a row. After the last star, all
+/// of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the controller's
+/// object.
 /// </summary>
 public class StarController : Component, IStarController
 {
@@ -13,13 +14,13 @@ public class StarController : Component, IStarController
     const float FlyTime = 1;
     const float PulseTime = 1;
 
-    /// <summary>Scale of the large star when it reaches the row.</summary>
+    /// <summary>Scale of a large star when it reaches its slot in the row.</summary>
     const float RowScale = .15114f;
 
     /// <summary>Opacity of the shade behind the large star.</summary>
     const float ShadeAlpha = .2f;
 
-    /// <summary>Time in which the shade appears or disappears, in seconds.</summary>
+    /// <summary>Duration for which the shade fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
     /// <summary>Scale of the stars in the row while they dance.</summary>
@@ -37,7 +38,7 @@ public class StarController : Component, IStarController
 
     public ReferencePanel? referencePanel;
 
-    /// <summary>Slots of the stars in the row.</summary>
+    /// <summary>Slots in the row, one for each star.</summary>
     public Transform[] starCollectablePosition = [];
 
     /// <summary>Positions of the stars during the dance.</summary>
@@ -49,7 +50,7 @@ public class StarController : Component, IStarController
     /// <summary>Sparkles around the stars in the row while they dance.</summary>
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
-    /// <summary>Determines how many stars dance: one for each element.</summary>
+    /// <summary>Objects whose number determines how many stars dance.</summary>
     public SceneObject[] starCirclePoints = [];
 
     public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
@@ -58,7 +59,7 @@ public class StarController : Component, IStarController
     public SceneObject bigStar = null!;
     public SceneObject? starShinyParticle;
 
-    /// <summary>Shade that darkens the scene behind the large star. Null for none.</summary>
+    /// <summary>Shade that darkens the scene behind the large star, or null.</summary>
     public SceneObject? bigStarBackground;
 
     public SoundClip? starAppearClip;
@@ -72,7 +73,7 @@ public class StarController : Component, IStarController
     Vector3 bigStarOrginalPosition;
     bool isMoving;
 
-    /// <summary>Number of stars that have finished their dance.</summary>
+    /// <summary>Number of stars that have already finished their dance.</summary>
     int starReady;
 
     static FreeBuildController? Levels => FreeBuildController.Instance.OrNull();
@@ -81,7 +82,7 @@ public class StarController : Component, IStarController
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
-    /// <summary>Shows a large star that then flies to its slot in the row.</summary>
+    /// <summary>Shows a large star, which then flies to its slot in the row.</summary>
     public void CollectStar()
     {
         bigStar.IsActive = true;
@@ -207,7 +208,7 @@ public class StarController : Component, IStarController
         if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float startAlpha = shade.Alpha;
-        // The factor FadeTime makes the shade much lighter at once.
+        // The additional factor FadeTime makes the shade much lighter immediately.
         yield return Over(FadeTime, progress => shade.Alpha = startAlpha * FadeTime * (1 - progress));
     }
 }

@@ -1,7 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Makes a finished model cheer when touched: it plays its sound, and its bricks hop one after the other, starting at the touched one.
+/// Makes a finished model cheer when touched: the model plays its sound, and its bricks hop one after the other, starting at the touched
+/// one.
 /// </summary>
 public sealed class Trophy : Component
 {
@@ -17,7 +18,7 @@ public sealed class Trophy : Component
     public bool IsFinished => model.IsBuildComplete;
 
     /// <summary>Makes the model cheer. Has no effect before it is finished.</summary>
-    /// <param name="from">World position at which the hops start.</param>
+    /// <param name="from">Position at which the hops start, in world space.</param>
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Deer that walks in along a path, blows a kiss, and leaves along another path.</summary>
+/// <summary>Deer that walks into the view along a path, blows a kiss, and leaves along another path.</summary>
 public sealed class BackgroundAnimal : Component
 {
-    /// <summary>Distance at which the deer has reached a waypoint, in units.</summary>
+    /// <summary>Maximum distance between the deer and a waypoint at which the waypoint counts as reached, in units.</summary>
     const float MinDistanceCheck = .5f;
 
     const float StartSpeed = .5f;
@@ -11,19 +11,19 @@ public sealed class BackgroundAnimal : Component
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>Waypoints of the way in. The deer appears at the first one.</summary>
+    /// <summary>Waypoints of the path into the view. The deer starts at the first one.</summary>
     public Transform[] enterPositions = [];
 
-    /// <summary>Waypoints of the way out, beginning with the point at which the deer stands.</summary>
+    /// <summary>Waypoints of the path out of the view. The first one is the point at which the deer stands.</summary>
     public Transform[] exitPositions = [];
 
     /// <summary>Y component of the walking direction. 0 keeps the deer level.</summary>
     public float floorHeight;
 
-    /// <summary>Acceleration, in units per second squared.</summary>
+    /// <summary>Acceleration of the deer, in units per second squared.</summary>
     public float walkSpeed = 1;
 
-    /// <summary>Maximum speed, in units per second.</summary>
+    /// <summary>Maximum speed of the deer, in units per second.</summary>
     public float walkMaxSpeed = 1;
 
     Coroutine? walk;
@@ -87,7 +87,7 @@ public sealed class BackgroundAnimal : Component
         Restart(ref walk, WalkToPositions(positions, callback));
     }
 
-    // Steers like a car: the deer always walks straight ahead, and the faster it walks, the faster it turns.
+    // The deer steers like a car: it always walks straight ahead, and the faster it walks, the faster it turns.
     IEnumerator<Wait> WalkToPositions(Transform[] positions, Action callback)
     {
         CurrentWalkSpeed = StartSpeed;

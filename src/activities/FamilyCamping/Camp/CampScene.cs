@@ -7,7 +7,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>Z coordinate of the ball game and of the plane in which objects are dragged.</summary>
+    /// <summary>Z coordinate of the line of the ball game, and of the plane in which objects are dragged.</summary>
     const float PitchZ = -1.7f;
 
     /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>.</summary>
@@ -104,7 +104,7 @@ sealed class CampScene : SubScene
             capsule.Centre = body.Centre;
             capsule.IsTrigger = true;
         });
-        // Slim, so that the ball comes within reach of the hands before it bounces off the body.
+        // The collider is slim, so that the ball comes within reach of the hands before it bounces off the body.
         body.Radius = .5f;
         person.bodyCollider = body;
         toy.Add<PhysicsBody>().IsDynamic = false;
@@ -195,7 +195,7 @@ sealed class CampScene : SubScene
         beachBall.bounceClip = Sound.Clip("sfx_ball_bounce");
         MakeDraggable(beachBall).snappingDistance = .11f;
 
-        // Invisible walls in front of the pitch and behind it.
+        // Invisible walls in front of the pitch and behind it keep the ball on the pitch.
         var walls = Add("Boards", new(0, 10, PitchZ));
         foreach (float side in (float[])[-1, 1]) walls.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
@@ -211,7 +211,7 @@ sealed class CampScene : SubScene
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
         MakeDraggable(teapot).snapPegs = [teapot.stumpSnapPeg];
         teapot.steam = toy.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
-        // Brighter than white, so that the steam looks white on its shaded side, too.
+        // The colour is brighter than white, so that the shaded side of the steam also looks white.
         teapot.steam.color = new(1.3f, 1.3f, 1.3f);
         var puff = teapot.steam.Object.AddChild("Puff").Add<ModelRenderer>();
         puff.Model = steamCloud;

@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Beach ball that figures can hold and throw and the player can drag. If it leaves the screen or falls into the river, it comes back after
-/// a while.
+/// Beach ball that the player can drag, and that figures can hold and throw. If it leaves the screen or falls into the river, it comes back
+/// after a while.
 /// </summary>
 public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 {
@@ -10,19 +10,21 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public const string WaterTag = "Water";
     public const string GroundTag = "Ground";
 
-    /// <summary>Height below which the ball is lost, in units. A figure that is put down on it can press it through the ground.</summary>
+    /// <summary>
+    /// Height below which the ball counts as lost, in units. A figure that is put down on the ball can push it through the ground.
+    /// </summary>
     const float LostHeight = -1.5f;
 
     /// <summary>Frequency ratio of a semitone.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Speed below which the ball counts as lying still, in units per second.</summary>
+    /// <summary>Speed below which the ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Time after which a ball that lies still is in play again, in seconds.</summary>
+    /// <summary>Time at rest after which a thrown ball is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
-    /// <summary>Height of the ball's centre when it lies on the ground.</summary>
+    /// <summary>Height of the ball's centre when the ball lies on the ground.</summary>
     public float floorLevel;
 
     public PhysicsBody physBody = null!;
@@ -30,11 +32,12 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
 
-    /// <summary>Maximum distance in z from the line of the ball game, in units.</summary>
+    /// <summary>Maximum distance of the ball from the line of the ball game along the z axis, in units.</summary>
     public float rollingDepth = 1.1f;
 
     /// <summary>
-    /// Colliders of all figures. The ball passes through them on its way back into view. Otherwise a figure at the edge could keep it out.
+    /// Colliders of all figures. The ball passes through them on its way back into view, because a figure at the edge of the view could
+    /// block it.
     /// </summary>
     public List<Collider> figures = [];
 
@@ -49,14 +52,14 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>Raised when the ball has left the screen or sunk in the river.</summary>
     public event Action? OnHidden;
 
-    /// <summary>Raised when the ball comes back into view.</summary>
+    /// <summary>Raised when a lost ball comes back into view.</summary>
     public event Action? OnRevealed;
 
     public event Action? OnLandInWater;
 
     public event Action? OnTap;
 
-    /// <summary>Raised when a throw goes twice as far as intended. Passes the child that threw the ball.</summary>
+    /// <summary>Raised when a throw goes twice as far as intended. Passes the child that threw the ball, or null.</summary>
     public event Action<CampingFunChild?>? OnBigThrow;
 
     public BallState State { get; private set; }
@@ -85,7 +88,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         return direction * MathF.Sqrt(Physics.Gravity.Length() * range / MathF.Sin(2 * angle));
     }
 
-    /// <summary>Starts the physics of the ball, and lets the player drag it.</summary>
+    /// <summary>Enables the physics of the ball, and lets the player drag it.</summary>
     public void Init()
     {
         isInited = true;
@@ -124,8 +127,8 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public CampingFunChild? GetHolder() => Object.GetAbove<CampingFunChild>();
 
-    /// <summary>Throws the ball to a position. Misthrows go half or twice as far.</summary>
-    /// <param name="chanceOfMisthrow">Probability from 0 to 1.</param>
+    /// <summary>Throws the ball to a position. A misthrow goes half or twice as far as intended.</summary>
+    /// <param name="chanceOfMisthrow">Probability of a misthrow, from 0 to 1.</param>
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
         const float ThrowAngle = 60;
@@ -142,7 +145,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void ThrowStraightUp() => Launch(new(0, 10, 0));
 
-    /// <summary>Brings a lost ball back into play. It starts off the screen, with an impulse toward the pitch.</summary>
+    /// <summary>Brings a lost ball back into play. It starts outside the view, with an impulse toward the pitch.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         SetKinematic(true);
@@ -155,7 +158,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     }
 
     /// <summary>Plays the sound of a bounce. The faster the ball, the higher the pitch.</summary>
-    /// <param name="overrideVolume">Whether the volume depends on the speed, too. Otherwise the sound has full volume.</param>
+    /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
         if (!CampingFunController.Instance.IsActiveScene) return;
@@ -257,7 +260,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
-    // A throw usually ends with a collision with the ground. There is none if the throw was too weak to lift the ball, or if the ball got
+    // A throw usually ends when the ball hits the ground. This check is for a throw that was too weak to lift the ball, or a ball that is
     // stuck between two children.
     bool HasComeToRest(Vector3 position)
     {
@@ -275,7 +278,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        // Children can catch the ball even while it returns. Adults at the edge would bounce it out again.
+        // Children can also catch a returning ball. Adults at the edge would bounce it out of the view again.
         foreach (var figure in figures)
             if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;

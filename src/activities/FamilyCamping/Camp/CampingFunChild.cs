@@ -13,7 +13,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     const float RunningSpeed = 1.5f;
 
-    /// <summary>Distance that children keep from each other, in units.</summary>
+    /// <summary>Minimum distance between children, in units.</summary>
     const float PersonalSpace = .8f;
 
     static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);
@@ -21,17 +21,17 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>Parent of the ball while the child holds it.</summary>
     public Transform ballParent = null!;
 
-    /// <summary>Point at which the other children throw the ball.</summary>
+    /// <summary>Point at which other children aim when they throw the ball to this child.</summary>
     public Transform throwTarget = null!;
 
     public Transform snapRefTarget = null!;
 
-    /// <summary>The child's place in the ball game.</summary>
+    /// <summary>Position of the child in the ball game.</summary>
     public Transform ballGameSpot = null!;
 
     public SteeredAgent agent = null!;
 
-    /// <summary>Maximum distance in z from <see cref="ballGameSpot"/>, in units.</summary>
+    /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis, in units.</summary>
     public float runningDepth = .7f;
 
     Coroutine? steering;
@@ -64,7 +64,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
-    /// <summary>Ends what the child does with the ball.</summary>
+    /// <summary>Cancels the child's current action with the ball.</summary>
     public void Init()
     {
         StopPlaying();
@@ -140,7 +140,9 @@ public sealed class CampingFunChild : CampingFunHuman
         }
     }
 
-    /// <summary>Turns with a hop, also while holding the ball. The child cannot be touched during the turn.</summary>
+    /// <summary>
+    /// Turns the child toward a target with a hop, even while it holds the ball. The child cannot be touched during the turn.
+    /// </summary>
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
@@ -214,7 +216,7 @@ public sealed class CampingFunChild : CampingFunHuman
         }
     }
 
-    // Starts an action with the ball, and ends the current one.
+    // Cancels the current action with the ball and starts a new one.
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
         currentAction?.Stop();
@@ -223,7 +225,8 @@ public sealed class CampingFunChild : CampingFunHuman
         currentAction = Run(RunUntouchable(state, steps, onComplete));
     }
 
-    // Enables the colliders again however the action ends. A child without colliders could not play any more.
+    // Runs an action while the colliders are disabled. They are enabled again even if the action is cancelled, because a child without
+    // colliders could not play any more.
     IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
@@ -248,7 +251,7 @@ public sealed class CampingFunChild : CampingFunHuman
         const float MisthrowProbability = .3f;
         Trigger("ThrowBall", resetAfter: .2f);
         yield return Wait.Seconds(WindUpTime);
-        // The player may have taken the ball away.
+        // The player may have taken the ball away in the meantime.
         if (!IsHoldingBall) yield break;
         float chanceOfMisthrow = isFirstThroww ? 0 : MisthrowProbability;
         isFirstThroww = false;
@@ -331,7 +334,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
         bool IsWithinReach() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
 
-        // Whether the target is off the pitch, and the child already stands at the nearest point.
+        // Whether the target is outside the pitch and the child is already at the nearest point.
         bool IsStuckAtEdge()
         {
             var destination = toSeek.Position with { Y = Transform.Position.Y };
@@ -365,7 +368,7 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // Runs for one frame.
+    // Moves the child for one frame.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;

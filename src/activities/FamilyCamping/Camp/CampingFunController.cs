@@ -18,7 +18,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Objects and people in the van, in the order in which they are unpacked.</summary>
     public List<SceneObject> sceneObjectGOs = [];
 
-    /// <summary>Parent of everything that has been unpacked.</summary>
+    /// <summary>Parent of all unpacked objects and people.</summary>
     public Transform personAndPropParent = null!;
 
     public ParticleSystem fartParticles = null!;
@@ -26,7 +26,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>The seats of the canoe.</summary>
     public CampingFunSnapPeg[] canoePegs = [];
 
-    /// <summary>Collider of the van until it is unpacked, which includes the load on the roof.</summary>
+    /// <summary>Collider of the loaded van, which includes the load on the roof.</summary>
     public Collider vanColliderBig = null!;
 
     /// <summary>Collider of the empty van.</summary>
@@ -70,7 +70,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    // A point beyond the left edge of the view.
+    // Point outside the left edge of the view, at which a lost ball comes back into play.
     Vector3 beachBallSpawnPos
     {
         get
@@ -140,7 +140,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     protected override void Prepare()
     {
         if (beachBall.GetHolder() is not null) beachBall.Release();
-        // Before it is unpacked, the ball is shown on the van.
+        // Hide the ball only if it is on the pitch. On the van, it stays visible.
         beachBall.Object.IsActive = !IsBallOnPitch;
         foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
     }
@@ -202,7 +202,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (isVanEmpty) Run(CelebrateVanUnpacked());
     }
 
-    // The people inside wave, so that the player opens the van.
+    // Makes the people in the van wave, to prompt the player to open it.
     void CallFromInside()
     {
         if (van.IsOpen) return;
@@ -293,7 +293,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandleBeachBallHidden()
     {
         ResetTimeout();
-        // In the river, the children have already seen that the ball is lost.
+        // If the ball fell into the river, the children have already reacted.
         if (!didBallLandInWater) DisappointTheKids();
         didBallLandInWater = false;
         AfterIfActive(BallReturnDelay, () =>
@@ -309,7 +309,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         DisappointTheKids();
     }
 
-    // Either all players react, or only the nearest one.
+    // Makes either all children who play or only the nearest one react sadly.
     void DisappointTheKids()
     {
         var onlyChild = Chance.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
@@ -329,7 +329,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         AfterIfActive(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
     }
 
-    /// <summary>Calls an action after some seconds, unless the player leaves the camp first.</summary>
+    /// <summary>Calls an action after a delay in seconds, unless the player leaves the camp before that.</summary>
     void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);

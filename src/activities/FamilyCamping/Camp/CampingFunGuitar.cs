@@ -1,14 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Guitar at the camp. After a tap it flies to an adult, who plays it. The player can also drag it into an adult's hands.
-/// </summary>
+/// <summary>Guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.</summary>
 public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 {
     /// <summary>Figures to whose hands the dragged guitar snaps.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
 
-    /// <summary>Figures that can get the guitar after a tap.</summary>
+    /// <summary>Figures that can receive the guitar after a tap.</summary>
     public List<CampingFunHuman> guitarists = [];
 
     public Transform holdInHandsRef = null!;

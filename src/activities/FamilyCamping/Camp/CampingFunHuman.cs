@@ -1,11 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Adult at the camp, and base class of the children. Jumps out of the van, plays the guitar, and falls asleep on a seat if tired.
+/// Adult at the camp, and base class of the children. Jumps out of the van, plays the guitar, and, if tired, falls asleep on a seat.
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Time after which an animation trigger is reset if it has had no effect, in seconds.</summary>
+    /// <summary>Time after which an animation trigger that has not started a transition is reset, in seconds.</summary>
     internal const float TriggerTimeout = .15f;
 
     /// <summary>Z coordinate of the plane in which the figure is dragged.</summary>
@@ -14,10 +14,10 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     /// <summary>Maximum x coordinate during a drag, which is the river bank.</summary>
     public float maxXDrag = 50;
 
-    /// <summary>Solid collider for the ball.</summary>
+    /// <summary>Solid collider that the ball bounces off.</summary>
     public Collider bodyCollider = null!;
 
-    /// <summary>Wider trigger collider for touches and other figures.</summary>
+    /// <summary>Larger trigger collider that detects touches and other figures.</summary>
     public Collider tapCollider = null!;
 
     /// <summary>Parent of the guitar while the figure stands.</summary>
@@ -49,7 +49,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public event Action<CampingFunHuman>? OnHumanTap;
 
-    /// <summary>Raised a while after the figure has landed beside the van.</summary>
+    /// <summary>Raised some time after the figure has landed next to the van.</summary>
     public event Action<CampingFunHuman>? OnRemovedFromVan;
 
     public bool IsSleeping { get; private set; }
@@ -75,13 +75,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     Animal? ICanHoldItem.Animal => this;
 
-    // Figures that step aside stay on the bank.
+    // Keeps figures that step aside on the bank.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.For(this).ClampToShore(position, maxXDrag);
 
     /// <summary>Delay between the landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
-    /// <summary>Whether the figure stands on the ground without the ball, so that it can play an emotion.</summary>
+    /// <summary>Whether the figure can play an emotion: it stands on the ground and does not hold the ball.</summary>
     protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
 
     protected bool IsSeated => animator.GetBool(isSittingBoolHash);
@@ -159,7 +159,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public virtual void AssignItem(IHoldable holdable)
     {
         if (holdable is not CampingFunGuitar guitar || ItemHoldParent is not { } hand) return;
-        // The view may have left the camp while the player was dragging the guitar to the figure.
+        // The player may have left the camp while dragging the guitar to the figure.
         if (!CampingFunController.Instance.IsActiveScene)
         {
             ReleaseItem();
@@ -236,7 +236,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         DetachGuitar();
     }
 
-    // A seated figure is not moved to the bank, because some seats are in the river.
+    // The position of a seated figure is not limited to the bank, because some seats are in the river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         if (Seat is null) position = Camera.For(this).ClampToShore(position, maxXDrag);

@@ -2,7 +2,9 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The family's van at the camp. Its object is inactive until <see cref="DriveOn"/>. Taps make it unpack its load.</summary>
+/// <summary>
+/// The family's van at the camp. A tap unpacks the next part of its load. The object is inactive until <see cref="DriveOn"/> is called.
+/// </summary>
 public sealed class CampingFunVan : Component, IPointerClick
 {
     public Transform vanTop = null!;
@@ -13,11 +15,11 @@ public sealed class CampingFunVan : Component, IPointerClick
     /// <summary>Whether the roof is open, opening or closing.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the van is driving or moving its roof. Taps are ignored meanwhile.</summary>
+    /// <summary>Whether the van is driving, or its roof is moving. Taps have no effect during that time.</summary>
     public bool IsInteracting { get; private set; }
 
-    /// <summary>Lets the van drive from the left edge of the view to its place.</summary>
-    /// <param name="occupants">Figures in the van, which look straight ahead on the way.</param>
+    /// <summary>Makes the van drive from the left edge of the view to its parking position.</summary>
+    /// <param name="occupants">Figures in the van, which look straight ahead while it drives.</param>
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {
         const float DriveTime = 1;

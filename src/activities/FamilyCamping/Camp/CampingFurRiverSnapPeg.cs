@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Peg in the river. Figures splash and cheer when the player dunks them there.</summary>
+/// <summary>Peg in the river. A figure that the player puts there splashes and cheers.</summary>
 public sealed class CampingFurRiverSnapPeg : CampingFunSnapPeg
 {
     public CampingSplashController splash = null!;

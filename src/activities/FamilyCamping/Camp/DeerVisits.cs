@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Lets the deer visit the camp at random intervals.</summary>
+/// <summary>Makes the deer visit the camp at random intervals.</summary>
 public sealed class DeerVisits : Component
 {
     public BackgroundAnimal deer = null!;

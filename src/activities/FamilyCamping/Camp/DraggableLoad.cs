@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for unpacked objects that the player can drag and tap. Derived classes bring them back to their place after a drag.
+/// Base class for unpacked objects that the player can drag and tap. Derived classes return the object to its place after a drag.
 /// </summary>
 public abstract class DraggableLoad : VanLoad, ISnappable
 {
@@ -35,7 +35,7 @@ public abstract class DraggableLoad : VanLoad, ISnappable
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
 
-    /// <summary>Called when the object has landed, so that the player can touch it from now on.</summary>
+    /// <summary>Called when the object has landed and the player can touch it.</summary>
     protected abstract void HandleReady();
 
     // The object hops twice before it can be touched.

@@ -1,7 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for objects that arrive on the van and jump to their place when they are unpacked. Until then, touches go to the van.
+/// Base class for objects that arrive on the van, and jump to their place when they are unpacked. Until then, the van receives their
+/// touches.
 /// </summary>
 public abstract class VanLoad : Component, ICampingFunSceneObject
 {
@@ -25,8 +26,8 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
 
     /// <summary>Moves a transform to a pose in an arc.</summary>
     /// <param name="goal">Returns the target pose. Called once per frame, because the target may move.</param>
-    /// <param name="curve">Shape of the arc, as a fraction of the height over the progress.</param>
-    /// <param name="height">Height of the arc, in units.</param>
+    /// <param name="curve">Height of the arc over the progress, as a fraction of <paramref name="height"/>.</param>
+    /// <param name="height">Maximum height of the arc, in units.</param>
     public static Wait Fly(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
@@ -42,7 +43,7 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
 
     public void JumpFromVan(Transform newParent)
     {
-        // End the hops of Signal first, so that the jump starts from the right position.
+        // End the hops that Signal started, so that the jump starts from the right position.
         Tweening.Kill(Transform);
         Transform.LocalPosition = originalLocalPos;
         defaultParent = newParent;
@@ -58,7 +59,7 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
         Fly(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), seconds, jumpCurve, height);
 
     /// <summary>
-    /// Returns the object to its default parent. Its scale is restored, because the body of a figure squashes and stretches.
+    /// Returns the object to its default parent, and restores its scale, which the animated body of a figure may have changed.
     /// </summary>
     protected void LeaveParent()
     {

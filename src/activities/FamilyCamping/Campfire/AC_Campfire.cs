@@ -1,9 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The campfire. A touch lights it or stokes it. It then grows by itself and never goes out. The fish is cooked over it.</summary>
+/// <summary>
+/// Campfire over which the fish is cooked. A touch lights or stokes the fire. It then grows by itself, and never goes out.
+/// </summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    /// <summary>Particles per second while the fire burns.</summary>
+    /// <summary>Emission rate of the smoke while the fire burns, in particles per second.</summary>
     const float TargetSmokeRate = 3;
 
     const float PuffSmokeRate = 40;
@@ -14,21 +16,21 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Position of the fish over the fire.</summary>
     public Transform cookspot = null!;
 
-    /// <summary>Maximum scale of the flames right after a touch.</summary>
+    /// <summary>Maximum scale of the flames immediately after a touch.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Scale of the flames at rest, when the fire has its full level.</summary>
+    /// <summary>Scale of the flames at the maximum fire level, when they have settled after a touch.</summary>
     public float settledFireSize = 1;
 
     public Flicker flame = null!;
 
-    /// <summary>Smoothing time of the flames' scale, in seconds.</summary>
+    /// <summary>Smoothing time for the scale of the flames, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
     /// <summary>Amount by which the fire level rises per second.</summary>
     public float fireGrowSpeed = .1f;
 
-    /// <summary>Smoothing time in which the flicker calms down after a touch, in seconds.</summary>
+    /// <summary>Smoothing time with which the flames settle after a touch, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     public ParticleSystem smokeParticleSystem = null!;
@@ -44,7 +46,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>The food over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
-    /// <summary>Strength of the fire from 0 (out) to 1.</summary>
+    /// <summary>Strength of the fire, from 0 (not burning) to 1.</summary>
     public float CurrentFireLevel { get; private set; }
 
     public void AddFoodToCook(AC_Food food)
@@ -57,7 +59,7 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     public void RemoveFoodFromFire() => Cooking = null;
 
-    /// <summary>Prompts the player with a puff of smoke, which also rises from a fire that is out.</summary>
+    /// <summary>Prompts the player with a puff of smoke, even if the fire is not burning.</summary>
     public void HandleTimeOut()
     {
         smokesUntil = Time.Now + 1;
@@ -71,7 +73,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
     }
 
-    /// <summary>Starts the sound of the fire, if it burns.</summary>
+    /// <summary>Starts the sound of the fire if it is burning.</summary>
     public void Crackle()
     {
         if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);

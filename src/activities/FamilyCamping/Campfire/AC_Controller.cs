@@ -31,7 +31,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Whether the family is singing.</summary>
     public bool songTime { get; private set; }
 
-    /// <summary>The figure that plays the guitar or is about to, or null.</summary>
+    /// <summary>The figure that plays the guitar or is on the way to it, or null.</summary>
     public AC_MobbiHuman? guitarist { get; private set; }
 
     /// <summary>The fish over the fire, or null.</summary>
@@ -191,7 +191,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             tent.AddOccupant(figure);
             figure.Sleep();
             figure.Transform.LocalScale = new(HiddenScale);
-            // Otherwise the sleeper would block the way of the next figure.
+            // A sleeping figure with an enabled Walker would block the way of the next one.
             figure.Require<Walker>().IsEnabled = false;
         }
 
@@ -243,7 +243,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void HandleGuitarTap()
     {
-        // A figure is playing the guitar, and the song continues.
+        // If a figure is already playing the guitar, the song continues.
         if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) StrumAndCall(seated, PlayOnStump);
         else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
@@ -262,7 +262,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (prop == Cooking) campfire.RemoveFoodFromFire();
         if (prop != guitar) return;
         guitarist?.Idle();
-        // A guitarist who was still on the way to the guitar has stopped, so that another one can be called.
+        // The drag has stopped a guitarist who was still on the way to the guitar, so another one can be called.
         if (!songTime) guitarist = null;
     }
 
@@ -294,7 +294,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
     }
 
-    // The guitarist does not play after taking something else in the meantime.
+    // Clears the guitarist if the figure has taken another object in the meantime.
     void VerifyGuitarist()
     {
         if (guitarist is { HeldProp: not (null or AC_Guitar) }) guitarist = null;
@@ -309,7 +309,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void GiveGuitaristGuitar()
     {
         VerifyGuitarist();
-        // Not ItemHoldParent: that is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
+        // Do not use ItemHoldParent here: it is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
         if (guitarist is not { HeldProp: null, holdProp: { } hand } player) return;
         guitar.SnapTo(hand.Position, hand.Rotation, StartPlaying);
 
@@ -327,7 +327,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void StartSong(AC_MobbiHuman player)
     {
-        // The view may have left the campfire while the player was dragging the guitar or a figure.
+        // The player may have left the campfire while dragging the guitar or a figure.
         if (IsActiveScene) Restart(ref song, PlayGuitarRoutine(player));
         else player.DetachProp();
     }

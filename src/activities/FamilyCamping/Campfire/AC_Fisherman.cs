@@ -7,16 +7,16 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
 
-    /// <summary>Target to which the caught fish flies.</summary>
+    /// <summary>Position to which the caught fish flies.</summary>
     public Transform keepFishLocation = null!;
 
-    /// <summary>Point over the water at which the father looks while he fishes.</summary>
+    /// <summary>Point above the water that the father looks at while he fishes.</summary>
     public Transform watchForCatch = null!;
 
-    /// <summary>Minimum time between the end of the cast and a bite, in seconds.</summary>
+    /// <summary>Minimum time between a cast and a bite, in seconds.</summary>
     public float catchWaitMin = 3;
 
-    /// <summary>Maximum time between the end of the cast and a bite, in seconds.</summary>
+    /// <summary>Maximum time between a cast and a bite, in seconds.</summary>
     public float catchWaitMax = 8;
 
     Coroutine? catchWait;
@@ -102,7 +102,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         catchOnLine = true;
         OnPullCatchEvent?.Invoke(fishingCatch);
         PullIn(HumanExpression.Pleased);
-        // Turn back from the direction of the fish. Otherwise the next cast would go ashore.
+        // Turn the father back from the direction of the fish. Otherwise, the next cast would land on the shore.
         Transform.RotateLocalTo(Quaternion.Identity, 1);
     }
 

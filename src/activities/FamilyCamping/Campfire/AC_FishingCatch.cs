@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Fish on the hook. When it is kept, it flies to the fire in an arc and spins.</summary>
+/// <summary>Fish on the hook. When it has been caught, it flies to the fire in an arc while spinning.</summary>
 public sealed class AC_FishingCatch : Component
 {
     /// <summary>Delay before the fish leaves the hook, in seconds.</summary>
@@ -9,7 +9,7 @@ public sealed class AC_FishingCatch : Component
     const float FlightTime = 1.2f;
     const float ThrowHeight = 2;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Rotation speed during the flight, in degrees per second.</summary>
     const float Spin = 720;
 
     /// <summary>Parent of the fish on the hook. It is a child of the hook.</summary>
@@ -28,7 +28,7 @@ public sealed class AC_FishingCatch : Component
 
     public void ResetHook() => hookRefPosParent.Parent!.Angles = default;
 
-    /// <summary>Lets the fish fly to a position.</summary>
+    /// <summary>Makes the fish fly to a position.</summary>
     /// <param name="callback">Called on arrival, before the fish disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {

@@ -15,7 +15,7 @@ public sealed class AC_FishingRod : FishingRodController
 
     public override Transform Angler => fisherman.Transform;
 
-    // The fish can pull the father round by a limited angle only, so that he never faces the shore.
+    // Limits the angle by which the fish can turn the father, so that he never faces the shore.
     protected override void TurnAngler(Quaternion toHook, ref float turnVelocity)
     {
         const float MaxAngle = 25;

@@ -5,10 +5,10 @@ public sealed class AC_Food : Component
 {
     public bool isEdible;
 
-    /// <summary>Colour of the crumbs from the outside.</summary>
+    /// <summary>Colour of crumbs from the outside of the food.</summary>
     public Tint skinColor = Tint.White;
 
-    /// <summary>Colour of the crumbs from the inside.</summary>
+    /// <summary>Colour of crumbs from the inside of the food.</summary>
     public Tint pulpColor = Tint.White;
 
     public int Bites = 1;
@@ -36,7 +36,7 @@ public sealed class AC_Food : Component
         return BitesLeft;
     }
 
-    /// <summary>Called when a bite has been swallowed. After the last bite, the food is eaten.</summary>
+    /// <summary>Called when a figure has swallowed a bite. After the last bite, marks the food as eaten.</summary>
     public void Bit()
     {
         if (BitesLeft <= 0) Eaten();

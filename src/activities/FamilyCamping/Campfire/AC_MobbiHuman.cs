@@ -18,7 +18,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Maximum x coordinate during a drag, which is the shore.</summary>
     public float maxXDrag;
 
-    /// <summary>Position to which the figure returns from the tent.</summary>
+    /// <summary>Position to which the figure walks when it leaves the tent.</summary>
     public Transform singMark = null!;
 
     /// <summary>
@@ -50,10 +50,10 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Whether the figure ignores drags.</summary>
     public bool DragLock { get; set; }
 
-    /// <summary>Whether the figure refuses objects, for example while it sings.</summary>
+    /// <summary>Whether the figure cannot hold objects, for example while it sings.</summary>
     public bool DisableHolding { get; set; }
 
-    /// <summary>Whether the figure is in the tent, or on its way in or out.</summary>
+    /// <summary>Whether the figure is in the tent, or is walking into or out of it.</summary>
     public bool IsInTent { get; set; }
 
     public bool IsSinging => anim.IsSinging;
@@ -118,16 +118,16 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void SnapTo(AC_SnapPeg peg) => SitOn(peg);
 
-    /// <summary>Lets the figure hop onto a peg. Returns false if the peg is taken.</summary>
-    /// <param name="callback">Called when the figure sits.</param>
+    /// <summary>Makes the figure hop onto a peg. Returns false if the peg is occupied.</summary>
+    /// <param name="callback">Called when the figure has sat down.</param>
     public bool HopTo(AC_SnapPeg peg, Action? callback)
     {
         if (CanSitOn(peg)) navMeshAgent?.IsEnabled = false;
         return Motions.HopOnto(peg, callback, style: hop);
     }
 
-    /// <summary>Lets the figure walk to a position.</summary>
-    /// <param name="stoppingDistance">Distance from the destination at which the figure has arrived, in units.</param>
+    /// <summary>Makes the figure walk to a position.</summary>
+    /// <param name="stoppingDistance">Distance to the destination at which the figure counts as having arrived, in units.</param>
     /// <param name="callback">Called on arrival.</param>
     /// <param name="alwaysDo">Called at the end of the walk, even if it was interrupted.</param>
     public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null)
@@ -150,7 +150,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         if (!Motions.IsHopping) Motions.Stop();
     }
 
-    /// <summary>Turns the figure to a target. If it is walking or sitting, it only calls back.</summary>
+    /// <summary>Turns the figure toward a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
     public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
     {
         if (isWalking || Seat is not null)
@@ -172,7 +172,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
 
-    /// <summary>Looks at the camera and wobbles. Reaction to a tap while the figure is busy.</summary>
+    /// <summary>Makes the figure look at the camera and wobble. Used as the reaction to a tap while it is busy.</summary>
     public void Notice()
     {
         LookAtCamera(1.5f);
@@ -220,7 +220,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         anim.Happy();
     }
 
-    /// <summary>Sings until <see cref="StopSinging"/>.</summary>
+    /// <summary>Makes the figure sing until <see cref="StopSinging"/> is called.</summary>
     public void Sing()
     {
         TurnTo(MainCam, 1);

@@ -55,7 +55,7 @@ public class AC_MobbiHumanAnim : Component
         animator.SetBool("IsEating", true);
     }
 
-    /// <summary>Sets an animation trigger, and resets it after a moment if no transition has used it.</summary>
+    /// <summary>Sets an animation trigger, and resets it after a short time if it has not started a transition.</summary>
     protected void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);

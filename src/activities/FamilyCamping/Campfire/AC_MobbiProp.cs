@@ -11,7 +11,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Minimum height during a drag.</summary>
     public float floorLevel;
 
-    /// <summary>Shape of the arc in which the object glides, as a fraction of its height over the progress.</summary>
+    /// <summary>Height of the arc in which the object returns, over the progress from 0 to 1.</summary>
     public KeyCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
@@ -43,13 +43,13 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    /// <summary>The current movement, which stops when the player drags the object.</summary>
+    /// <summary>Coroutine that moves the object. Stops when the player drags the object.</summary>
     protected Coroutine? movement;
 
     /// <summary>Sets the figures to whose hands the object snaps during a drag.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
-    /// <summary>Stores the current position and rotation as the object's place.</summary>
+    /// <summary>Stores the current position and rotation as the ones to which the object returns.</summary>
     public void ResetOrigin()
     {
         originalPosition = Transform.Position;
@@ -65,7 +65,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     public virtual void Detach()
     {
         AttachedTo = null;
-        // The scale is restored, because the body of a figure squashes and stretches.
+        // Restore the scale, which the animated body of a figure may have changed.
         Transform.Parent = defaultParent;
         Transform.LocalScale = originalScale;
         OnHandlePropDetach?.Invoke(this);
@@ -92,10 +92,10 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Prompts the player to touch the object.</summary>
     public abstract void Signal();
 
-    /// <summary>Lets the object glide back to its place, unless it is held or dragged.</summary>
+    /// <summary>Moves the object back to its place in an arc. Has no effect while it is held or dragged.</summary>
     public void SnapToOriginalPosition(Action? callback = null) => SnapTo(originalPosition, originalRotation, callback);
 
-    /// <summary>Lets the object glide to a pose in an arc, unless it is held or dragged.</summary>
+    /// <summary>Moves the object to a pose in an arc. Has no effect while it is held or dragged.</summary>
     /// <param name="callback">Called on arrival.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {

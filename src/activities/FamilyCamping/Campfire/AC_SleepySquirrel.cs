@@ -12,10 +12,10 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
     public MobbiCharacterHead head = null!;
     public MobbiAnimalEyes eyes = null!;
 
-    /// <summary>Target at which the sleeping squirrel looks. It moves up and down, so that the head nods.</summary>
+    /// <summary>Point that the sleeping squirrel looks at. It moves up and down, so that the head nods.</summary>
     public Transform sleepFocus = null!;
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>Angular frequency of the nodding, in radians per second.</summary>
     public float headNodSpeed = 1;
 
     Coroutine? nodding;
@@ -33,7 +33,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         After(AwakeTime, ToIdle);
     }
 
-    /// <summary>Falls asleep.</summary>
+    /// <summary>Makes the squirrel fall asleep.</summary>
     public void ToIdle()
     {
         isTappable = true;

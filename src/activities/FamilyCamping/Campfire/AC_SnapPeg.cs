@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Peg for one figure at the campfire. A figure that hovers over it or hops onto it reserves it.</summary>
+/// <summary>
+/// Peg for a single figure at the campfire. It is reserved as soon as a figure is dragged over it or starts to hop onto it.
+/// </summary>
 public class AC_SnapPeg : BaseSnapPeg
 {
     /// <summary>The figure on the peg, or null.</summary>

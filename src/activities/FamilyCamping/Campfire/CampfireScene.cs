@@ -83,7 +83,7 @@ sealed class CampfireScene : SubScene
         dad.fishingRodAnimator = pole.Require<Animator>();
         dad.fishingRod = AddFishingRod(pole, dad);
         AddFishingFloat(dad, splashes);
-        // A point above the water. If he looked down at the water, the brim of his hat would cover his face.
+        // This point is above the water. If the father looked down at the water, the brim of his hat would cover his face.
         dad.watchForCatch = Add("Over the lake", stoolPosition + new Vector3(1.2f, 1, -3.4f)).Transform;
         dad.fishingCatch = AddFishingCatch(dad.fishingRod);
         return dad;
@@ -110,7 +110,7 @@ sealed class CampfireScene : SubScene
         var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
         bobber.rod = dad.fishingRod;
         bobber.splashes = splashes;
-        // The float splashes when a fish has bitten, so that players tap it instead of the father.
+        // The float splashes when a fish has bitten, so the player can also tap the float instead of the father.
         bobber.Object.Touchable(.5f);
         bobber.Add<PointerRelay>().Down = dad.HandleTap;
     }

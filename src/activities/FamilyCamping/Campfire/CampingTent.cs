@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. Its door shows the figure that went to sleep last.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    /// <summary>Snoring particles per second.</summary>
+    /// <summary>Emission rate of the snoring particles, in particles per second.</summary>
     const float SnoreRate = .8f;
 
     /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
@@ -65,7 +65,7 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
-    /// <summary>Shows or hides the sleeping figure in the door. The image stays the same if the figure is unknown.</summary>
+    /// <summary>Shows or hides the sleeping figure in the door. An unknown figure does not change the image.</summary>
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
         if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;
@@ -74,10 +74,10 @@ public sealed class CampingTent : Component, IPointerClick
         SetParticleEmmision(value ? SnoreRate : 0);
     }
 
-    /// <summary>Sets the number of snoring particles per second.</summary>
+    /// <summary>Sets the emission rate of the snoring particles, in particles per second.</summary>
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
-    /// <summary>Lets the tent fall flat.</summary>
+    /// <summary>Makes the tent collapse.</summary>
     public void Collapse()
     {
         if (isAnimating || isCollapsed) return;

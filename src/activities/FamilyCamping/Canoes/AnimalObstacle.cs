@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Duck or turtle that swims toward the canoes. When it is touched or hit, it flies up or dives.</summary>
+/// <summary>Duck or turtle that swims toward the canoes. When the player touches it or a canoe hits it, it flies up or dives.</summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
     /// <summary>Speed of the animal while the river stands still, in units per second.</summary>
@@ -13,10 +13,10 @@ public sealed class AnimalObstacle : RiverObstacle
 
     public Animator animator = null!;
 
-    /// <summary>Movement in x while the animal leaves, in units over the progress.</summary>
+    /// <summary>Offset along the x axis while the animal leaves, in units, over the progress from 0 to 1.</summary>
     public KeyCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
-    /// <summary>Height to which the animal flies or dives.</summary>
+    /// <summary>Height to which the animal rises or sinks while it leaves, in world space.</summary>
     public float leavingHeight = 1;
 
     /// <summary>Name of the animal's sound.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Member of the family on the canoe trip. The player drags the figure into a seat, or taps it to let it jump into one.</summary>
+/// <summary>Member of the family on the canoe trip. The player drags the figure into a seat, or taps it to make it jump into one.</summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
     const float JumpTime = .65f;
@@ -12,12 +12,12 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     const float RapidsTime = 3;
 
     /// <summary>
-    /// Any point of the plane in which the figure is dragged during the trip. At the bank, <see
-    /// cref="RiverSwimmer.boardingDraggablePlane"/> applies.
+    /// Any point in the plane in which the figure is dragged during the trip. At the bank, <see
+    /// cref="RiverSwimmer.boardingDraggablePlane"/> is used instead.
     /// </summary>
     public Vector3 riverDraggablePlane;
 
-    /// <summary>The figure's paddle, which is only visible while the figure sits.</summary>
+    /// <summary>Paddle of the figure, which is only visible while the figure sits.</summary>
     public SceneObject paddle = null!;
 
     bool isAboard;

@@ -11,19 +11,19 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     const int MaxPassengerLoad = 4;
     const int MaxObstacleCount = 3;
 
-    /// <summary>Deceleration of the scenery while both canoes are idle, per second.</summary>
+    /// <summary>Decrease of the scenery's speed factor per second while both canoes are idle.</summary>
     const float SpeedDecrease = .2f;
 
-    /// <summary>Difference between the speed factors of the scenery and the river.</summary>
+    /// <summary>Amount by which the speed factor of the water is lower than that of the scenery.</summary>
     const float RiverSpeedReduction = .15f;
 
-    /// <summary>Interval at which the deer may appear, in seconds.</summary>
+    /// <summary>Interval between attempts to show the deer, in seconds.</summary>
     const float DeerInterval = 3;
 
     public CampingSplashController campingSplashController = null!;
     public ParallaxingController scenery = null!;
 
-    /// <summary>Camera pose during the trip. Before, the camera shows the canoes at the bank.</summary>
+    /// <summary>Camera pose during the trip. Before the trip, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
     /// <summary>The seats of both canoes.</summary>
@@ -115,7 +115,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public void RemoveBoatLoad() => passengersCount = Math.Max(passengersCount - 1, 0);
 
-    /// <summary>Returns whether the trip has begun. Begins it if all figures have boarded for the first time.</summary>
+    /// <summary>Returns whether the trip has begun, and begins it if all figures have just boarded.</summary>
     public bool CanoesFull()
     {
         if (IsIntroSequecneComplete) return true;
@@ -129,7 +129,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public void CanoeCheer() => BothReact(CharacterReaction.Happy);
 
     /// <summary>
-    /// Stops the river, or lets it flow at minimum speed. It only flows if all figures are aboard and no canoe is in the air.
+    /// Starts the river at its minimum speed, or stops it. It does not start unless all figures are on board and no canoe is in the air.
     /// </summary>
     public void SetParallaxState(bool on)
     {
@@ -284,7 +284,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         return Chance.Happens(RapidsProbability) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
     }
 
-    // Never returns the same lane twice in a row.
+    // Returns a random lane that differs from the previous one.
     int PickObstacleLane()
     {
         int lane = Chance.Range(0, riverLanePositions.Length);
@@ -313,7 +313,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         riverFishTemplate.Object.Copy(null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 
-    // At regular intervals, the deer may appear, but only while their tile is still beyond the right edge of the view.
+    // Shows the deer from time to time, but only while their scenery tile is still beyond the right edge of the view.
     void RandomFamilyDeerSpawn()
     {
         const float DeerProbability = .2f;

@@ -6,16 +6,16 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Minimum movement to the right at the start of a drag that speeds up the river, in pixels.</summary>
+    /// <summary>Minimum movement of the pointer to the right at the start of a drag that speeds up the river, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
     /// <summary>Minimum length of an upward drag that lifts the canoe, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
-    /// <summary>Minimum distance between the canoes in x, unless their distance in z is large enough.</summary>
+    /// <summary>Minimum distance between the canoes along the x axis, unless they are far enough apart along the z axis.</summary>
     const float XCollisionDistance = 3;
 
-    /// <summary>Minimum distance between the canoes in z, unless their distance in x is large enough.</summary>
+    /// <summary>Minimum distance between the canoes along the z axis, unless they are far enough apart along the x axis.</summary>
     const float ZCollisionDistance = 1;
 
     const float JumpForwardDistance = 1;
@@ -23,12 +23,12 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
-    /// <summary>Distance at which an obstacle ahead makes the canoe dodge, in units.</summary>
+    /// <summary>Maximum distance of an obstacle ahead that the canoe dodges, in units.</summary>
     const float LookAhead = 6.25f;
 
     const float FallSpeed = 5.75f;
 
-    /// <summary>Distance between the drag target and the canoe at which the figures cheer, in units.</summary>
+    /// <summary>Minimum distance by which the pointer is ahead of the canoe when the figures cheer, in units.</summary>
     const float CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
@@ -44,7 +44,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>The other canoe.</summary>
     public CanoeController alternateCanoe = null!;
 
-    // The current movement. A new one replaces it.
+    // Coroutine of the current movement, which each new movement replaces.
     Coroutine? movement;
 
     RiverObstacle? prevObstacle;
@@ -68,7 +68,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float Multiplier => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
-    /// <summary>Position at which the canoe rests: at the bank, or during the trip at the left end of its lane.</summary>
+    /// <summary>Rest position of the canoe: at the bank before the trip, and near the left end of its lane during the trip.</summary>
     Vector3 basePosition
     {
         get
@@ -120,7 +120,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     }
 
     /// <summary>
-    /// Moves the canoe to a free lane. If the other canoe is in between, that one moves to the free lane, and this canoe takes its place.
+    /// Moves the canoe to a free lane. If the other canoe is in the lane between, it moves to the free lane instead, and this canoe takes
+    /// its lane.
     /// </summary>
     public void GetAvailableLane()
     {
@@ -146,11 +147,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return lanes[isOccupied ? (closest + 1) % lanes.Length : closest];
     }
 
-    /// <summary>Whether an obstacle is ahead.</summary>
+    /// <summary>Returns whether there is an obstacle ahead of the canoe.</summary>
     public bool CheckObstacleCollsionCourse() =>
         Physics.RayCast(new(Transform.Position, Transform.Forward), LookAhead, 1 << RiverObstacle.Layer) is not null;
 
-    /// <summary>Lets all figures in the canoe react, each after a random delay. A newer reaction cancels the current one.</summary>
+    /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
     public void EachCanoeCharacterReact(CharacterReaction reaction)
     {
         activeCharacterReaction = reaction;
@@ -214,7 +215,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         if (prevObstacle.IsAlive() || IsInAir || other.Get<RiverObstacle>() is not { } obstacle) return;
         bool isRapids = obstacle is RapidsObstacle;
-        // While the river stands still, rapids do not pass. They would carry the canoe off again each time it returns.
+        // Ignore rapids while the river stands still. They would not pass, and would carry the canoe away each time it returns.
         if (isRapids && !controller.IsParalaxingEnabled) return;
         prevObstacle = obstacle;
         if (isRapids) Rapids();
@@ -305,7 +306,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         PushRiver(speed);
     }
 
-    /// <summary>Moves the canoe along a path, and completes at its end.</summary>
+    /// <summary>Moves the canoe along a path. The returned wait ends together with the movement.</summary>
     /// <param name="getPosition">Returns the position for a progress from 0 to 1.</param>
     Wait Move(float seconds, Func<float, Vector3> getPosition)
     {
@@ -384,7 +385,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         }
     }
 
-    // The figures cheer once when the canoe speeds up. If they cheered in each frame, the animation would start over all the time.
+    // The figures cheer only once when the canoe speeds up, because cheering in each frame would restart the animation.
     void SetDragAnimationState(float pull)
     {
         if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Ripple around a canoe and spray behind it. Both grow with the speed of the river, and disappear while the canoe is lifted.
+/// Ripple around a canoe and spray behind it. Both grow with the speed of the river, and are hidden while the canoe is lifted.
 /// </summary>
 public sealed class CanoeWake : Component
 {
@@ -13,14 +13,14 @@ public sealed class CanoeWake : Component
 
     const float RippleWidth = 3.4f;
 
-    /// <summary>Fraction of the difference by which the length approaches its target per second.</summary>
+    /// <summary>Fraction of the remaining difference by which the ripple approaches its target length, per second.</summary>
     const float GrowthRate = 10;
 
     public CanoeController canoe = null!;
     public SpriteRenderer rippleMesh = null!;
     public ParticleSystem[] canoeParticleSystems = [];
 
-    /// <summary>Particles per second of each spray at maximum speed.</summary>
+    /// <summary>Emission rate of each spray at maximum speed, in particles per second.</summary>
     public float canoeParticleRate = 24;
 
     float length = MinRippleHeight;

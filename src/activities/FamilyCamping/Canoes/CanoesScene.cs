@@ -131,7 +131,7 @@ sealed class CanoesScene : SubScene
 
     AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)
     {
-        // Low enough for a canoe to pass over an animal that has dived.
+        // The collider is low enough for a canoe to pass over an animal that has dived.
         var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
         animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
@@ -224,8 +224,8 @@ sealed class CanoesScene : SubScene
     }
 
     /// <summary>
-    /// Returns the outline of a bank with a wavy edge, by the z coordinates of its edge and its back. Both ends overlap the next tile. They
-    /// recede from the water, so that the seam is not visible.
+    /// Returns the outline of a bank with a wavy edge, from the z coordinates of its edge and its back. Both ends overlap the next tile,
+    /// and recede from the water to hide the seam.
     /// </summary>
     static Outline ShoreOutline(float edge, float inland)
     {

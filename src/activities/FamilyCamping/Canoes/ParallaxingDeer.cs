@@ -28,7 +28,7 @@ public sealed class ParallaxingDeer : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => Kiss();
 
-    // The deer may have been deactivated off the screen in the middle of a kiss.
+    // The deer may have been deactivated outside the view in the middle of a kiss.
     protected override void OnEnabled() => SetReady(true);
 
     void SetReady(bool isReady)

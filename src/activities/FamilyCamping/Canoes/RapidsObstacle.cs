@@ -1,12 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Rapids with bands of foam, which move back and forth at different speeds.</summary>
+/// <summary>Rapids whose bands of foam move back and forth at different speeds.</summary>
 public sealed class RapidsObstacle : RiverObstacle
 {
-    /// <summary>The bands of foam.</summary>
     public Transform[] rapidsMeshes = [];
 
-    /// <summary>Direction in which each band starts to move, 1 or -1.</summary>
+    /// <summary>Initial direction of each band of foam, 1 or -1.</summary>
     public int[] rapidsScrollDirection = [];
 
     protected override void OnStarted()

@@ -1,20 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Surface of the river. Its streaks drift with the current, and the rocks at the bank spray.</summary>
+/// <summary>Surface of the river, with streaks that drift with the current, and spray at the rocks along the bank.</summary>
 public sealed class RiverController : CampingFunRiver
 {
-    /// <summary>Speed of the streaks at a river speed of 1, in pattern lengths per second.</summary>
+    /// <summary>Speed of the streaks at a river speed of 1, in repeats of the pattern per second.</summary>
     public float riverParallaxingSpeed = -.15f;
 
     public Transform streaks = null!;
 
-    /// <summary>Length after which the pattern of streaks repeats, in units.</summary>
+    /// <summary>Length of the pattern of streaks, after which it repeats, in units.</summary>
     public float repeat = 12;
 
-    /// <summary>The sprays at the rocks.</summary>
+    /// <summary>Sprays at the rocks.</summary>
     public ParticleSystem[] rockParticleSystems = [];
 
-    /// <summary>Particles per second of each spray at maximum speed.</summary>
+    /// <summary>Emission rate of each spray at maximum speed, in particles per second.</summary>
     public float riverParticleRate = 14;
 
     protected override void OnUpdate()

@@ -40,7 +40,7 @@ static class RiverMoves
         On("FreakOut", AnimalClips.Flying.Looped()),
         On("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
 
-    /// <summary>Animations of the fish. It is hidden below the river bed, and leaps out of the water in an arc.</summary>
+    /// <summary>Animations of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Leaping", 1.6f,
             Leap) with { Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)] })

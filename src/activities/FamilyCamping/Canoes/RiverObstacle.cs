@@ -5,13 +5,13 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class RiverObstacle : Component, IPointerDown
 {
-    /// <summary>Physics layer on which the canoes look for obstacles ahead.</summary>
+    /// <summary>Physics layer of the obstacles, against which the canoes cast a ray to detect obstacles ahead.</summary>
     public const int Layer = 13;
 
-    /// <summary>Speed along x when the river has its maximum speed, in units per second.</summary>
+    /// <summary>Velocity along the x axis at maximum river speed, in units per second.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>Index of the lane, from the farthest to the nearest.</summary>
+    /// <summary>0-based index of the obstacle's lane. Lane 0 is the farthest from the camera.</summary>
     public int ActiveLane { get; private set; }
 
     protected static CanoeAdventureController Controller => CanoeAdventureController.Instance!;

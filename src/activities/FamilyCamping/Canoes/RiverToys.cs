@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Models of the paddles and of waves and streaks on the water.</summary>
+/// <summary>Models of the paddles, and of waves and streaks on the water.</summary>
 static class RiverToys
 {
-    /// <summary>Paddle that is held in front of the belly. The blade reaches into the water on the side of the camera.</summary>
+    /// <summary>Paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.</summary>
     public static readonly Toy Paddle = new()
     {
         Name = "Paddle",
@@ -18,11 +18,11 @@ static class RiverToys
         }),
     };
 
-    /// <summary>Three waves along x that break toward the canoes, with foam on their crests.</summary>
+    /// <summary>Three waves along the x axis that break toward the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
-    /// <summary>Creates streaks that drift with the current. Each is slightly curved and tapers toward both ends.</summary>
-    /// <param name="length">Length of the pattern in x, in units.</param>
+    /// <summary>Creates streaks that drift with the current. Each streak is slightly curved and tapers toward both ends.</summary>
+    /// <param name="length">Length of the pattern along the x axis, in units.</param>
     public static Model Streaks(float length) => BackdropParts.Draw(mesh =>
     {
         for (int i = 0; i < 24; i++)
@@ -30,7 +30,7 @@ static class RiverToys
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
             Vector2 centre = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
-            // From -1 to 1 along the streak, and from -1 to 1 across it.
+            // Both parameters range from -1 to 1: along the streak, and across it.
             Vector2 PointAt(float along, float side) =>
                 centre + new Vector2(halfLength * along, curvature * MathF.Cos(along * MathF.PI) + side * .045f * (1 - along * along));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Creates a splash at the position of the animated body when a clip raises <see cref="EventName"/>.</summary>
+/// <summary>Creates a splash at the position of the animated body when an animation clip raises <see cref="EventName"/>.</summary>
 public sealed class SplashAnimationEvent : Component, IClipEventListener
 {
     public const string EventName = "SpawnSplash";

@@ -7,7 +7,7 @@ public sealed class JigsawHintPanel : Component
 {
     const float MoveSeconds = .5f;
 
-    /// <summary>Y coordinate at which the panel is above the edge of the screen.</summary>
+    /// <summary>Y coordinate at which the panel is hidden above the edge of the screen.</summary>
     const float HiddenY = 300;
 
     const float ShownY = -30;

@@ -15,13 +15,13 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
-    /// <summary>Square pictures, which are used in this order.</summary>
+    /// <summary>Square pictures, in the order in which they are used.</summary>
     public List<Texture> textures = [];
 
-    /// <summary>Shapes of the tabs.</summary>
+    /// <summary>Possible outlines of the tabs.</summary>
     public EdgeMask[] outterMasks = [];
 
-    /// <summary>Shapes of the blanks.</summary>
+    /// <summary>Possible outlines of the blanks.</summary>
     public EdgeMask[] innerMasks = [];
 
     public PieceHolder holderTemplate = null!;
@@ -30,22 +30,22 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Parent of all groups of pieces.</summary>
     public Transform container = null!;
 
-    /// <summary>Point at which new pieces appear.</summary>
+    /// <summary>Position at which new pieces appear.</summary>
     public Transform originPoint = null!;
 
-    /// <summary>Point at which the centre of the completed puzzle is shown.</summary>
+    /// <summary>Position of the completed puzzle's centre.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Point to the left of the view, to which the completed puzzle leaves.</summary>
+    /// <summary>Position outside the left edge of the view, to which the completed puzzle moves.</summary>
     public Transform finishPoint = null!;
 
-    /// <summary>Camera pose for the completed puzzle. It is farther away, because the puzzle is enlarged.</summary>
+    /// <summary>Camera pose for the completed puzzle. It is farther away than usual, because the puzzle is enlarged.</summary>
     public CameraPose finishView;
 
-    /// <summary>Target positions of new pieces. Puzzles with fewer pieces use the first ones.</summary>
+    /// <summary>Target positions of new pieces. A puzzle with fewer pieces uses only the first ones.</summary>
     public List<Transform> startPiecePoints = [];
 
-    /// <summary>Pixels of the picture per unit of the joined puzzle.</summary>
+    /// <summary>Pixels of the picture per unit in the scene.</summary>
     public int ppuMultiplier = 250;
 
     public SceneObject puzzleView = null!;
@@ -89,7 +89,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
 
-    /// <summary>Index of the next picture. It is kept when the player leaves the play set, until the app is closed.</summary>
+    /// <summary>Index of the next picture. It is kept until the app is closed, even if the player leaves the play set.</summary>
     public static int TextureIndex { get; private set; }
 
     public PlayState playState { get; private set; }
@@ -97,7 +97,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>All groups of pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
-    /// <summary>Returns the distance between the corners of two groups, in pieces.</summary>
+    /// <summary>Returns the offset between the corners of two groups, in cells.</summary>
     public static GridPoint RectOffset(Vector2 moveCorner, Vector2 staticCorner, float pieceSize)
     {
         var cells = (moveCorner - staticCorner) / pieceSize;
@@ -155,14 +155,14 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         ResetTimeout();
     }
 
-    /// <summary>Stores the group that the player has put down last. It stays on top of the others.</summary>
+    /// <summary>Stores the group that the player has put down last, which stays on top of the others.</summary>
     public void RegisterLastHolder(PieceHolder holder)
     {
         lastHolder.OrNull()?.ResetPiecesOrder();
         lastHolder = holder;
     }
 
-    /// <summary>Joins two groups if their pieces fit at their current positions. Returns whether they have been joined.</summary>
+    /// <summary>Joins two groups if their pieces fit at their current positions. Returns whether the groups were joined.</summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
@@ -210,7 +210,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         base.OnDestroyed();
     }
 
-    // Waits until the camera has adapted to the new screen size.
+    // Moves pieces back into the view, after the camera has adapted to the new screen size.
     void BringBackPieces() => After(Time.Step, () =>
     {
         if (playState != PlayState.InProgress) return;
@@ -249,7 +249,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         lastHolder.OrNull()?.Object.Destroy();
         lastHolder = null;
         PlayAudio(newPuzzleAudioId);
-        // Stored now, because the player may still select another difficulty while the board leaves. That is for the next puzzle.
+        // Store the current difficulty, because the player can already select the one for the next puzzle while the board leaves.
         int side = DifficultyLevel.Side;
         jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
         puzzleBoard.Hide(() => LayOutPieces(side));

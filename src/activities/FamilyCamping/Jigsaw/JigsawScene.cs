@@ -14,7 +14,7 @@ sealed class JigsawScene : SubScene
     const float ButtonSize = 240;
 
     /// <summary>
-    /// Target positions of the pieces. The first 4, 9 and 16 positions are evenly distributed, too, for puzzles with fewer and larger
+    /// Target positions of the pieces. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with fewer and larger
     /// pieces.
     /// </summary>
     static readonly Vector2[] spots =
@@ -136,7 +136,7 @@ sealed class JigsawScene : SubScene
         }
     }
 
-    /// <summary>Draws a grid of squares, which shows into how many pieces the picture is cut.</summary>
+    /// <summary>Draws a grid that shows into how many pieces the picture will be cut.</summary>
     static Texture DrawSquares(int side) => Texture.Draw(160, 160, canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -171,7 +171,7 @@ sealed class JigsawScene : SubScene
         AddObject(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatObjectTilt);
         AddObject(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatObjectTilt);
 
-        // Objects are tilted back, so that the camera above does not only see their tops.
+        // Objects are tilted back, so that the camera above does not show only their tops.
         SceneObject AddObject(Toy toy, float x, float z, float size, string sound, float tilt = 55)
         {
             var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Button of a difficulty, with one image for the selected state and one for the normal state.</summary>
+/// <summary>Button for a difficulty, with separate images for the selected and the normal state.</summary>
 public sealed class JigsawToggle : MobbiToggle, IPointerDown
 {
     public SelectionButtonPanel panel = null!;
@@ -18,7 +18,7 @@ public sealed class JigsawToggle : MobbiToggle, IPointerDown
         toggleOffImage.IsEnabled = !IsOn;
     }
 
-    // A tap on the selected button changes nothing, but still plays a sound.
+    // A tap on the selected button has no effect, but still plays a sound.
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (IsOn) panel.SetDifficultyLevel(value.Level);

@@ -6,13 +6,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Piece of a puzzle. A drag moves the whole group to which the piece belongs.</summary>
 public sealed class Piece : Component
 {
-    /// <summary>Sorting order of the dragged group.</summary>
+    /// <summary>Sorting order of the pieces in the dragged group.</summary>
     const int DraggedOrder = 5;
 
-    /// <summary>Sorting order of the group that was put down last.</summary>
+    /// <summary>Sorting order of the pieces in the group that was put down last.</summary>
     const int ReleasedOrder = 2;
 
-    /// <summary>Sorting order of all other groups.</summary>
+    /// <summary>Sorting order of the pieces in all other groups.</summary>
     const int BehindOrder = 1;
 
     static readonly Tint shadowColour = new(0, 0, 0, .18f);
@@ -21,7 +21,7 @@ public sealed class Piece : Component
     public MeshRenderer shadow = null!;
 
     /// <summary>
-    /// Minimum and maximum y coordinate of a piece. Beyond them, it would touch the edge of the screen or the buttons there.
+    /// Minimum and maximum y coordinate of a piece, beyond which it would touch the edge of the screen or the buttons there.
     /// </summary>
     public Vector2 heightRange;
 
@@ -46,7 +46,7 @@ public sealed class Piece : Component
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
-    /// <summary>Initialises the piece for a cell of the puzzle.</summary>
+    /// <summary>Assigns a cell of the puzzle to the piece, and creates its graphics.</summary>
     /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
     public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {
@@ -60,7 +60,7 @@ public sealed class Piece : Component
         PutBehind();
     }
 
-    /// <summary>Called when the piece has been joined to others.</summary>
+    /// <summary>Called when the piece has been joined to another group.</summary>
     public void Reset()
     {
         isMerged = true;
@@ -68,7 +68,7 @@ public sealed class Piece : Component
         ResetRotation();
     }
 
-    /// <summary>Makes the piece immovable, because the puzzle is complete.</summary>
+    /// <summary>Makes the piece immovable. Called when the puzzle is complete.</summary>
     public void Fix()
     {
         draggable.CanDrag = false;
@@ -83,12 +83,12 @@ public sealed class Piece : Component
 
     public void Wobble()
     {
-        // A second wobble would start from the rotation within the first one, and the piece would stay askew.
+        // Start no second wobble during the first one. It would start from a rotated state and leave the piece askew.
         if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), .85f);
     }
 
     /// <summary>
-    /// Moves the group back into view if a part of it is beyond the edge of the screen or covered by a button, where it cannot be dragged.
+    /// Moves the group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag it.
     /// </summary>
     public void ReturnIntoView()
     {
@@ -167,7 +167,8 @@ public sealed class Piece : Component
         Transform.RotateLocalTo(Quaternion.Identity, .15f);
     }
 
-    // Pieces with a higher order are also closer to the camera for touches. The shadow of a dragged piece is farther away.
+    // Sets the sorting order. Pieces with a higher order are also closer to the camera, so that they receive touches first. The shadow of a
+    // dragged piece is farther away.
     void SetOrder(int order)
     {
         bool isDragged = order == DraggedOrder;

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Group of joined pieces. At first, each piece has its own group.</summary>
+/// <summary>Group of joined pieces. Initially, each piece is in a group of its own.</summary>
 public sealed class PieceHolder : Component
 {
-    /// <summary>Maximum distance between the centres of touching pieces on both axes, in cells.</summary>
+    /// <summary>Maximum distance between the centres of two touching pieces along each axis, in cells.</summary>
     const float TouchDistance = 1.4f;
 
     /// <summary>Centre of the lower left cell of the group, which may be empty.</summary>
@@ -33,7 +33,7 @@ public sealed class PieceHolder : Component
     public Vector2 GetCenter() =>
         Transform.Children.Aggregate(Vector2.Zero, static (sum, piece) => sum + piece.Position.AsVector2()) / Transform.Children.Count;
 
-    /// <summary>Joins the closest touching group that fits. Returns whether there was one.</summary>
+    /// <summary>Joins this group to the closest touching group that fits. Returns whether there was such a group.</summary>
     /// <param name="triggerPiece">The dragged piece, from which the distances are measured.</param>
     public bool TryConnect(Piece triggerPiece)
     {
@@ -48,7 +48,7 @@ public sealed class PieceHolder : Component
         return false;
     }
 
-    /// <summary>Adds pieces to the group. They stay where they are, and the group's own pieces are aligned with them.</summary>
+    /// <summary>Adds pieces to the group. The added pieces stay where they are, and the existing ones are aligned with them.</summary>
     public void Snap(List<Piece> pieces)
     {
         var anchor = pieces[0];

@@ -1,8 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Renders eight pictures of the trip for the puzzles. There is something to see in each corner, so that no piece is plain.
-/// </summary>
+/// <summary>Renders the eight pictures of the trip for the puzzles. Each corner contains an object, so that no piece is plain.</summary>
 static class Postcards
 {
     /// <summary>Width and height of a picture, in pixels.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Board that slides in with the next picture. It has buttons for the four difficulties, and shows how the picture will be cut.
+/// Board that slides in with the next picture. It has buttons for the four difficulties, and shows into which pieces the picture will be
+/// cut.
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
@@ -16,10 +17,10 @@ public sealed class PuzzleBoard : Component
     public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Vertical cutting lines. There are enough of them for the highest difficulty.</summary>
+    /// <summary>Vertical cutting lines, as many as the highest difficulty needs.</summary>
     public UiImage[] verticalLines = [];
 
-    /// <summary>Horizontal cutting lines. There are enough of them for the highest difficulty.</summary>
+    /// <summary>Horizontal cutting lines, as many as the highest difficulty needs.</summary>
     public UiImage[] horizontalLines = [];
 
     /// <summary>Icon on the picture that pulses to prompt the player.</summary>
@@ -66,7 +67,7 @@ public sealed class PuzzleBoard : Component
         SlideTo(OffscreenY, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
     }
 
-    /// <summary>Shows a difficulty: its button, the colour of the border, and the cutting lines.</summary>
+    /// <summary>Shows a difficulty by its button, the colour of the border, and the cutting lines.</summary>
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
     {
         selectionTime = Time.Now;
@@ -90,7 +91,7 @@ public sealed class PuzzleBoard : Component
 
     protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
 
-    // The start icon sways a little until it pulses.
+    // Makes the start icon sway slightly until it pulses.
     protected override void OnUpdate()
     {
         float time = (float)((Time.Now - selectionTime) % (PulseDelay + PulseDuration));

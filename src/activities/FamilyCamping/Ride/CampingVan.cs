@@ -12,10 +12,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Minimum movement to the right in the last frame of a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
-    /// <summary>Normal speed: the speed factor of the scenery, and the rotation of the wheels in degrees per frame.</summary>
+    /// <summary>
+    /// Normal speed. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
+    /// </summary>
     const float CruisingSpeed = 5;
 
-    /// <summary>Speed while the van accelerates after a tap.</summary>
+    /// <summary>Speed during a burst of speed after a tap, in the same units as <see cref="CruisingSpeed"/>.</summary>
     const float SpurtSpeed = 8;
 
     /// <summary>Whether the van has left the screen on the right.</summary>
@@ -24,13 +26,13 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
 
-    /// <summary>Position to the left of the screen, from which the van arrives.</summary>
+    /// <summary>Position outside the left edge of the view, from which the van arrives.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Position at which the van stays during the ride.</summary>
+    /// <summary>Position of the van during the ride.</summary>
     public Transform mainPosition = null!;
 
-    /// <summary>Position to the right of the screen, to which the van leaves.</summary>
+    /// <summary>Position outside the right edge of the view, to which the van leaves.</summary>
     public Transform endPosition = null!;
 
     public RainbowTrail rainbowBoost = null!;
@@ -68,7 +70,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     bool isTapReacting => Reaction is not null;
 
-    /// <summary>Resets the van and lets it drive in.</summary>
+    /// <summary>Resets the van and makes it drive into the view.</summary>
     public void Init()
     {
         Halt();
@@ -95,7 +97,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
-    /// <summary>Makes the van leave the screen on the right.</summary>
+    /// <summary>Makes the van drive out of the view on the right.</summary>
     public void GoOffscreen()
     {
         if (isLeaving || !IsDrivingOnScreen) return;
@@ -110,7 +112,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         });
     }
 
-    /// <summary>Stops the van and its effects, where they are.</summary>
+    /// <summary>Stops the van and its effects immediately.</summary>
     public void CleanVan()
     {
         Halt();
@@ -182,7 +184,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Run(DelayedGiggleReactionRoutine());
         Sound.Fire(AudioId.SmokeFart, Transform);
         fartParticle.Play();
-        // The punch ends where it starts, so that it would stop a van that is still driving in or out.
+        // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
         bool isAtRest = !isLeaving && Transform.Position.NearlyEquals(mainPosition.Position);
         if (isAtRest) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
@@ -214,7 +216,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Run(ActInTurn(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
     }
 
-    /// <summary>Calls an action for one passenger after another, from front to back.</summary>
+    /// <summary>Calls an action for each passenger in turn, from front to back.</summary>
+    /// <param name="firstDelay">Delay before the first call, in seconds.</param>
+    /// <param name="interval">Delay between two calls, in seconds.</param>
     IEnumerator<Wait> ActInTurn(float firstDelay, float interval, Action<VanTransitionCharacter> action)
     {
         if (firstDelay > 0) yield return Wait.Seconds(firstDelay);

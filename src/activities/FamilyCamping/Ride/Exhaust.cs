@@ -5,7 +5,7 @@ public sealed class Exhaust : Component
 {
     public CampingVan van = null!;
 
-    /// <summary>Object pool of puffs. There are enough of them for the maximum lifetime.</summary>
+    /// <summary>Object pool of puffs, large enough for puffs with the maximum lifetime.</summary>
     public VanFart[] puffs = [];
 
     /// <summary>Interval between two puffs, in seconds.</summary>

@@ -118,7 +118,7 @@ sealed class RideScene : SubScene
         parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
             mesh.Paint = new Colour(0xA8909C).Shine(.15f);
-            // Flat, so that there is no visible seam between two tiles.
+            // The road is flat, so that there is no visible seam between two tiles.
             using (mesh.At(Vector3.Zero, pitch: 90))
                 mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
             mesh.Paint = Palette.Milk.Shine(.15f);

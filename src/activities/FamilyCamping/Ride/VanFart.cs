@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Puff of exhaust that grows, drifts away and fades out. The player can pop it. Activate the object to emit the puff. The puff deactivates
-/// it again at the end.
+/// Puff of exhaust that grows, drifts away and fades out, and that the player can pop. Activating the object emits the puff. At the end,
+/// the puff deactivates the object again.
 /// </summary>
 public sealed class VanFart : Component, IPointerDown
 {
-    /// <summary>Movement during the lifetime, in units.</summary>
+    /// <summary>Displacement during the lifetime, in units.</summary>
     static readonly Vector3 drift = new(0, 3, -3);
 
     public SpriteRenderer bubbleDisplay = null!;
@@ -19,13 +19,13 @@ public sealed class VanFart : Component, IPointerDown
 
     public FloatRange alphaRange = (.4f, .6f);
 
-    /// <summary>Range of the time in which the puff grows, in seconds.</summary>
+    /// <summary>Range of the duration for which the puff grows, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
 
-    /// <summary>Range of the full scale.</summary>
+    /// <summary>Range of the final scale.</summary>
     public FloatRange scaleTargetRange = (.1f, .9f);
 
-    /// <summary>Range of the time until the puff starts to fade out, in seconds.</summary>
+    /// <summary>Range of the time before the puff starts to fade out, in seconds.</summary>
     public FloatRange floatDurationRange = (1, 5);
 
     public float fadeDuration = .5f;
@@ -35,7 +35,7 @@ public sealed class VanFart : Component, IPointerDown
     float lifetime;
     float size;
     float growingTime;
-    // Age at which the object is deactivated.
+    // Age at which the object is deactivated, in seconds.
     float endAge;
 
     public enum EmissionType { Bubble, Dust, Fart }

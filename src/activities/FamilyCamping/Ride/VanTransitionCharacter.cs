@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Driver or passenger of the van during the ride. Reacts to what the van does.</summary>
+/// <summary>Driver or passenger of the van during the ride, who reacts to the van's movements.</summary>
 public sealed class VanTransitionCharacter : Human
 {
     public bool isDriver;
@@ -33,7 +33,7 @@ public sealed class VanTransitionCharacter : Human
         After(1, () => React(HumanExpression.Smiling));
     }
 
-    /// <summary>The driver keeps looking ahead.</summary>
+    /// <summary>The driver always looks ahead.</summary>
     public override bool CanLookAround() => !isDriver;
 
     void React(Vector3 expression)

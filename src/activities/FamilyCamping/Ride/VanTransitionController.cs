@@ -2,10 +2,12 @@ using R3;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Controller of the ride. The van drives in. When it has left the screen, the view moves on to the next place.</summary>
+/// <summary>
+/// Controller of the ride. When the van has driven in and left the view again, the camera moves on to the next sub-scene.
+/// </summary>
 public sealed class VanTransitionController : CampingController<VanTransitionController>
 {
-    /// <summary>Time after which the van leaves by itself, in seconds.</summary>
+    /// <summary>Time after which the van leaves without a swipe, in seconds.</summary>
     const float AutomaticTransitionDelay = 12;
 
     public CampingVan van = null!;

@@ -2,11 +2,11 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the figures and pegs of the canoe trip and the pool.</summary>
+/// <summary>Adds the figures and pegs of the canoe trip and the pool to a scene.</summary>
 static class RiverSetup
 {
-    /// <summary>Adds a member of the family whom the player can drag onto pegs and drop into the water.</summary>
-    /// <param name="start">Peg on which the figure stands or sits at first.</param>
+    /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>
+    /// <param name="start">Initial peg of the figure.</param>
     /// <param name="pegs">All pegs to which the figure can be dragged.</param>
     public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
@@ -18,7 +18,7 @@ static class RiverSetup
         var capsule = person.Require<CapsuleCollider>();
         capsule.IsTrigger = true;
         capsule.Radius = .9f;
-        // The centre is only half as high while the figure sits, but the capsule still has to cover the head.
+        // The centre of a sitting figure is only half as high, but the capsule still has to cover the head.
         capsule.Height *= 1.35f;
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();

@@ -2,22 +2,22 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for figures that the player can drop into the water, where they surface and swim.</summary>
+/// <summary>Base class for figures that the player can drop into the water, where they come to the surface and swim.</summary>
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
-    /// <summary>Minimum height during a drag over the water.</summary>
+    /// <summary>Minimum height of the figure while it is dragged over the water.</summary>
     protected const float DraggedFloor = -.6f;
 
     const float MinZDragPosition = -3.4f;
     const float MaxZDragPosition = 4.8f;
 
-    /// <summary>Units per second squared.</summary>
+    /// <summary>Acceleration of a falling figure, in units per second squared.</summary>
     const float FallAcceleration = 40;
 
-    /// <summary>Speed at which swimmers that touch each other drift apart, in units per second.</summary>
+    /// <summary>Speed at which touching swimmers drift apart, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
-    /// <summary>Peg on which the figure stands or sits at first.</summary>
+    /// <summary>Initial peg of the figure, or null.</summary>
     public BaseSnapPeg? startPeg;
 
     /// <summary>Ripples around the swimming figure.</summary>
@@ -25,10 +25,10 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public SplashController splashController = null!;
 
-    /// <summary>Any point of the plane in which the figure is dragged.</summary>
+    /// <summary>Any point in the plane in which the figure is dragged.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>Height to which the figure sinks after a fall into the water.</summary>
+    /// <summary>Height to which the figure sinks when it falls into the water.</summary>
     public float dropWaterLevel = -.6f;
 
     /// <summary>Height at which the figure swims.</summary>
@@ -42,7 +42,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected abstract float RiverHeight { get; }
 
-    /// <summary>Whether the figure swims or stands, without a peg.</summary>
+    /// <summary>Whether the figure swims, or stands without a peg.</summary>
     bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
     public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");
@@ -102,7 +102,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void Shocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
 
-    /// <summary>Starts or stops the animation for a ride through rapids in a canoe.</summary>
+    /// <summary>Starts or stops the animation of a figure whose canoe rides through rapids.</summary>
     public void SetBumping(bool state)
     {
         animator.SetBool("isBumping", state);
@@ -116,7 +116,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         animator.SetTrigger("Swimming");
     }
 
-    /// <summary>Lets figures that touch each other drift apart.</summary>
+    /// <summary>Makes figures that touch each other drift apart.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
         const float LookAhead = .3f;
@@ -135,7 +135,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
     protected virtual bool CanDriftTo(float x) => true;
 
-    /// <summary>Ends all animations and effects that belong to the water.</summary>
+    /// <summary>Ends all animations and effects of swimming.</summary>
     protected void LeaveWater()
     {
         SetSwimming(false);
@@ -151,7 +151,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (drag.IsNewest) Run(Surface());
     }
 
-    /// <summary>Coroutine that lets the figure fall to a height. It ends early if the player drags the figure again.</summary>
+    /// <summary>Coroutine that makes the figure fall to the given height. Ends early if the player drags the figure again.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
         var drag = drags.Current;

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animation clips that are only used in this play set.</summary>
 static class CamperClips
 {
-    /// <summary>Kicks the ball. The foot hits it after half a second.</summary>
+    /// <summary>Kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
     {
         float swing = Keys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
@@ -20,7 +20,7 @@ static class CamperClips
         pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
     });
 
-    /// <summary>Sleeps on a seat, leaning back, so that no hat covers the face. The body tilts farther with each breath.</summary>
+    /// <summary>Sleep on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each breath.</summary>
     public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
     {
         float breath = Swing(t, .25f);
@@ -32,7 +32,7 @@ static class CamperClips
         pose.Face = Face.Sleeping;
     });
 
-    /// <summary>Sits and paddles. The paddle is attached to the body, so the body makes the stroke.</summary>
+    /// <summary>Paddling while sitting. The paddle is attached to the body, so the movement of the body makes the stroke.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
         float stroke = Swing(t, 1 / 1.8f);
@@ -53,7 +53,7 @@ static class CamperClips
         pose.Turn(Head, z: 12 * Swing(t, 1.25f));
     });
 
-    /// <summary>Spins round in the water. For swimmers in rapids.</summary>
+    /// <summary>Spinning of a swimmer in rapids.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
     {
         pose.Turn(Root, y: 360 * t, z: 8 * Swing(t, 2));
@@ -61,7 +61,7 @@ static class CamperClips
         pose.TurnBoth(ArmRight, z: 110 + 20 * Swing(t, 4));
     });
 
-    /// <summary>Stretches the neck forward and wags the tail. For animals.</summary>
+    /// <summary>Kiss between two animals, with the neck stretched forward and a wagging tail.</summary>
     public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
     {
         float reach = Keys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);

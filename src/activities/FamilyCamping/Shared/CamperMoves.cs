@@ -3,7 +3,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Animation controllers of the family and the animals in each place. Their aliases map the names that the code uses to the common names.
+/// Animation controllers of the family and the animals in each sub-scene. Aliases map the parameter names that the code uses to the common
+/// ones.
 /// </summary>
 static class CamperMoves
 {
@@ -46,7 +47,7 @@ static class CamperMoves
     public static readonly AnimatorController Woodland = AnimalMoves.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
 
-    /// <summary>Makes the fisherman wait for a bite as soon as the cast has ended.</summary>
+    /// <summary>Returns a copy of a controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
     static AnimatorController WaitingAfterCast(AnimatorController moves)
     {
         var body = moves.Layers[0];

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for the controllers of all places in the play set.</summary>
+/// <summary>Base class for the controllers of all sub-scenes in the play set.</summary>
 public abstract class CampingController<T> : AbstractSceneController<T> where T : CampingController<T>
 {
-    /// <summary>Whether the view has arrived at the place and not left it yet.</summary>
+    /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
     protected Camera MainCamera => Camera.For(this);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Water that splashes where the player touches it. A waterfall splashes at its foot.</summary>
+/// <summary>Water that splashes where the player touches it. A touch on a waterfall splashes at its foot.</summary>
 public class CampingFunRiver : Component, IPointerDown
 {
     public SplashController splashController = null!;

@@ -1,13 +1,13 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Plays the music of the play set. Guitar songs interrupt it.</summary>
+/// <summary>Plays the music of the play set, which guitar songs interrupt.</summary>
 sealed class CampingMusic : Component
 {
     /// <summary>Plays a guitar song.</summary>
     /// <param name="song">One of the songs in <see cref="CampingSounds"/>.</param>
     public static void Sing(string song) => Sound.Playlist().Play(CampingSounds.Book[$"mus_{song}_loop"]);
 
-    /// <summary>Ends the guitar song. The music continues where it was interrupted.</summary>
+    /// <summary>Ends the guitar song and resumes the music.</summary>
     public static void EndSong() => Sound.Playlist().Play();
 
     protected override void OnStarted() => Sound.Playlist().With(CampingSounds.Book["mus_trail_loop"]).Play();

@@ -3,13 +3,13 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The music of the play set, and the sounds of the river and the waterfall.</summary>
+/// <summary>Music of the play set, and sounds of the river and the waterfall.</summary>
 static class CampingSounds
 {
-    /// <summary>Guitar song at the campfire, which takes 38 seconds.</summary>
+    /// <summary>Name of the guitar song at the campfire, which lasts 38 seconds.</summary>
     public const string FiresideSong = "fireside";
 
-    /// <summary>Guitar song at the camp, which takes 7.4 seconds.</summary>
+    /// <summary>Name of the guitar song at the camp, which lasts 7.4 seconds.</summary>
     public const string CampSong = "ditty";
 
     const double LoopSeconds = 8;

@@ -31,7 +31,8 @@ static class Family
     /// <summary>The whole family, in the order of their seats in the van.</summary>
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
-    // The range in which figures look around by themselves. It is ahead and level, so that neither hats nor hair cover the faces.
+    // Limits for the direction in which figures look around by themselves: ahead and level, so that neither hats nor hair cover their
+    // faces.
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
@@ -71,7 +72,7 @@ static class Family
         character.lookRangeMax = maxGaze;
     });
 
-    /// <summary>Adds a separate component for the head, for figures without <see cref="WithCharacter"/>.</summary>
+    /// <summary>Adds a separate head component, for figures without a character component (<see cref="WithCharacter"/>).</summary>
     public static MobbiCharacterHead WithOwnHead(this SceneObject person) => person.WithHead<MobbiCharacterHead>(static head =>
     {
         head.lookRangeMin = minGaze;
@@ -82,7 +83,7 @@ static class Family
     public static Transform AddGuitarHold(this SceneObject person) =>
         person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
-    /// <summary>Adds a guitar. Its grip is the transform that is aligned with the hands.</summary>
+    /// <summary>Adds a guitar, and returns it with its grip, the transform that is aligned with the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);

@@ -54,7 +54,7 @@ sealed class FamilyVan
         Cabin = Object.Require(Joint.Body);
         var hinge = Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0));
         Top = AddPart(hinge, "Top", lid, default);
-        // Lights up the faces, which are in the shadow of the roof.
+        // This light brightens the faces, which are in the shadow of the roof.
         Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Milk;
@@ -76,7 +76,7 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Adds the family on the seats, turned slightly toward the camera. Children sit higher.</summary>
+    /// <summary>Adds the family on the seats, turned slightly toward the camera. The seats of the children are higher.</summary>
     public SceneObject[] SeatFamily(AnimatorController moves) => [.. Family.All.Select((appearance, i) =>
     {
         float height = appearance.Age.IsChild ? 1.6f : 1.4f;
@@ -92,7 +92,7 @@ sealed class FamilyVan
         return part.Transform;
     }
 
-    // Rears up on the back wheels.
+    // Rotates the van so that it rears up on its back wheels.
     static void PitchUp(Pose pose, float amount)
     {
         pose.Turn(Joint.Root, x: -11 * amount);
@@ -131,7 +131,7 @@ sealed class FamilyVan
         }
     }
 
-    // Draws what distinguishes a camper van from a bus: bunting on the wall behind the family, curtains, an awning and a ladder.
+    // Draws the details that distinguish a camper van from a bus: bunting on the wall behind the family, curtains, an awning and a ladder.
     static void DrawHome(MeshBuilder mesh)
     {
         const float Side = -Width / 2;
@@ -169,10 +169,10 @@ sealed class FamilyVan
             mesh.AddTube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
     }
 
-    // The lid extends from its hinge along the z axis across the van. The x axis points to the back.
+    // Draws the lid, which extends from its hinge along the z axis, across the van. The x axis points to the back.
     static void DrawLid(MeshBuilder mesh)
     {
-        // Hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
+        // The paint is hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
         mesh.Paint = turquoise.Shine(.15f);
         using (mesh.At(.08f, 0, Width / 2)) mesh.AddBlock(new(Front - Back - .15f, .5f, Width + .25f), .24f, 3);
         // The bed above the cab, with a porthole on each side.

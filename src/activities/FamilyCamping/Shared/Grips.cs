@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Helpers for objects that figures hold.</summary>
 static class Grips
 {
-    /// <summary>Moves an object so that its grip has the position and rotation of the hands.</summary>
+    /// <summary>Moves an object so that the pose of its grip matches the hands.</summary>
     public static void PlaceInHands(this IHoldable holdable, Transform hands)
     {
         var target = holdable.Transform;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Toys, textures and helper methods that the places of the play set share.</summary>
+/// <summary>Toys, textures and helper methods shared by the sub-scenes of the play set.</summary>
 static class Outdoors
 {
     public const string Rustle = "sfx_leaves_rustle";
@@ -82,7 +82,9 @@ static class Outdoors
         foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).WithTapResponse(sound);
     }
 
-    /// <summary>Sets the size of a toy's box collider, so that small fingers can hit it. Rigid bodies then pass through it.</summary>
+    /// <summary>
+    /// Sets the size of a toy's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the toy.
+    /// </summary>
     public static void Widen(this Collider collider, Vector3 size, Vector3 centre)
     {
         ((BoxCollider)collider).Size = size;
@@ -134,7 +136,7 @@ static class Outdoors
                 MathF.Min(thickness * .4f, .14f));
     }
 
-    /// <summary>Adds a horizontal sprite of a ripple on the water.</summary>
+    /// <summary>Adds a horizontal sprite of a ripple to the water.</summary>
     public static SpriteRenderer AddRing(this SceneObject parent, Vector3 position, Vector2 size) =>
         parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
         {

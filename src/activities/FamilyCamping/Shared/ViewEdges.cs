@@ -3,18 +3,18 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Calculates the edges of the camera's view at a point in the scene.</summary>
 static class ViewEdges
 {
-    /// <summary>Width of the strip on each side that the arrow buttons cover, as a fraction of the view.</summary>
+    /// <summary>Width of the strip on each side that the arrow buttons cover, as a fraction of the width of the view.</summary>
     const float ButtonStripFraction = .12f;
 
-    /// <summary>Returns the x coordinates of the left and right edges of the view, at the depth of a point.</summary>
+    /// <summary>Returns the x coordinates of the left and right edges of the view at the depth of a point.</summary>
     public static (float Left, float Right) EdgesAt(this Camera camera, Vector3 point) => camera.InsetEdges(point, 0);
 
-    /// <summary>Returns the x coordinates between which no arrow button covers an object, at the depth of a point.</summary>
+    /// <summary>Returns the x coordinates of the left and right edges of the area without arrow buttons, at the depth of a point.</summary>
     public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) =>
         camera.InsetEdges(point, ButtonStripFraction);
 
-    /// <summary>Moves a point to the left of the shore and into the view, so that the player can reach a figure there.</summary>
-    /// <param name="shore">Maximum x coordinate.</param>
+    /// <summary>Clamps a point to the area between the left edge of the view and the shore, where the player can reach a figure.</summary>
+    /// <param name="shore">X coordinate of the shore.</param>
     public static Vector3 ClampToShore(this Camera camera, Vector3 point, float shore)
     {
         const float ViewMargin = .5f;

@@ -7,7 +7,7 @@ public sealed class SwimCharacter : RiverSwimmer
     public Collider water = null!;
 
     /// <summary>
-    /// Whether the figure is over the pool. Calculated from the position, because a drag can cross the shore between two physics steps.
+    /// Whether the figure is over the pool. Computed from its position, because a drag can cross the shore between two physics steps.
     /// </summary>
     public bool isWater => IsWaterAt(Transform.Position.X);
 

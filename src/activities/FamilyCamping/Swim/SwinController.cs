@@ -24,7 +24,7 @@ public sealed class SwinController : CampingController<SwinController>
     {
         if (!figure.IsIdle()) return;
         figure.WaveAt(MainCamera.Transform);
-        // The figures are so far away that the player might miss the wave.
+        // The figures are so far from the camera that the player might miss the wave.
         figure.Transform.Wobble();
     }
 }

@@ -87,23 +87,26 @@ static class BarnToys
     static void DrawBoard(MeshBuilder mesh, float x)
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
-        float low = 0;
+        float bottom = 0;
         foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.Spans(x)))
         {
-            if (doorway.SillHeight > low) mesh.Block(x, low, 0, new(1, doorway.SillHeight - low, .3f), .07f, 1);
-            low = doorway.SillHeight + doorway.Height;
+            if (doorway.SillHeight > bottom) mesh.Block(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, 1);
+            bottom = doorway.SillHeight + doorway.Height;
         }
 
         float left = x - .499f;
         float right = x + .499f;
-        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))),
-            .3f, .07f);
+        var outline =
+            mesh.Closed(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left)));
+        mesh.Extrude(outline, .3f, .07f);
     }
 
     static float RoofHeightAt(float x)
     {
         x = MathF.Abs(x);
-        var (from, to) = x > leanTo[0].X ? (leanTo[0], leanTo[1]) : x > roof[1].X ? (roof[1], roof[2]) : (roof[0], roof[1]);
+        var (from, to) = (roof[0], roof[1]);
+        if (x > leanTo[0].X) (from, to) = (leanTo[0], leanTo[1]);
+        else if (x > roof[1].X) (from, to) = (roof[1], roof[2]);
         return Utils.RemapValue(x, from.X, to.X, from.Y, to.Y);
     }
 

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the barnyard animals, doors and tractor.</summary>
 static class BarnyardMoves
 {
-    /// <summary>Seconds that the tractor takes to drive in, and to drive out.</summary>
+    /// <summary>Duration of the tractor's way in and of its way out, in seconds.</summary>
     public const float DriveTime = 2.8f;
 
     const float OpenAngle = 103;
@@ -34,7 +34,7 @@ static class BarnyardMoves
             On("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
             On("DoTap", AnimalClips.Calling.WithCall()),
             On("DoTap2", AnimalTricks.Giggling.WithCall()),
-            // Not a clip on the hind legs: the top of the doorway would hide the face.
+            // The animal must not stand on its hind legs, because the top of the doorway would hide its face.
             On("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);

@@ -16,7 +16,7 @@ sealed class BarnyardScene : SubScene
     // Far enough behind the door to hide even the longest animal when the door is shut.
     const float StallDepth = 2.8f;
 
-    GM_Controller yard = null!;
+    GM_Controller controller = null!;
 
     public override float ToySize => .5f;
 
@@ -32,14 +32,15 @@ sealed class BarnyardScene : SubScene
         // Wide enough at the front for one kid to pass another beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
-        yard = AddController<GM_Controller>();
-        yard.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
-        yard.voAudioAsset = AddSounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        controller = AddController<GM_Controller>();
+        controller.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects)
+            .Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
+        controller.voAudioAsset = AddSounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
-        yard.DoInviteToPlay += invitations.InviteToPlay;
-        yard.DoInviteToFeed += invitations.InviteToFeed;
+        controller.DoInviteToPlay += invitations.InviteToPlay;
+        controller.DoInviteToFeed += invitations.InviteToFeed;
 
-        Tractor();
+        AddTractor();
         AddBarn(new(1.1f, 0, 2.6f));
         AddPeople();
         AddFeeding();
@@ -69,12 +70,13 @@ sealed class BarnyardScene : SubScene
         gate.hinged.OnTap += () => Sound.Play("sfx_gate_open", gate.Transform);
     }
 
-    void Tractor()
+    void AddTractor()
     {
         var loader = FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.Add<Obstacle>().Size = new(3, 5);
-        var tractor = yard.tractor = toy.Add<FarmTractor>();
+        var tractor = toy.Add<FarmTractor>();
+        controller.tractor = tractor;
         tractor.animator = toy.Require<Animator>();
         tractor.AnimEventHandler = toy.Add<FarmTractorAnimEvents>();
         tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
@@ -92,16 +94,17 @@ sealed class BarnyardScene : SubScene
     void AddBarn(Vector3 position)
     {
         var toy = Add(BarnToys.Barn, position);
-        var barn = yard.barn = toy.Add<GM_Barn>();
+        var barn = toy.Add<GM_Barn>();
+        controller.barn = barn;
         barn.doorMain = AddDoor(BarnToys.Main);
         barn.doorStallL = AddDoor(BarnToys.LeftStall);
         barn.doorStallR = AddDoor(BarnToys.RightStall);
         barn.doorLoft = AddDoor(BarnToys.Loft);
-        barn.pegMainL = Stall(barn.doorMain, -1.4f);
-        barn.pegMainR = Stall(barn.doorMain, 1.6f);
-        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X);
-        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f);
-        Animals(toy);
+        barn.pegMainL = AddStall(barn.doorMain, -1.4f);
+        barn.pegMainR = AddStall(barn.doorMain, 1.6f);
+        barn.pegStallL = AddStall(barn.doorStallL, BarnToys.LeftStall.X);
+        barn.pegStallR = AddStall(barn.doorStallR, BarnToys.RightStall.X + .3f);
+        AddAnimals(toy);
 
         var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), "Light in the doorway");
         light.Radius = 0;
@@ -111,7 +114,7 @@ sealed class BarnyardScene : SubScene
 
     Flap AddDoor(Doorway doorway)
     {
-        var toy = Add(BarnToys.CreateDoor(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: yard.barn.Transform);
+        var toy = Add(BarnToys.CreateDoor(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: controller.barn.Transform);
         foreach (var leaf in doorway.Leaves)
         {
             var grip = toy.JointOf(leaf).Object.AddChild("Grip").Add<BoxCollider>();
@@ -126,14 +129,14 @@ sealed class BarnyardScene : SubScene
         toy.Add<FarmAnimEvents>();
         var door = toy.Add<Flap>();
         door.animator = toy.Require<Animator>();
-        door.OnTap += yard.barn.TapDoor;
+        door.OnTap += controller.barn.TapDoor;
         return door;
     }
 
-    HopPeg Stall(Flap door, float x)
+    HopPeg AddStall(Flap door, float x)
     {
-        var peg = PlaceBehind(door,
-            yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
+        var stall = controller.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0));
+        var peg = PlaceBehind(door, stall.Add<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
@@ -147,51 +150,56 @@ sealed class BarnyardScene : SubScene
         return peg;
     }
 
-    void Animals(SceneObject house)
+    void AddAnimals(SceneObject house)
     {
-        var barn = yard.barn;
+        var barn = controller.barn;
         var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
         bale.WithTapResponse("sfx_hay_rustle");
         bale.Add<Obstacle>().Size = new(3, 1.8f);
         var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
         onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
-        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125);
-        BaseSnapPeg rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
-        BaseSnapPeg[] roosts = [Roost(-2), Roost(0), Roost(2)];
+        BaseSnapPeg leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
+        BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
+        BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
-        BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
+        BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
 
-        yard.cow = Walking("cow", 1.8f, barn.pegMainL, new(.5f, 0, .8f));
-        yard.calf = Walking("calf", 1.95f, barn.pegMainR, new(2.2f, 0, .7f));
-        yard.lamb = Walking("lamb", 2.4f, barn.pegStallL, new(-1.1f, 0, 1), onBale);
-        yard.piglet = Walking("piglet", 2.2f, barn.pegStallR, new(3.7f, 0, .6f), onBale);
-        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.75f, roost, new(1.2f * i - .4f, 0, -2)))];
-        yard.rooster = Flying<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
-        yard.rooster.animator.Controller = BarnyardMoves.Rooster;
+        controller.cow = AddWalker("cow", 1.8f, barn.pegMainL, new(.5f, 0, .8f));
+        controller.calf = AddWalker("calf", 1.95f, barn.pegMainR, new(2.2f, 0, .7f));
+        controller.lamb = AddWalker("lamb", 2.4f, barn.pegStallL, new(-1.1f, 0, 1), onBale);
+        controller.piglet = AddWalker("piglet", 2.2f, barn.pegStallR, new(3.7f, 0, .6f), onBale);
+        controller.hens = [.. roosts.Select((roost, i) => AddBird<FarmCharacter>("hen", 1.75f, roost, new(1.2f * i - .4f, 0, -2)))];
+        controller.rooster = AddBird<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
+        controller.rooster.animator.Controller = BarnyardMoves.Rooster;
 
-        BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
+        BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
+            house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
-        BaseSnapPeg Roost(float x) => PlaceBehind(barn.doorLoft, Perch(x, BarnToys.Loft.SillHeight, StallDepth, yaw: 180 + 10 * x));
-
-        FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
+        BaseSnapPeg AddRoost(float x)
         {
-            var animal = Animal<FarmCharacter>(species, scale, stall, all);
+            var perch = AddPerch(x, BarnToys.Loft.SillHeight, StallDepth, yaw: 180 + 10 * x);
+            return PlaceBehind(barn.doorLoft, perch);
+        }
+
+        FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
+        {
+            var animal = AddAnimal<FarmCharacter>(species, scale, stall, all);
             animal.nextMark = Mark($"The {species}'s place", outside);
-            animal.walkToPegs = [stall, .. walksTo];
+            animal.walkToPegs = [stall, .. otherPegs];
             return animal;
         }
 
-        T Flying<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
+        T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
         {
-            var bird = Animal<T>(species, scale, perch, all);
+            var bird = AddAnimal<T>(species, scale, perch, all);
             bird.landPeg = Mark("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
             bird.flyToPegs = [perch, rightRoof];
             return bird;
         }
     }
 
-    T Animal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
+    T AddAnimal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
     {
         var toy = Add(Toy.Animal(species), scale: scale);
         var walker = toy.Add<Walker>();
@@ -230,11 +238,11 @@ sealed class BarnyardScene : SubScene
 
     void AddPeople()
     {
-        yard.farmer = Person(Characters.Farmer, "Farmer", scale: 1.1f);
-        yard.foodkid = Person(Characters.Amara, "Food kid", scale: 1.25f);
-        yard.waterkid = Person(Characters.Leo, "Water kid", scale: 1.25f);
+        controller.farmer = AddPerson(Characters.Farmer, "Farmer", scale: 1.1f);
+        controller.foodkid = AddPerson(Characters.Amara, "Food kid", scale: 1.25f);
+        controller.waterkid = AddPerson(Characters.Leo, "Water kid", scale: 1.25f);
 
-        GM_ComplexCharacter Person(Appearance appearance, string name, float scale)
+        GM_ComplexCharacter AddPerson(Appearance appearance, string name, float scale)
         {
             var toy = Add(Toy.RoundPerson(appearance), scale: scale, name: name);
             var walker = toy.Add<Walker>();
@@ -244,14 +252,15 @@ sealed class BarnyardScene : SubScene
             var person = toy.WithCharacter<GM_ComplexCharacter>();
             person.dragZPos = DragPlaneZ;
             person.ItemHoldParent = toy.Require(Hold.BothHands).Transform;
-            person.snapPegs = [yard.tractor.driverPeg];
+            person.snapPegs = [controller.tractor.driverPeg];
             return person;
         }
     }
 
     void AddFeeding()
     {
-        var feeding = yard.feeding = Add<GM_Feeding>();
+        var feeding = Add<GM_Feeding>();
+        controller.feeding = feeding;
         Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f));
         Transform right = Mark("Right in the yard", new(4.1f, 0, -.7f));
         feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
@@ -261,7 +270,7 @@ sealed class BarnyardScene : SubScene
         feeding.foodkidWanderingPoints = [left, right, Mark("Between the doors", new(-.9f, 0, -1.5f))];
         feeding.armsLength = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
-        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
+        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFood(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.WithTapResponse("sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
@@ -276,7 +285,9 @@ sealed class BarnyardScene : SubScene
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
+    /// <summary>Creates the prefab of a food.</summary>
+    /// <param name="bitten">Returns the model after a number of bites.</param>
+    static InteractiveToy CreateFood(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {
         const int Servings = 3;
         bitten(0).Build(sceneObject);
@@ -321,6 +332,6 @@ sealed class BarnyardScene : SubScene
         bubble.popsOnTap = true;
         bubble.puffSound = null;
         bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.Take())];
-        yard.feeding.thoughts = bubble;
+        controller.feeding.thoughts = bubble;
     }
 }

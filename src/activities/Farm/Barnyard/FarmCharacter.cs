@@ -10,14 +10,16 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>The animal's own stall or perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.⧉2</summary>
+    /// <summary>Pegs to which the animal may walk when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> walkToPegs = [];
+
+    /// <summary>Pegs to which the animal may fly when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> flyToPegs = [];
 
-    /// <summary>Where the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
+    /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
     public Transform? nextMark;
 
-    /// <summary>Where the animal lands when it flies off its perch. Null if it cannot fly.</summary>
+    /// <summary>Peg on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
     /// <summary>Extra height during a flight, as a fraction of the height difference, over a normalised time from 0 to 1.</summary>
@@ -26,9 +28,12 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Euler angles in degrees for the landing after a drag to the right. Mirrored after a drag to the left.</summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.⧉2</summary>
+    /// <summary>Point at which the bucket is placed while the animal drinks.</summary>
     public Transform attachmentBucket = null!;
+
+    /// <summary>Point at which the kid with the bucket stands while the animal drinks.</summary>
     public Transform feedLocation = null!;
+
     public Transform thoughtBubble = null!;
     public ParticleSystem sleepingEffect = null!;
     public MobbiCharacterHead head = null!;
@@ -39,7 +44,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
-    /// <summary>Raised when the animal has woken up, whatever woke it.</summary>
+    /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
     public event Action? OnAwake;
 
     public bool IsAsleep => animator.GetBool("IsAsleep");
@@ -132,7 +137,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         Transform.LocalScale = size;
     }
 
-    /// <summary>Does nothing while the animal hangs from a finger, because it looks around then.</summary>
+    /// <summary>Turns the head forward again, except while the player holds the animal in the air. Then it looks around.</summary>
     public override void ResetNeckRotations()
     {
         if (!isDragged || !isInAir) base.ResetNeckRotations();
@@ -150,7 +155,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         base.OnStarted();
         size = Transform.LocalScale;
-        // Not SitOn, which refuses a peg behind a shut door.
+        // SitOn would refuse the peg, because its door is shut.
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
         AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);

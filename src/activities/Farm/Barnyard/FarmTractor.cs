@@ -10,14 +10,15 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 {
     const float FloorLevel = -.045f;
 
-    // Seconds to drive from one side of the screen to the other.
+    // Duration of the drive from one side of the screen to the other, in seconds.
     const float CrossingTime = 7;
 
     public List<BaseSnapPeg> bucketPegs = [];
     public BaseSnapPeg driverPeg = null!;
 
-    /// <summary>Where the farmer stands before he jumps into the seat.</summary>
+    /// <summary>Point at which the farmer stands before he jumps into the seat.</summary>
     public Transform jumpInMark = null!;
+
     public Transform unloadMark = null!;
     public Transform offStageLeftMark = null!;
     public Transform offStageRightMark = null!;
@@ -41,7 +42,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    /// <summary>Whether the tractor stands at the unloading mark. False once it is told to leave: a second order has no effect.</summary>
+    /// <summary>Whether the tractor stands at the unloading mark and has not been told to leave yet.</summary>
     public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
 
     public void SetDraggable(bool value) => isDraggable = value;
@@ -92,17 +93,17 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         AfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
-    /// <summary>Prevents the player from dragging the driver away, or allows it again, also if the driver has left the seat.</summary>
+    /// <summary>Prevents the player from dragging the driver out of the seat, or allows it again.</summary>
     public void LockDriver(bool value)
     {
         LetDrag(lockedDriver, true);
         lockedDriver = value ? Driver : null;
         LetDrag(lockedDriver, false);
 
-        static void LetDrag(AbstractCharacter? figure, bool may)
+        static void LetDrag(AbstractCharacter? figure, bool canDrag)
         {
-            if (figure is GM_ComplexCharacter person) person.CanDrag = may;
-            else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = may;
+            if (figure is GM_ComplexCharacter person) person.CanDrag = canDrag;
+            else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = canDrag;
         }
     }
 
@@ -117,7 +118,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
-    /// <summary>Whether the item is in the scoop of the moving tractor. A kid who set out for it now would arrive too late.</summary>
+    /// <summary>Whether the tractor is driving with the item in its scoop, so that no kid can reach the item in time.</summary>
     public bool IsCarryingOff(Item item) => drive is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
@@ -155,29 +156,35 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     protected override void OnUpdate()
     {
         float x = Transform.Position.X;
-        float way = x - lastX;
+        float movement = x - lastX;
         lastX = x;
-        if (way != 0) ClearTheWay(MathF.Sign(way));
+        if (movement != 0) ClearTheWay(MathF.Sign(movement));
     }
 
     // Makes figures that stand in the lane hop out of it, toward the barn or toward the camera.
     void ClearTheWay(int direction)
     {
-        // Half the width of the lane, which ends just before the plane where people are dragged. Figures ahead hop early, because a hop
-        // takes a while.
-        const float HalfWide = 1.45f;
-        const float Ahead = 4.5f;
-        const float Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
+            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsUnderWay: false } && figure.CanWalk();
             var position = figure.Transform.Position;
-            float ahead = (position.X - Transform.Position.X) * direction;
-            if (figure is not { Seat: null, IsBusy: false, Motions.IsUnderWay: false } || !figure.CanWalk()
-                || MathF.Abs(position.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
-            var aside = new SceneObject($"Aside for {figure.Name}").Transform;
-            aside.SetPose(position with { Z = position.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
-            figure.Motions.HopTo(aside, doAlways: aside.Object.Destroy);
+            if (!canHop || !IsInTheWay(position, direction)) continue;
+            var target = new SceneObject($"Aside for {figure.Name}").Transform;
+            target.SetPose(position with { Z = position.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
+            figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
         }
+    }
+
+    bool IsInTheWay(Vector3 position, int direction)
+    {
+        // Half the width of the lane, which ends just before the plane in which people are dragged.
+        const float HalfWidth = 1.45f;
+        // Longer than the tractor, because a hop takes a while.
+        const float FrontLength = 4.5f;
+        const float BackLength = 2;
+        if (MathF.Abs(position.Z) > HalfWidth) return false;
+        float distanceAhead = (position.X - Transform.Position.X) * direction;
+        return distanceAhead is not (< -BackLength or > FrontLength);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -209,6 +216,6 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
-    // Cancels the change that is still pending.
+    // Plays an engine sound one second later. Replaces a sound that is still pending.
     void AfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
 }

@@ -19,7 +19,9 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
-    /// <summary>Walks to a place and cancels the current errand. Does nothing while the character is dragged or falling.</summary>
+    /// <summary>
+    /// Sends the character to a place and cancels its current task. Has no effect while the character is dragged or falling.
+    /// </summary>
     /// <param name="callback">Called one frame after the arrival.</param>
     public void GoTo(Vector3 position, Action? callback = null)
     {
@@ -70,6 +72,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         GoTo(targetPosition, TurnToCamera);
     }
 
+    /// <summary>Makes the character jump onto a peg.</summary>
     /// <param name="callback">Called when the character sits on the peg.</param>
     public void JumpToPeg(BaseSnapPeg peg, Action callback) => Motions.HopOnto(peg, callback);
 

@@ -5,7 +5,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MaxSleepingEffects = 4;
 
-    /// <summary>The tractor is called when an animal wakes up and at least this many others are awake. -1 afterwards.</summary>
+    /// <summary>Number of other animals that must be awake when an animal wakes up, so that the tractor comes. -1 after that.</summary>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
@@ -24,8 +24,11 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     Item? newFood;
     bool firstTractorEntry = true;
 
-    /// <summary>Raised when the rooster and the kids should invite the player, and when the tractor should first come.</summary>
-    public event Action? DoInviteToPlay, DoInviteToFeed;
+    /// <summary>Raised when the player has arrived, so that the rooster and the kids show what to do.</summary>
+    public event Action? DoInviteToPlay;
+
+    /// <summary>Raised when enough animals are awake, so that the tractor comes for the first time.</summary>
+    public event Action? DoInviteToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
 
@@ -41,20 +44,27 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        var sleepersDoors =
-            barn.Doors.SelectMany(door => AnimalsBehind(door).Where(character => character.IsAsleep).Select(_ => door)).ToList();
-        if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
-        else
+        // Each door is listed once for each animal that sleeps behind it.
+        var sleepersDoors = barn.Doors
+            .SelectMany(door => Enumerable.Repeat(door, AnimalsBehind(door).Count(animal => animal.IsAsleep))).ToList();
+        if (sleepersDoors.Count > 0)
         {
-            IEnumerable<AbstractCharacter> some = Chance.Happens(.6f) ? Humans : Animals;
-            var inviter = some.Where(IsOnScreen).RandomElement() ?? Everybody.Where(IsOnScreen).RandomElement();
-            (inviter as ITimeOutHandler)?.HandleTimeOut();
-            if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
+            Chance.Pick(sleepersDoors).Signal();
+            return;
         }
+
+        IEnumerable<AbstractCharacter> preferred = Chance.Happens(.6f) ? Humans : Animals;
+        var inviter = preferred.Where(IsOnScreen).RandomElement() ?? Everybody.Where(IsOnScreen).RandomElement();
+        (inviter as ITimeOutHandler)?.HandleTimeOut();
+        if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
     }
 
-    public IReadOnlyList<FarmCharacter> AnimalsBehind(Flap door) =>
-        door == barn.doorLoft ? hens : door == barn.doorMain ? [cow, calf] : door == barn.doorStallR ? [piglet] : [lamb];
+    public IReadOnlyList<FarmCharacter> AnimalsBehind(Flap door)
+    {
+        if (door == barn.doorLoft) return hens;
+        if (door == barn.doorMain) return [cow, calf];
+        return door == barn.doorStallR ? [piglet] : [lamb];
+    }
 
     public void WakeUpRooster()
     {
@@ -108,7 +118,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         var atHome = AnimalsBehind(door);
         foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
             After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
-        // An animal in a stall, even in another animal's, must not be draggable through the shut door.
+        // Animals in a stall must not be dragged through its shut door, even if the stall belongs to another animal.
         foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
     }
@@ -145,7 +155,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         base.OnStarted();
     }
 
-    // False behind a shut door and outside the camera's view, where the farmer sometimes is.
+    // Whether the player can see the figure. False for animals behind a shut door.
     bool IsOnScreen(AbstractCharacter figure) =>
         figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.For(this).IsInView(figure.Transform.Position, .5f);
 

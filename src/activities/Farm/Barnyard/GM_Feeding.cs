@@ -11,7 +11,7 @@ public sealed class GM_Feeding : Component
     public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Seconds that a kid stays with an animal while it eats or drinks.</summary>
+    /// <summary>Time that a kid stays with an animal while it eats or drinks, in seconds.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
     /// <summary>Distance from an animal's mouth at which the food kid stops. Any closer, her head would hide the mouth.</summary>
@@ -28,9 +28,11 @@ public sealed class GM_Feeding : Component
 
     public GM_ThoughtBubble thoughts = null!;
 
-    // The animals that are being served now, and the ones that were served last.
+    // The animal that is being fed, and the one that was fed last.
     FarmCharacter? eating;
     FarmCharacter? eatingLast;
+
+    // The animal that is drinking, and the one that drank last.
     FarmCharacter? drinking;
     FarmCharacter? drinkingLast;
 
@@ -62,9 +64,7 @@ public sealed class GM_Feeding : Component
     {
         if (!FoodKid.CanWalk()) return;
         if (FoodKid.IsHoldingItem) FoodKid.Do(Feed);
-        else if (foods.RandomElement() is { IsBeenEaten: false, IsVisible: true } food && !Barnyard.tractor.IsCarryingOff(food)
-            && FindFeedableAnimal(eatingLast) is not null)
-            FoodKid.Do(task => Fetch(task, food));
+        else if (FindFoodToFetch() is { } food) FoodKid.Do(task => Fetch(task, food));
         else HumanIdleInteraction(FoodKid);
     }
 
@@ -81,7 +81,9 @@ public sealed class GM_Feeding : Component
         bucketSplash.Burst(numParticles, speedMultiplier);
     }
 
-    /// <summary>Returns a random animal that can be served, or null. <paramref name="lastResort"/> only if there is no other.</summary>
+    /// <summary>
+    /// Returns a random animal that can be served, or null. Returns <paramref name="lastResort"/> only if there is no other.
+    /// </summary>
     public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
     {
         var candidates = Barnyard.Animals.FindAll(IsFeedable);
@@ -99,12 +101,26 @@ public sealed class GM_Feeding : Component
         WaterKid.AssignItem(Bucket);
     }
 
-    // Prefers the animal with the thought bubble.
-    FarmCharacter? FindHungryAnimal() =>
-        thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker) ? thinker : FindFeedableAnimal(eatingLast);
+    // Returns a random food that the kid can fetch for an animal, or null.
+    Item? FindFoodToFetch()
+    {
+        if (foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;
+        bool canFetch = !Barnyard.tractor.IsCarryingOff(food) && FindFeedableAnimal(eatingLast) is not null;
+        return canFetch ? food : null;
+    }
 
-    bool IsFeedable(FarmCharacter candidate) => candidate != eating && candidate != drinking
-        && (candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle());
+    // Prefers the animal with the thought bubble.
+    FarmCharacter? FindHungryAnimal()
+    {
+        if (thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker)) return thinker;
+        return FindFeedableAnimal(eatingLast);
+    }
+
+    bool IsFeedable(FarmCharacter candidate)
+    {
+        if (candidate == eating || candidate == drinking) return false;
+        return candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle();
+    }
 
     IEnumerator<Wait> Fetch(CharacterTask task, Item food)
     {
@@ -115,7 +131,8 @@ public sealed class GM_Feeding : Component
         yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // Gives up if the food has moved. In the scoop it may move a little, because the scoop could still have been sinking.
-        if (Vector3.Distance(food.Transform.Position, position) > (peg is null ? .001f : .5f)) yield break;
+        float tolerance = peg is null ? .001f : .5f;
+        if (Vector3.Distance(food.Transform.Position, position) > tolerance) yield break;
 
         food.DetachFromPeg();
         food.Draggable = false;
@@ -129,13 +146,13 @@ public sealed class GM_Feeding : Component
         if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
         task.Reservations.Acquire(animal, () => eating = null);
-        var legs = FoodKid.Require<Walker>();
-        float usual = legs.StoppingDistance;
-        task.Reservations.Acquire(legs, () => legs.StoppingDistance = usual);
-        legs.StoppingDistance = armsLength;
+        var walker = FoodKid.Require<Walker>();
+        float usualDistance = walker.StoppingDistance;
+        task.Reservations.Acquire(walker, () => walker.StoppingDistance = usualDistance);
+        walker.StoppingDistance = armsLength;
         foreach (var walk in Follow(task, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
-        task.Reservations.Release(legs);
+        task.Reservations.Release(walker);
 
         FoodKid.ReleaseItem();
         animal.AssignFoodToEat(food);
@@ -172,15 +189,19 @@ public sealed class GM_Feeding : Component
         WaterKid.TurnToCamera();
     }
 
-    // Repeats the walk, because the player may carry the animal elsewhere in the meantime, even onto a roof.
+    // Walks to a target, and again if the player has moved the target in the meantime, even onto a roof.
     static IEnumerable<Wait> Follow(CharacterTask task, Transform target)
     {
         Vector3 destination;
-        do yield return task.GoTo(destination = target.Position);
+        do
+        {
+            destination = target.Position;
+            yield return task.GoTo(destination);
+        }
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    // Also called when the kid is dragged away during a drink, and when the scene unloads: then nothing is left to do.
+    // Also called when the kid is dragged away while the animal drinks, and when the scene unloads. Then there is nothing left to do.
     void TakeBucketBack(FarmCharacter from)
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
@@ -192,10 +213,18 @@ public sealed class GM_Feeding : Component
     {
         switch (Chance.Range(0, 4))
         {
-            case 0: human.Wander(Chance.Pick(foodkidWanderingPoints).Position); break;
-            case 1: human.Giggles(); break;
-            case 2: human.Fart(); break;
-            default: human.Wave(); break;
+            case 0:
+                human.Wander(Chance.Pick(foodkidWanderingPoints).Position);
+                break;
+            case 1:
+                human.Giggles();
+                break;
+            case 2:
+                human.Fart();
+                break;
+            default:
+                human.Wave();
+                break;
         }
     }
 
@@ -222,6 +251,9 @@ public sealed class GM_Feeding : Component
         else Barnyard.SendOutTractor();
     }
 
-    /// <summary>Where a kid stands at the start, where it walks to invite the player, and where it may go after a task.</summary>
+    /// <summary>Places for one of the two kids.</summary>
+    /// <param name="sceneStart">Where the kid stands when the scene is loaded.</param>
+    /// <param name="inviteToPlay">Where the kid walks to invite the player.</param>
+    /// <param name="doneJob">Where the kid may walk after a task.</param>
     public sealed record CharacterMarks(Transform sceneStart, Transform inviteToPlay, IReadOnlyList<Transform> doneJob);
 }

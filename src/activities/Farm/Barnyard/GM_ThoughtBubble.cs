@@ -10,14 +10,20 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// <summary>Pictures of the foods, in the order of <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public List<Texture> toughtBubbleFood = [];
 
-    /// <summary>Largest z of the bubble, just in front of the open doors, also for animals inside the barn.</summary>
+    /// <summary>
+    /// Maximum z position of the bubble, just in front of the open doors, so that thoughts of animals in the barn are visible.
+    /// </summary>
     public float maxZ;
 
-    /// <summary>Offset from the head to the cloud. Mirrored if needed, to point to the nearer wall between the doors.</summary>
+    /// <summary>
+    /// Offset from the head to the cloud. Mirrored if needed, so that the cloud is in front of the nearer wall between the doors.
+    /// </summary>
     public Vector2 bubbleOffset;
 
-    /// <summary>X positions of the walls between the doors.⧉2</summary>
+    /// <summary>X position of the wall to the left of the main door.</summary>
     public float leftWall;
+
+    /// <summary>X position of the wall to the right of the main door.</summary>
     public float rightWall;
 
     FarmCharacter? currentThinkingCharacter;
@@ -45,7 +51,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public void RemoveThought() => Pop();
 
     /// <summary>
-    /// Shows the food in the thought bubble of a random hungry animal, if possible not the last one. Does nothing while a bubble is shown.
+    /// Shows the food in the thought bubble of a random hungry animal, if possible not the last one. Has no effect while a bubble is shown.
     /// </summary>
     public void OfferThought(Item food)
     {
@@ -56,16 +62,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     protected override void OnStarted()
     {
-        CallEvery(Interval, () =>
-        {
-            if (Barnyard.feeding.foods.FindAll(food => food is { IsBeenEaten: false, IsVisible: true }).RandomElement() is { } food)
-                OfferThought(food);
-        });
-        Popped += () =>
-        {
-            if (WantedFood is not null
-                && currentThinkingCharacter?.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
-        };
+        CallEvery(Interval, OfferRandomThought);
+        Popped += GiggleIfFulfilled;
     }
 
     protected override void OnLateUpdate()
@@ -73,6 +71,18 @@ public sealed class GM_ThoughtBubble : PictureBubble
         if (IsShown && !CanBeFulfilled) Pop();
         if (Thinker is { } thinker) Follow(thinker);
         base.OnLateUpdate();
+    }
+
+    void OfferRandomThought()
+    {
+        var offered = Barnyard.feeding.foods.FindAll(food => food is { IsBeenEaten: false, IsVisible: true });
+        if (offered.RandomElement() is { } food) OfferThought(food);
+    }
+
+    void GiggleIfFulfilled()
+    {
+        if (WantedFood is null || currentThinkingCharacter is null) return;
+        if (currentThinkingCharacter.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
     }
 
     // The animal giggles after it has eaten the food that it thought of.

@@ -14,8 +14,10 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Colours of the crumbs.⧉2</summary>
+    /// <summary>Colour of the crumbs from the skin.</summary>
     public Colour skinColor = Palette.Milk;
+
+    /// <summary>Colour of the crumbs from the pulp.</summary>
     public Colour pulpColor = Palette.Milk;
 
     /// <summary>Number of bites left.</summary>
@@ -97,10 +99,7 @@ public sealed class Item : Component, IHoldable, ISnappable
             return;
         }
 
-        // Hops away from the edge of the screen if it is near.
-        float toLeft = Transform.Position.X - Camera.For(this).LeftEdge(Transform.Position).X;
-        float toRight = Camera.For(this).RightEdge(Transform.Position).X - Transform.Position.X;
-        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Range(-3, 3f), 8, 0);
+        body.Velocity = new(GetHopVelocityX(), 8, 0);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -134,7 +133,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>Destroys an item that was already out of view when it was released: BecameInvisible is not raised for it.</summary>
+    /// <summary>Destroys an item that the player has released out of view. BecameInvisible is not raised for such an item.</summary>
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
@@ -143,12 +142,24 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
-    void Join(Transform own, Transform other)
+    // Velocity to a random side, or away from the edge of the screen if it is near.
+    float GetHopVelocityX()
+    {
+        const float EdgeDistance = 2;
+        float toLeft = Transform.Position.X - Camera.For(this).LeftEdge(Transform.Position).X;
+        float toRight = Camera.For(this).RightEdge(Transform.Position).X - Transform.Position.X;
+        if (toRight < EdgeDistance) return -3;
+        if (toLeft < EdgeDistance) return 3;
+        return Chance.Range(-3, 3f);
+    }
+
+    // Moves the item so that one of its points is at the target, and makes it a child of the target.
+    void Join(Transform point, Transform target)
     {
         body?.IsDynamic = false;
-        Transform.Rotation = other.Rotation * Quaternion.Inverse(own.LocalRotation);
-        Transform.Position = AboveFloor(Transform.Position + other.Position - own.Position);
-        Transform.Parent = other;
+        Transform.Rotation = target.Rotation * Quaternion.Inverse(point.LocalRotation);
+        Transform.Position = AboveFloor(Transform.Position + target.Position - point.Position);
+        Transform.Parent = target;
     }
 
     Vector3 AboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));

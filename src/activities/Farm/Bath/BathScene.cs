@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the yard for bath time. From left to right, in the order of a bath: shed, mud, trough, step and bucket.</summary>
 sealed class BathScene : SubScene
 {
-    BathTimeController bath = null!;
+    BathTimeController controller = null!;
 
     public override float ToySize => .5f;
 
@@ -18,12 +18,12 @@ sealed class BathScene : SubScene
         SetSoundscape("wash", around: "farm");
         AddScenery();
 
-        bath = AddController<BathTimeController>();
-        bath.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects);
-        bath.voAudioAsset = AddSounds("Voices").With(AudioId.Voices);
-        bath.inactiveAnimalPoint = Mark("Parked animals", new(-30, 0, 0));
+        controller = AddController<BathTimeController>();
+        controller.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects);
+        controller.voAudioAsset = AddSounds("Voices").With(AudioId.Voices);
+        controller.inactiveAnimalPoint = Mark("Parked animals", new(-30, 0, 0));
         AddShed();
-        Bucket();
+        AddBucket();
 
         var splat = Add<ScreenSplatEffect>();
         splat.transitionData = Data;
@@ -32,8 +32,9 @@ sealed class BathScene : SubScene
 
         var pool = AddPool(splat);
         var mud = AddMud(splat, pool.suds);
-        var step = Peg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: Add(BathToys.Step, new(4, 0, -5.2f)).Transform);
-        Animals(mud.mudPeg, pool.waterPeg, step);
+        var stepBlock = Add(BathToys.Step, new(4, 0, -5.2f));
+        var step = Peg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
+        AddAnimals(mud.mudPeg, pool.waterPeg, step);
     }
 
     void AddScenery()
@@ -50,18 +51,20 @@ sealed class BathScene : SubScene
     {
         using var ground = At(new(-4.6f, 0, -2.9f));
         var shed = Add(BathToys.Shed);
-        bath.shed = shed.Add<BathTimeShed>();
-        bath.shed.hinged = Add(BathToys.ShedDoor, new(BathToys.DoorWidth / 2, 0, -.25f), parent: shed.Transform).Add<BathTimeShedDoor>();
-        bath.animalSpawnPoint = Mark("In the shed", new(0, 0, 1.3f));
-        bath.animalInitialPoint = Mark("Before the shed", new(0, 0, -2.1f));
+        controller.shed = shed.Add<BathTimeShed>();
+        var door = Add(BathToys.ShedDoor, new(BathToys.DoorWidth / 2, 0, -.25f), parent: shed.Transform);
+        controller.shed.hinged = door.Add<BathTimeShedDoor>();
+        controller.animalSpawnPoint = Mark("In the shed", new(0, 0, 1.3f));
+        controller.animalInitialPoint = Mark("Before the shed", new(0, 0, -2.1f));
     }
 
-    void Bucket()
+    void AddBucket()
     {
         using var ground = At(new(4.3f, 0, -1.6f));
         Add(BathToys.RainBarrel).WithTapResponse("sfx_wood_knock");
         var toy = Add(BathToys.Bucket, new(0, 1.5f, 0), scale: 2);
-        var bucket = bath.bucket = toy.Add<BathTimeBucket>();
+        var bucket = toy.Add<BathTimeBucket>();
+        controller.bucket = bucket;
         bucket.animator = toy.Require<Animator>();
         bucket.animator.EventReached += bucket.HandleAnimationEvent;
         bucket.pourParticles = Add(BathToys.Pour, parent: toy.Require("Rim").Transform).Require<ParticleSystem>();
@@ -102,7 +105,7 @@ sealed class BathScene : SubScene
         return puddle;
     }
 
-    void Animals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
+    void AddAnimals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
     {
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
         Transform front = Mark("Front", new(1, 0, -7.4f));
@@ -110,16 +113,16 @@ sealed class BathScene : SubScene
         Transform left = Mark("Off left", new(-11, 0, -7));
         Transform right = Mark("Off right", new(11, 0, -6));
 
-        bath.pig = Bather<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
-        Bather<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
-        Bather<BathTimePug>("pug", scale: 2.5f, AudioId.PugLand);
-        Bather<BathTimeCalf>("calf", scale: 2.1f);
-        Bather<BathTimeCat>("white cat", scale: 2.3f);
-        Bather<BathTimeChicken>("hen", scale: 2.3f);
-        Bather<BathTimeDuck>("duck", scale: 2.4f);
-        Bather<BathTimeRooster>("rooster", scale: 2.1f);
+        controller.pig = AddAnimal<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
+        AddAnimal<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
+        AddAnimal<BathTimePug>("pug", scale: 2.5f, AudioId.PugLand);
+        AddAnimal<BathTimeCalf>("calf", scale: 2.1f);
+        AddAnimal<BathTimeCat>("white cat", scale: 2.3f);
+        AddAnimal<BathTimeChicken>("hen", scale: 2.3f);
+        AddAnimal<BathTimeDuck>("duck", scale: 2.4f);
+        AddAnimal<BathTimeRooster>("rooster", scale: 2.1f);
 
-        T Bather<T>(string species, float scale, string? landing = null) where T : BathTimeAnimal, new()
+        T AddAnimal<T>(string species, float scale, string? landing = null) where T : BathTimeAnimal, new()
         {
             var toy = Add(Toy.Animal(species), yaw: 90, scale: scale);
             toy.IsActive = false;
@@ -137,7 +140,7 @@ sealed class BathScene : SubScene
             animal.exitStageLeftPoint = left;
             animal.exitStageRightPoint = right;
             SetUpAnimal(animal);
-            bath.allAnimals.Add(animal);
+            controller.allAnimals.Add(animal);
             return animal;
         }
     }

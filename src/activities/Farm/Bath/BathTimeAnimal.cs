@@ -79,7 +79,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public void Signal()
     {
         Bath.ResetTimeout();
-        // Stopped at the edge of the screen, the animal would be out of view.
+        // The current action continues at the edge of the screen, because the animal would otherwise stop out of view.
         if (IsJumping || IsPerformingAction && !IsInScreenBounds) return;
         StopAgentBehavior();
         if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
@@ -187,7 +187,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         takenFrom = Seat;
     }
 
-    // In the air, the animal hovers over the mud or the pool, whatever the height of the finger.
+    // In the air, the animal hovers over the mud or the pool at the height of the finger.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.For(this)) : null;
@@ -216,7 +216,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
-        // Jumps in if the finger is over the mud or the trough. The animal is held by its back, so it still stands in front.
+        // Makes the animal jump in if the finger is over the mud or the trough. The animal itself is still in front, because it is held by
+        // its back.
         bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
@@ -296,17 +297,28 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // An animal that was put on the step continues like one on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
-        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
+        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
         return true;
 
-        void Splash() => IfStillFree(() =>
+        // On the way, another animal may have taken the peg.
+        void JumpIn()
         {
+            if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
+            else DefaultLandAction();
+        }
+
+        void Splash()
+        {
+            if (!peg.IsAvailableAndUnoccupied)
+            {
+                DefaultLandAction();
+                return;
+            }
+
             SplashStrength = MudPuddle.SplashStrength.Strong;
             AttachToBaseSnapPeg(peg);
             if (Bath.IsActiveScene) CameraEffects.Instance?.ZoomFocus(Transform.Position + Transform.Up, distance: 12, duration: 3);
-        });
-
-        void IfStillFree(Action next) => (peg.IsAvailableAndUnoccupied ? next : DefaultLandAction)();
+        }
     }
 
     void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
@@ -357,7 +369,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         });
     }
 
-    // Runs off on the side that the animal faces.
+    // Runs off the screen on the side that the animal faces.
     void RunOffScreen()
     {
         if (IsPressed) return;
@@ -373,19 +385,19 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         else DefaultLandAction();
     });
 
-    // Compares horizontal screen distances only.
-    BaseSnapPeg? GetNearestDropPoint(Vector3 held, Camera camera)
+    // Returns the peg that is closest on the screen, ignoring heights, or null if none is close.
+    BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)
     {
-        float spot = camera.ToScreen(held).X;
+        float screenX = camera.ToScreen(position).X;
         BaseSnapPeg? nearest = null;
-        float best = .1f * Screen.Height;
+        float nearestDistance = .1f * Screen.Height;
         foreach (var peg in snapPegs)
         {
-            float sideOffset = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
-            if (sideOffset < best)
+            float distance = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - screenX);
+            if (distance < nearestDistance)
             {
                 nearest = peg;
-                best = sideOffset;
+                nearestDistance = distance;
             }
         }
 

@@ -12,6 +12,7 @@ public sealed class BathTimeBucket : Component
 
     /// <summary>Extra height on the way back, over a normalised time from 0 to 1.</summary>
     public KeyCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
+
     public Animator animator = null!;
     public ParticleSystem pourParticles = null!;
 
@@ -32,7 +33,7 @@ public sealed class BathTimeBucket : Component
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
 
-    /// <summary>Hops, as a hint that an animal wants to be rinsed.</summary>
+    /// <summary>Makes the bucket hop, to show the player that an animal has to be rinsed.</summary>
     public void Signal()
     {
         if (!IsAtHome) return;
@@ -66,7 +67,8 @@ public sealed class BathTimeBucket : Component
         }
 
         // After an interrupted pour, the bucket follows the finger again.
-        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !animator.IsInState("Drag") || animator.IsInTransition());
+        bool followsFinger = animator.IsInState("Drag") && !animator.IsInTransition();
+        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !followsFinger);
         if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);
         else
         {
@@ -139,14 +141,14 @@ public sealed class BathTimeBucket : Component
     BathTimeAnimal? FindAnimalBelow(ScreenBounds bucket)
     {
         BathTimeAnimal? nearest = null;
-        float best = .2f;
+        float nearestDistance = .2f;
         foreach (var animal in animalsToDouse)
         {
             float distance = bucket.DistanceTo(animal.bucketTarget.Position);
-            if (distance < best)
+            if (distance < nearestDistance)
             {
                 nearest = animal;
-                best = distance;
+                nearestDistance = distance;
             }
         }
 

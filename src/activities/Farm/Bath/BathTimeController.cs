@@ -9,12 +9,17 @@ public sealed class BathTimeController : FarmController<BathTimeController>
 
     /// <summary>The pig, which always comes first. Also part of <see cref="allAnimals"/>.</summary>
     public BathTimeAnimal pig = null!;
+
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Where inactive animals are parked, where a new animal appears in the shed, and where it hops to from there.⧉3</summary>
+    /// <summary>Point at which inactive animals are parked, off the screen.</summary>
     public Transform inactiveAnimalPoint = null!;
+
+    /// <summary>Point in the shed at which a new animal appears.</summary>
     public Transform animalSpawnPoint = null!;
+
+    /// <summary>Point in front of the shed to which a new animal hops.</summary>
     public Transform animalInitialPoint = null!;
 
     readonly List<BathTimeAnimal> activeAnimals = [];

@@ -3,8 +3,10 @@ namespace Mobbi.Farm;
 /// <summary>Models and particle effects for bath time.</summary>
 static class BathToys
 {
-    /// <summary>Size of the shed's doorway, in toy units.⧉2</summary>
+    /// <summary>Width of the shed's doorway, in toy units.</summary>
     public const float DoorWidth = 3.6f;
+
+    /// <summary>Height of the shed's doorway, in toy units.</summary>
     public const float DoorHeight = 4.4f;
 
     public static readonly Colour Mud = new(0x6A4226);

@@ -49,12 +49,14 @@ public sealed class MudPuddle : Component, IPointerClick
 
     void MakeWaves(float max)
     {
-        const float Rise = .1f, Settle = 2;
-        float from = amplitude;
+        const float Rise = .1f;
+        const float Settle = 2;
+        float start = amplitude;
         Over(ref splash, Rise + Settle, t =>
         {
             float time = t * (Rise + Settle);
-            amplitude = time < Rise ? float.Lerp(from, max, Easing.Quadratic.In(time / Rise))
+            amplitude = time < Rise
+                ? float.Lerp(start, max, Easing.Quadratic.In(time / Rise))
                 : max * (1 - Easing.Quadratic.Out((time - Rise) / Settle));
             ShowWaves(waveTime: 5 * time);
         });

@@ -5,7 +5,7 @@ public sealed class MudSnapPeg : BaseSnapPeg
 {
     public MudPuddle puddle = null!;
 
-    /// <summary>Does the same as a tap on the puddle. Does nothing if no animal is in it.</summary>
+    /// <summary>Makes the puddle splash, as a tap on it does. Has no effect if no animal is in the puddle.</summary>
     public void Signal()
     {
         if (AttachedItem is not null) puddle.OnPointerClick(null);

@@ -8,16 +8,21 @@ public sealed class MuddyCoat : Component
 
     public Renderer body = null!;
 
-    /// <summary>Foam on the animal's back, and foam on its head, which is visible from the front.⧉2</summary>
+    /// <summary>Foam on the animal's back.</summary>
     public ParticleSystem sudsParticles = null!;
+
+    /// <summary>Foam on the animal's head, which is visible from the front.</summary>
     public ParticleSystem sudsCap = null!;
 
     /// <summary>How much of the animal is covered after each dunk, from 0 to 1.</summary>
     public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
+
     public float cleanRate = .4f;
 
-    // Indices into dirtPatterns: for the next dunk, and for the mud that is visible now.
+    // Index into dirtPatterns for the next dunk.
     int dirtIndex;
+
+    // Index into dirtPatterns for the mud that is visible now.
     int pattern;
 
     /// <summary>Raised when the suds have washed off the last of the mud.</summary>
@@ -39,7 +44,12 @@ public sealed class MuddyCoat : Component
     public float SudsAmount
     {
         get => sudsParticles.Rate / MaxSudsRate;
-        set => sudsParticles.Rate = sudsCap.Rate = value * MaxSudsRate;
+        set
+        {
+            float rate = value * MaxSudsRate;
+            sudsCap.Rate = rate;
+            sudsParticles.Rate = rate;
+        }
     }
 
     public bool IsDirty => DirtAmount > 0;
@@ -64,7 +74,11 @@ public sealed class MuddyCoat : Component
         Soil();
     }
 
-    protected override void OnEnabled() => DirtAmount = SudsAmount = 0;
+    protected override void OnEnabled()
+    {
+        SudsAmount = 0;
+        DirtAmount = 0;
+    }
 
     protected override void OnUpdate()
     {

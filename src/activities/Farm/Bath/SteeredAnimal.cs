@@ -65,7 +65,7 @@ public abstract class SteeredAnimal : Animal
         Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
-    /// <summary>Calls back as soon as the animal is idle. Replaces a callback that is still pending.</summary>
+    /// <summary>Calls an action as soon as the animal is idle. Replaces an action that is still pending.</summary>
     public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
     public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
@@ -118,7 +118,7 @@ public abstract class SteeredAnimal : Animal
         agent.Behavior = behavior;
         agent.MaxSpeed = isRunning ? 4 : 2;
         agent.TurnSpeed = 10;
-        // Without this, an animal outside the yard would suddenly be moved to its edge.
+        // An animal outside the yard would otherwise suddenly be moved to its edge.
         agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
         agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
         CurrentWalkSpeed = isRunning ? 5 : 3;

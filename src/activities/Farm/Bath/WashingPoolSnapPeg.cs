@@ -8,7 +8,7 @@ public sealed class WashingPoolSnapPeg : BaseSnapPeg
     public WashingPool pool = null!;
     public ScreenSplatEffect screenSplash = null!;
 
-    /// <summary>Makes the animal in the trough splash. Does nothing if there is none.</summary>
+    /// <summary>Makes the animal in the trough splash. Has no effect if there is none.</summary>
     public void Signal()
     {
         if (AttachedItem is null) return;

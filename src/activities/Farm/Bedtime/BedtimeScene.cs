@@ -20,7 +20,7 @@ sealed class BedtimeScene : SubScene
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRowZ);
 
-    TimeForBedSceneController bedtime = null!;
+    TimeForBedSceneController controller = null!;
 
     // Bricks have a fixed size, so everything else is larger here than in the other scenes.
     public override float ToySize => .7f;
@@ -35,24 +35,24 @@ sealed class BedtimeScene : SubScene
         AddScenery();
 
         var sleepers = Sleeper.All.ToList();
-        bedtime = AddController<TimeForBedSceneController>();
-        bedtime.sfxAudioAsset = AddSounds("Effects").With(AudioSFX.All)
+        controller = AddController<TimeForBedSceneController>();
+        controller.sfxAudioAsset = AddSounds("Effects").With(AudioSFX.All)
             .With(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
-        bedtime.voAudioAsset = AddSounds("Voices").With(AudioVO.All)
+        controller.voAudioAsset = AddSounds("Voices").With(AudioVO.All)
             .With(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
-        bedtime.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
-        // Behind any brick that the player drops beside the base plate. The animal would catch the taps on it otherwise.
-        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
-        bedtime.cameraRefPosition = Data.cameraRef;
-        bedtime.view = Add<NightView>();
-        bedtime.view.sky = sky;
+        controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
+        // Behind all bricks that the player drops beside the base plate, because the animal would otherwise catch taps on them.
+        controller.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
+        controller.cameraRefPosition = Data.cameraRef;
+        controller.view = Add<NightView>();
+        controller.view.sky = sky;
 
         AddField();
         AddBuilding();
-        Tractor();
+        AddTractor();
         AddThought();
         AddDream();
-        Sky();
+        AddStars();
     }
 
     void AddScenery()
@@ -73,13 +73,15 @@ sealed class BedtimeScene : SubScene
     void AddField()
     {
         const float FenceX = 4.6f;
-        for (int i = 0; i < 3; i++)
-            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepPathZ + 1.4f - (i - 1) * 2.7f), yaw: 77,
-                scale: 1)
-                .WithTapResponse("sfx_wood_knock");
+        for (int i = -1; i <= 1; i++)
+        {
+            Vector3 position = new(FenceX + i * .62f, 0, SheepPathZ + 1.4f - i * 2.7f);
+            Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).WithTapResponse("sfx_wood_knock");
+        }
 
         var farmer = AddFarmer();
-        var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
+        var field = Add<SecondaryCharacterController>();
+        controller.secondaryCharacterController = field;
         field.sleepinngFarmer = farmer;
         field.fencePosition = Mark("Fence", new(FenceX, 0, SheepPathZ));
         field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepPathZ));
@@ -97,7 +99,7 @@ sealed class BedtimeScene : SubScene
 
     SleepinngFarmer AddFarmer()
     {
-        // Behind the bricks that the player drops beside the base plate. One that landed on the bale would be hidden by the farmer's hat.
+        // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the bale.
         using var bale = At(new(6.65f, 0, PlateRowZ + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
@@ -122,7 +124,7 @@ sealed class BedtimeScene : SubScene
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
-        // The row of loose bricks has the same z as this figure.
+        // The z position of this figure is also that of the row of loose bricks.
         var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.WithCharacter<HumanBrick>();
@@ -136,21 +138,23 @@ sealed class BedtimeScene : SubScene
         building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
 
-        var beds = bedtime.buildController = Add<TimeForBedBuildController>();
+        var beds = Add<TimeForBedBuildController>();
+        controller.buildController = beds;
         beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.WithPicture())];
         beds.tallBuilds = [.. BedPlans.Tall.Select(plan => plan.WithPicture())];
         beds.spawnPositions = [building.Transform];
         beds.newBase = plate;
-        beds.sleepinngFarmer = bedtime.secondaryCharacterController.sleepinngFarmer;
+        beds.sleepinngFarmer = controller.secondaryCharacterController.sleepinngFarmer;
         beds.highlighter = Add<ModelRenderer>(name: "Next brick");
         beds.highlighter.Role = RenderRole.Transparent;
         beds.highlighter.Opacity = .6f;
         beds.highlighter.Object.IsActive = false;
     }
 
-    void Tractor()
+    void AddTractor()
     {
-        var tractor = bedtime.tractor = Add<TimeForBedDeliveryTractor>();
+        var tractor = Add<TimeForBedDeliveryTractor>();
+        controller.tractor = tractor;
         var toy = Add(FarmToys.Loader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
         toy.Require<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
@@ -162,15 +166,15 @@ sealed class BedtimeScene : SubScene
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
         tractor.farmerDriver =
-            Driver(Toy.RoundPerson(Characters.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
-        tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
+            AddDriver(Toy.RoundPerson(Characters.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+        tractor.pugDriver = AddDriver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
 
         Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, LaneZ), yaw: 90);
 
-        DeliveryDriver Driver(Toy who, float scale, string wave, string laugh, string startled)
+        DeliveryDriver AddDriver(Toy figure, float scale, string wave, string laugh, string startled)
         {
-            var driver = Add(who, yaw: 30, scale: scale, parent: toy.Require("Seat").Transform).WithCharacter<DeliveryDriver>();
+            var driver = Add(figure, yaw: 30, scale: scale, parent: toy.Require("Seat").Transform).WithCharacter<DeliveryDriver>();
             driver.Require<Collider>().IsEnabled = false;
             driver.driverWave = wave;
             driver.driverLaugh = laugh;
@@ -181,7 +185,8 @@ sealed class BedtimeScene : SubScene
 
     void AddThought()
     {
-        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
+        var bubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
+        controller.thoughtBubble = bubble;
         bubble.growSeconds = .5f;
         bubble.puffSound = null;
         bubble.WithLargeCopy<LargeBubble>();
@@ -192,7 +197,8 @@ sealed class BedtimeScene : SubScene
         var canvas = Add<UiRoot>(name: "Dream");
         canvas.ReferenceSize = new(2048, 1152);
         canvas.SortingOrder = -1;
-        var dream = bedtime.dream = canvas.Add<DreamSequence>();
+        var dream = canvas.Add<DreamSequence>();
+        controller.dream = dream;
         dream.dreamBlockerImage = canvas.Rect.Add("Veil").Fill().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
         var group = canvas.Rect.Add("Dream bubble");
@@ -202,35 +208,36 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleScaleGroup = cloud.Transform;
         dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
-        Texture heart = Flat(Toy.Heart(), 192);
-        Texture sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
+        Texture heart = RenderFlat(Toy.Heart(), 192);
+        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
-        dream.dreamBubbleTwinkleImages =
-            [.. Angle.Directions(6,
-            from: 15).Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
+        dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, from: 15)
+            .Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
         dream.star = star.Add<DreamStar>();
-        dream.star.picture = star.AddImage("Star", Flat(Toy.Star(), 512), new(700)).Transform;
+        dream.star.picture = star.AddImage("Star", RenderFlat(Toy.Star(), 512), new(700)).Transform;
         dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddImage("Glitter", sparkle, new(80)).Rect)];
         star.Add<PointerRelay>().Down = _ => dream.StarTapTrigger();
 
-        static Texture Flat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
+        static Texture RenderFlat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
     }
 
-    void Sky()
+    void AddStars()
     {
-        var rewards = bedtime.stars = Add<StarRewards>();
-        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
+        var rewards = Add<StarRewards>();
+        controller.stars = rewards;
+        var ring = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
+        rewards.starCelebrationCenter = ring;
         rewards.starCelebrationPositions =
             [.. Angle.Directions(Stars).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
-        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
+        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => AddStar())];
 
         // Built large, because the star is shown at a scale of 0.2.
-        NightSkyStar Star()
+        NightSkyStar AddStar()
         {
             var star = Add<NightSkyStar>(name: "Star");
             star.Object.IsActive = false;

@@ -3,8 +3,10 @@ namespace Mobbi.Farm;
 /// <summary>Sets the light at bedtime, and which layers the camera renders for an empty and for an occupied bed.</summary>
 public sealed class NightView : Component
 {
-    /// <summary>Layers for objects that are visible only while the bed is empty, and only while an animal sleeps in it.⧉2</summary>
+    /// <summary>Layer for objects that are visible only while the bed is empty.</summary>
     public const int WallLayer = 21;
+
+    /// <summary>Layer for objects that are visible only while an animal sleeps in the bed.</summary>
     public const int BedLayer = 22;
 
     public FarmSky sky = null!;

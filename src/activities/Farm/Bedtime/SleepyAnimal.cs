@@ -10,20 +10,30 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.⧉4</summary>
+    /// <summary>Sound id of the animal's yawn.</summary>
     public string animalYawn = "";
+
+    /// <summary>Sound id of the animal's call when it lies down.</summary>
     public string animalSettle = "";
+
+    /// <summary>Sound id of the animal's snoring.</summary>
     public string animalSnore = "";
+
+    /// <summary>Sound id of the animal's dream.</summary>
     public string dreamAudio = "";
+
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.⧉2</summary>
+    /// <summary>Bend of the path to the bed, in units over normalised time.</summary>
     public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
+
+    /// <summary>Height of the jump into the bed, over normalised time.</summary>
     public KeyCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
+
     public float dragDepth = -2;
 
-    // The brick behind the animal, which a drag on the animal moves.
+    // The brick behind the animal, which the player drags instead of the animal.
     KiroBrick? overrideBrick;
     bool isBuildRevealed;
 
@@ -196,7 +206,8 @@ public sealed class SleepyAnimal : Animal
         if (!position.NearlyEquals(Transform.Position)) Transform.LookAt(position);
         Transform.Position = position;
         ResetNeckRotations();
-        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10), 0, 1);
+        float acceleration = ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10;
+        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * acceleration, 0, 1);
     }
 
     void SetUpSleeping()

@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Shows the bed that the waiting animal thinks of. A tap on the bubble or the animal opens a large copy of the picture.</summary>
 public sealed class ThoughtBubble : PictureBubble
 {
-    // True from the first thought of a bed until that bed is built.
+    // Whether the animal waits for its bed.
     bool isWanted;
 
     public void RevealThoughtBubble(Transform above, Texture? bed)

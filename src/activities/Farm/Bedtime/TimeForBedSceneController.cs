@@ -9,9 +9,12 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Prefabs of the animals. At least two, because no animal comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
-    /// <summary>Where an animal waits for its bed, and the point that it turns to there.⧉2</summary>
+    /// <summary>Point at which an animal waits for its bed.</summary>
     public Transform idlePosition = null!;
+
+    /// <summary>Position of the camera, to which a waiting animal turns.</summary>
     public Transform cameraRefPosition = null!;
+
     public TimeForBedBuildController buildController = null!;
     public TimeForBedDeliveryTractor tractor = null!;
     public SecondaryCharacterController secondaryCharacterController = null!;
@@ -29,7 +32,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Whether the player is in this scene. False during the transition to it.</summary>
     public bool IsCurrentScene { get; private set; }
 
-    /// <summary>True from the start of a dream until the next animal comes.</summary>
+    /// <summary>Whether a dream is shown or its star is celebrated.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
     public override void HandleTransitionIn()

@@ -3,12 +3,16 @@ namespace Mobbi.Farm;
 /// <summary>Plays a character's own sounds at the animation events of its clips, so that all species can share the clips.</summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
-    /// <summary>Names of animation events: one plays the character's call, the other the sound effect in the event's text.⧉2</summary>
+    /// <summary>Name of the animation event that plays the character's call.</summary>
     public const string Call = "Call";
+
+    /// <summary>Name of the animation event that plays the sound effect in the event's text.</summary>
     public const string Effect = "Effect";
 
-    /// <summary>Sound ids of the character's call and of its footsteps. Null for silence.⧉2</summary>
+    /// <summary>Sound id of the character's call. Null for silence.</summary>
     public string? call;
+
+    /// <summary>Sound id of the character's footsteps. Null for silence.</summary>
     public string? footstep;
 
     protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleClipEvent;

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Adds the ground, the sky and the fences that all five scenes share.</summary>
 static class FarmLand
 {
-    // In toy units.
+    // Distance between the hills and the sky, in toy units.
     const float SkyDistance = 18;
 
     /// <summary>Adds the ground, and the sky behind its hills.</summary>

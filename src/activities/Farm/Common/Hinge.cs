@@ -8,7 +8,7 @@ public class Hinge : Component
     /// <summary>Angle of the open door around the vertical axis, in degrees. The shut door is at 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Seconds that the door takes to open or to shut.</summary>
+    /// <summary>Duration of opening and of shutting the door, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Whether the door is open. Changes as soon as the door starts to move.</summary>

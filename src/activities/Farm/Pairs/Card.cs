@@ -35,9 +35,9 @@ public sealed class Card : PlayingCard
 
     public void SwapData(Card other)
     {
-        var own = model;
+        var previousModel = model;
         Show(other.model);
-        other.Show(own);
+        other.Show(previousModel);
     }
 
     public void Deal()
@@ -65,13 +65,15 @@ public sealed class Card : PlayingCard
     // The random duration lets each card pulse at its own speed.
     public void AnimateCelebration() => Pulse(1.1f, Chance.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
-    /// <summary>Plays a sound and wobbles for as long as it lasts. Does nothing while the card is moving.</summary>
+    /// <summary>Wobbles for as long as a sound lasts, and plays it. Has no effect while the card is moving.</summary>
     /// <param name="soundId">None for a silent wobble.</param>
     /// <param name="isSFX">Whether the id is a sound effect and not a voice clip.</param>
     public void Wobble(AudioId soundId, bool isSFX)
     {
         if (IsAnimating || !IsDealt) return;
-        Wobble(soundId == AudioId.None ? SilentWobbleTime : isSFX ? Controller.PlaySFX(soundId) : Controller.PlayVO(soundId));
+        float seconds = SilentWobbleTime;
+        if (soundId != AudioId.None) seconds = isSFX ? Controller.PlaySFX(soundId) : Controller.PlayVO(soundId);
+        Wobble(seconds);
     }
 
     public void PlayAnimalSound() => Controller.PlayVO(model.Audio);

@@ -5,7 +5,14 @@ namespace Mobbi.Farm;
 /// <summary>The cards of one deal and their layout: a centred grid that is filled from the lower left.</summary>
 public sealed record Hand(IReadOnlyList<Card.CardData> Cards, int Columns, Vector2 CardSize)
 {
-    Vector2 Spacing => new(Columns == 2 ? 180 : 60, Columns == 4 && Cards.Count == 8 ? 120 : 80);
+    Vector2 Spacing
+    {
+        get
+        {
+            bool hasRoomBetweenRows = Columns == 4 && Cards.Count == 8;
+            return new(Columns == 2 ? 180 : 60, hasRoomBetweenRows ? 120 : 80);
+        }
+    }
 
     public Vector2 PositionOf(int index) => CardTable.PlaceOf(index, Cards.Count, Columns, CardSize, Spacing);
 }

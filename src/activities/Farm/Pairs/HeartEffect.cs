@@ -11,6 +11,7 @@ public sealed class HeartEffect : Component, IPointerDown
 
     public event Action? OnTap;
 
+    /// <summary>Shows the heart, which grows out of a card.</summary>
     /// <param name="position">World position of the card.</param>
     /// <param name="callback">Called when the heart has shrunk away.</param>
     public void AnimateHeart(Vector3 position, Action callback)

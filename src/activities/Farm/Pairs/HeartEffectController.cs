@@ -7,8 +7,10 @@ public sealed class HeartEffectController : Component
 {
     /// <summary>One heart for each card of a pair. Inactive until they are shown.</summary>
     public HeartEffect[] hearts = [];
+
     public ParticleSystem heartParticles = null!;
 
+    /// <summary>Shows the two hearts.</summary>
     /// <param name="cardsPositions">World positions of the two cards.</param>
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {

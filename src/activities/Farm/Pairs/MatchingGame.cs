@@ -37,7 +37,8 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     {
         StopHand();
         controller.ResetMatchingColors();
-        var hand = gameLogic.GetHand(++Round);
+        Round++;
+        var hand = gameLogic.GetHand(Round);
         for (int i = 0; i < hand.Cards.Count; i++)
         {
             var card = cardTable.Rent<Card>(null, hand.CardSize);
@@ -66,22 +67,24 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
     }
 
-    /// <summary>Stops the current hand. Its cards stay on the table until somebody clears it.</summary>
+    /// <summary>Stops the current hand. Its cards stay on the table.</summary>
     public void Dispose() => StopHand();
 
     void HandleTap(Card card)
     {
         if (!AcceptsTaps) return;
-        if (!IsOnboarding && !isMatchAllowed && selectedCards is [var first] && first.Value == card.Value) PreventMatch(card);
+        bool isFirstTry = !IsOnboarding && !isMatchAllowed;
+        if (isFirstTry && selectedCards is [var selected] && selected.Value == card.Value) PreventMatch(card);
         card.FlipBackToFront();
         selectedCards.Add(card);
-        if (selectedCards is [var one, var other]) Compare(one, other);
+        if (selectedCards is [var first, var second]) Compare(first, second);
     }
 
     // Swaps the second card, so that the first try of a hand never matches. Otherwise a hand could be won by luck.
     void PreventMatch(Card card)
     {
-        if (activeCards.Find(other => other.Type == card.Type && other.Value != card.Value) is { } partner) card.SwapData(partner);
+        var partner = activeCards.Find(other => other.Type == card.Type && other.Value != card.Value);
+        if (partner is not null) card.SwapData(partner);
     }
 
     void Compare(Card first, Card second)

@@ -61,6 +61,8 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
             heartEffectController.BeginHeartEffect([first.Transform.Position, second.Transform.Position]);
     }
 
+    /// <summary>Celebrates a finished hand, and calls the three callbacks one after the other.</summary>
+    /// <param name="midCelebrateDuration">Time between the last two callbacks, in seconds.</param>
     public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
         Action endCelebrationCallback)
     {
@@ -96,8 +98,9 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     }
 
     // Static, because the console outlives the scene and must not keep this controller in memory.
-    static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static words =>
+    static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static arguments =>
     {
-        if (words is [var first, ..] && int.TryParse(first, out int round) && round > 0) Instance?.Game?.DealHandInSpecificRound(round);
+        bool isValid = int.TryParse(arguments.FirstOrDefault(), out int round) && round > 0;
+        if (isValid) Instance?.Game?.DealHandInSpecificRound(round);
     });
 }

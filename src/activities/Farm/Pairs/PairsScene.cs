@@ -6,7 +6,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
-    // In toy units.
+    // Size of the cloth, in toy units.
     const float ClothWidth = 19.5f;
     const float ClothHeight = 12.4f;
 
@@ -46,9 +46,9 @@ sealed class PairsScene : SubScene
         game.cardContainer = canvas.Add<CardTable>();
         var effects = canvas.Add("Over the cards");
         effects.Add<UiOrder>().SortingOrder = 1;
-        game.matchingStarsEffectController = Stars(effects);
+        game.matchingStarsEffectController = AddStars(effects);
         game.heartEffectController = AddHearts(effects);
-        game.confettiParticles = [Cannon(-3.5f), Cannon(3.5f), Cannon(0)];
+        game.confettiParticles = [AddConfetti(-3.5f), AddConfetti(3.5f), AddConfetti(0)];
     }
 
     void AddCloth()
@@ -71,14 +71,14 @@ sealed class PairsScene : SubScene
         Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).WithTapResponse("goose");
     }
 
-    ParticleSystem Cannon(float x)
+    ParticleSystem AddConfetti(float x)
     {
         var cannon = Add(ParticleEffect.Confetti, new(x, 0, -3), scale: 1.1f);
         cannon.Transform.RotateInWorld(z: x * 5);
         return cannon.Require<ParticleSystem>();
     }
 
-    static MatchingStarEffectController Stars(UiRect table)
+    static MatchingStarEffectController AddStars(UiRect table)
     {
         var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
         var wreath = table.Add("Wreath").Add<MatchingStarEffect>();
@@ -92,9 +92,10 @@ sealed class PairsScene : SubScene
     {
         var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
         var hearts = table.Add<HeartEffectController>();
-        hearts.hearts = [Heart(), Heart()];
+        hearts.hearts = [AddHeart(), AddHeart()];
 
-        var burst = hearts.heartParticles = Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
+        var burst = Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
+        hearts.heartParticles = burst;
         burst.Loops = false;
         burst.PlaysOnStart = false;
         burst.Duration = .15f;
@@ -106,7 +107,7 @@ sealed class PairsScene : SubScene
         return hearts;
 
         // Built small, because the heart is shown at a scale of 700.
-        HeartEffect Heart()
+        HeartEffect AddHeart()
         {
             var heart = table.AddImage("Heart", texture, new(.6f)).Add<HeartEffect>();
             heart.Object.IsActive = false;

@@ -6,10 +6,10 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
-    /// <summary>Seconds by which the change of the sky is delayed in <see cref="delayedTransitionScenes"/>.</summary>
+    /// <summary>Delay of the change of the sky in <see cref="delayedTransitionScenes"/>, in seconds.</summary>
     public const float TransitionDelay = 3.05f;
 
-    // Seconds before the sun, the moon and the light start to change.
+    // Delay before the sun, the moon and the light start to change, in seconds.
     const float ChangeDelay = .4f;
 
     public TransitionSystem transitionSystem = null!;
@@ -22,6 +22,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     /// <summary>Indices of the scenes where the sky changes after <see cref="TransitionDelay"/>.</summary>
     public List<int> delayedTransitionScenes = [];
+
     public Transform sun = null!;
     public Transform moon = null!;
     public Transform hiddenSkyPosition = null!;
@@ -40,8 +41,11 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public enum SkyState { Day, Night }
 
-    /// <summary>Raised when the sun or the moon has arrived at its position.</summary>
-    public event Action? SunReveal, MoonReveal;
+    /// <summary>Raised when the sun has arrived at its position.</summary>
+    public event Action? SunReveal;
+
+    /// <summary>Raised when the moon has arrived at its position.</summary>
+    public event Action? MoonReveal;
 
     /// <summary>Whether a delayed change of the sky is pending.</summary>
     public bool InTransitionDelay { get; private set; }
@@ -88,7 +92,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     IEnumerator<Wait> ChangeWhenDue()
     {
         InTransitionDelay = false;
-        // Only then does the transition system know the next scene.
+        // The transition system does not know the next scene before that.
         yield return Wait.Seconds(.1f);
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)

@@ -3,13 +3,14 @@ namespace Mobbi.Farm;
 /// <summary>The sun. It spins when it is pressed. The third press in a row makes it spin fast for as long as the finger is down.</summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    // Presses in a row that start the fast spin.
+    // Number of presses in a row after which the fast spin starts.
     const int SpinCount = 3;
 
     public Animator animator = null!;
 
     /// <summary>The rays, which spin.</summary>
     public Transform sunGroup = null!;
+
     public SoundClip singleTapClip = null!;
     public SoundClip multiSpinClip = null!;
 
@@ -30,7 +31,8 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     {
         isPointerDown = true;
         if (isPreformingMultiSpin) return;
-        if (++tapCount < SpinCount)
+        tapCount++;
+        if (tapCount < SpinCount)
         {
             SingleClick();
             DayNightCycle.Instance?.PlayOneShot(singleTapClip);

@@ -20,7 +20,7 @@ public sealed class FarmSky : Component
     /// <summary>Darkness of the land, from 0 to 1. Null if it follows the sky.</summary>
     public float? TintAmount { get; set; }
 
-    // After the camera has moved.
+    // Runs after the camera has moved.
     protected override int Order => 5000;
 
     protected override void OnStarted()
@@ -49,7 +49,7 @@ public sealed class FarmSky : Component
         stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
-    // Keeps the position and the size on the screen fixed, whatever the camera does, as for something very far away.
+    // Shows an object at a fixed position and size on the screen, wherever the camera is, as if it were very far away.
     void ShowAt(Transform body, Transform mark)
     {
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);

@@ -18,6 +18,7 @@ public sealed class AttachedStrawberry : Component
 
     /// <summary>Renderer for the current model: the flower, the strawberry or an eaten stage.</summary>
     public ModelRenderer strawberryBud = null!;
+
     public Model flower = null!;
     public Model strawberry = null!;
 
@@ -85,6 +86,7 @@ public sealed class AttachedStrawberry : Component
 
     public void StartBeingEaten() => isEaten = true;
 
+    /// <summary>Shows the strawberry after a bite.</summary>
     /// <param name="level">Index of the bite, from 0. The third bite is the last.</param>
     public void GetEaten(int level)
     {
@@ -134,11 +136,11 @@ public sealed class AttachedStrawberry : Component
         isBeenDragged = false;
         Patch.HandleInteraction();
         Patch.ActiveCustomer?.LookAt(null);
-        if (CanBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer))) DropOnPlate();
+        if (CanBePicked && IsOverAnyPlate(pointer)) DropOnPlate();
         else ReturnToPlant();
     }
 
-    // Shakes on its stem. The reaction to a touch while no customer waits.
+    // Shakes the strawberry on its stem, in response to a touch while no customer waits.
     void ShakeOnStem()
     {
         if (isEaten || IsMoving || Plates.Contains(this)) return;
@@ -161,7 +163,7 @@ public sealed class AttachedStrawberry : Component
 
     void MoveToPlate()
     {
-        // In flight, it must not catch a tap that is meant for the strawberry behind it.
+        // Disabled in flight, so that taps reach the strawberry behind it.
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
@@ -175,7 +177,7 @@ public sealed class AttachedStrawberry : Component
         Patch.StopSFX(AudioId.transistion);
     }
 
-    // On the player's plate, the strawberry stays where it was dropped. From the customer's plate, it moves to the player's.
+    // On the player's plate, the strawberry stays where it was dropped. From the customer's plate, it moves to the player's plate.
     void DropOnPlate()
     {
         bool stays = IsOver(Plates.plate2D);
@@ -213,7 +215,9 @@ public sealed class AttachedStrawberry : Component
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
-    // Compares positions on the screen. So the rim of a plate counts too, and so does the customer's plate, which is further away.
+    // Compares positions on the screen, because the customer's plate is further away and the rim of a plate also counts.
+    bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
+
     bool IsSeenOverPlate(PointerEvent pointer) =>
         ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.For(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;

@@ -18,7 +18,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
-    /// <summary>Shows the bubble, still without the order.</summary>
+    /// <summary>Shows the bubble without the order.</summary>
     public Coroutine RevealThoughtBubble()
     {
         foreach (var picture in strawberryOrders) picture.Object.IsActive = false;

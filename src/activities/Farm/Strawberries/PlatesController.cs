@@ -11,18 +11,21 @@ public sealed class PlatesController : Component
     // A position on the plate is free if no strawberry is closer than this.
     const float AvailableDistance = .5f;
 
-    // Seconds in which the same number is not spoken again.
+    // Time in which the same number is not spoken again, in seconds.
     const float RepeatTime = .5f;
 
-    /// <summary>The player's plate and the customer's plate.⧉2</summary>
+    /// <summary>The player's plate.</summary>
     public Transform plate2D = null!;
+
+    /// <summary>The customer's plate.</summary>
     public Transform plate3D = null!;
 
     /// <summary>Positions on the player's plate, one for each strawberry of the largest order.</summary>
     public Transform[] platePositions = [];
 
-    /// <summary>Where a customer looks while waiting for the plate to drop.</summary>
+    /// <summary>Point at which a customer looks while waiting for the plate to drop.</summary>
     public Transform lookReferencePoint = null!;
+
     public ParticleSystem particles = null!;
 
     // The strawberries on the plate or on their way to it, with their positions there.
@@ -53,6 +56,7 @@ public sealed class PlatesController : Component
         return position;
     }
 
+    /// <summary>Removes a strawberry from the plate.</summary>
     /// <returns>Whether the strawberry was on the plate.</returns>
     public bool RemoveStrawberry(AttachedStrawberry berry)
     {
@@ -60,9 +64,14 @@ public sealed class PlatesController : Component
         return strawberriesOnPlate.Remove(berry);
     }
 
-    public Vector3 AvailablePlatePosition() => (platePositions
-        .Where(target => strawberriesOnPlate.Values.All(taken => (taken - target.Position).With(z: 0).Length() >= AvailableDistance))
-        .RandomElement() ?? platePositions[0]).Position;
+    public Vector3 AvailablePlatePosition()
+    {
+        var spot = platePositions.Where(IsFree).RandomElement() ?? platePositions[0];
+        return spot.Position;
+
+        bool IsFree(Transform candidate) => strawberriesOnPlate.Values.All(taken =>
+            (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
+    }
 
     /// <summary>Counts a strawberry that has landed on the plate. After the last one of the order, the customer starts to eat.</summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry)
@@ -72,7 +81,7 @@ public sealed class PlatesController : Component
         Restart(ref counting, CountAloud(strawberriesOnPlate.Count));
         if (landed.Count != Patch.StrawberryAmount) return;
 
-        foreach (var each in landed) each.StartBeingEaten();
+        foreach (var landedBerry in landed) landedBerry.StartBeingEaten();
         Patch.EatPlate();
     }
 

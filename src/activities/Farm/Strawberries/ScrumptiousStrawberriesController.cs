@@ -11,14 +11,18 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     /// <summary>The plants, in the order in which they are sown.</summary>
     public StrawberryPlant[] strawberryPlants = [];
+
     public PlatesController plates = null!;
 
-    /// <summary>Where a customer is served, and where the customer walks to afterwards.⧉2</summary>
+    /// <summary>Point at which a customer is served.</summary>
     public Transform customerIdlePosition = null!;
+
+    /// <summary>Point to which a customer walks afterwards.</summary>
     public Transform customerOffScreenPosition = null!;
 
     /// <summary>Prefabs of the customers. At least two, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
+
     public CharacterThoughtBubble thoughtBubble = null!;
     public StrawberryHutAttendant attendant = null!;
 

@@ -7,8 +7,10 @@ namespace Mobbi.Farm;
 /// <summary>Builds the strawberry patch at noon: three plants in the foreground, and the hut with its customers to their right.</summary>
 sealed class StrawberriesScene : SubScene
 {
-    // Z positions of the plants, and of the plane in front of them where the watering can and the strawberries are dragged.
+    // Z position of the plants.
     const float PlantRowZ = -1;
+
+    // Z position of the plane in front of the plants, in which the watering can and the strawberries are dragged.
     const float DragPlaneZ = -1.7f;
 
     static readonly CameraPose plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ));
@@ -16,7 +18,7 @@ sealed class StrawberriesScene : SubScene
 
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
-    ScrumptiousStrawberriesController patch = null!;
+    ScrumptiousStrawberriesController controller = null!;
 
     public override float ToySize => .5f;
 
@@ -28,12 +30,12 @@ sealed class StrawberriesScene : SubScene
         SetSoundscape("harvest", around: "farm");
         AddScenery();
 
-        patch = AddController<ScrumptiousStrawberriesController>();
-        patch.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
-        patch.voAudioAsset = AddSounds("Voices").With<AudioId>();
-        patch.cameraGrowingPosition = plantsPose;
-        patch.cameraCustomerPosition = hutPose;
-        patch.strawberryPlants = [Plant(x: -4.1f), Plant(x: -2.2f), Plant(x: -.3f)];
+        controller = AddController<ScrumptiousStrawberriesController>();
+        controller.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
+        controller.voAudioAsset = AddSounds("Voices").With<AudioId>();
+        controller.cameraGrowingPosition = plantsPose;
+        controller.cameraCustomerPosition = hutPose;
+        controller.strawberryPlants = [AddPlant(x: -4.1f), AddPlant(x: -2.2f), AddPlant(x: -.3f)];
         AddCan();
         AddPlates();
         AddHut();
@@ -53,7 +55,7 @@ sealed class StrawberriesScene : SubScene
         Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).WithTapResponse("snail");
     }
 
-    StrawberryPlant Plant(float x)
+    StrawberryPlant AddPlant(float x)
     {
         var foot = Add("Plant", new(x, 0, PlantRowZ));
         Add(StrawberryToys.Mound, foot.Transform.Position);
@@ -62,7 +64,11 @@ sealed class StrawberriesScene : SubScene
         plant.celebrationParticles = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform)
             .Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
-        plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
+        plant.myCollider = foot.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .95f, .3f);
+            box.Size = new(1.8f, 1.9f, .3f);
+        });
         plant.attachedStrawberrys = [.. stems.Select(position => AddBerry(plant, foot.AddChild("Stem", position, scale: .1f)))];
         return plant;
     }
@@ -94,13 +100,14 @@ sealed class StrawberriesScene : SubScene
         var toy = Add(StrawberryToys.Can, new(1.5f, 0, DragPlaneZ), scale: 1.8f);
         toy.Add<ItemDisappear>();
         var draggable = toy.Add<DraggableItem>();
-        var can = patch.wateringCan = toy.Add<WateringCan>();
-        can.strawberryPlants = patch.strawberryPlants;
+        var can = toy.Add<WateringCan>();
+        controller.wateringCan = can;
+        can.strawberryPlants = controller.strawberryPlants;
         can.wateringReferencePoint = toy.AddChild("Spout", new(-1.3f, .6f, 0)).Transform;
         can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
-        // Without the offset, the spout is always above the plant beside the finger, wherever the can was grabbed.
+        // Without the offset, the spout is always above the plant beside the finger, wherever the player holds the can.
         draggable.applyDragOffset = false;
         draggable.OnTap += can.HandleTap;
         draggable.OnDragBegin += can.HandleDragBegin;
@@ -110,10 +117,15 @@ sealed class StrawberriesScene : SubScene
 
     void AddPlates()
     {
-        var plates = patch.plates = Add<PlatesController>();
+        var plates = Add<PlatesController>();
+        controller.plates = plates;
         var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
         plate.Add<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
-        plate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
+        plate.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, 0, .9f);
+            box.Size = new(4.4f, 4.4f, .2f);
+        });
         plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
         plates.plate2D = plate.Transform;
         plates.platePositions = [.. Angle.Directions(5).Select(direction => plate.AddChild("Spot", new(direction * 1.3f, 0)).Transform)];
@@ -132,21 +144,21 @@ sealed class StrawberriesScene : SubScene
         using var ground = At(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
         // On the far side, where neither the arrow button nor the plate and the order cover her.
-        patch.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
+        controller.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // She plays voice clips of her own when she waves, and so do the customers.
-        patch.attendant.hiClip = null;
-        patch.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
-        patch.customerOffScreenPosition = Mark("Customer's way out");
-        patch.customerChoices =
+        controller.attendant.hiClip = null;
+        controller.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
+        controller.customerOffScreenPosition = Mark("Customer's way out");
+        controller.customerChoices =
         [
-            Customer(Characters.Mei, CustomerType.Kid),
-            Customer(Characters.Ravi, CustomerType.Kid),
-            Customer(Characters.Singh, CustomerType.Male),
-            Customer(Characters.Layla, CustomerType.Female),
+            CreateCustomer(Characters.Mei, CustomerType.Kid),
+            CreateCustomer(Characters.Ravi, CustomerType.Kid),
+            CreateCustomer(Characters.Singh, CustomerType.Male),
+            CreateCustomer(Characters.Layla, CustomerType.Female),
         ];
     }
 
-    static InteractiveToy Customer(Appearance appearance, CustomerType voice) => new(appearance.Name, toy =>
+    static InteractiveToy CreateCustomer(Appearance appearance, CustomerType voice) => new(appearance.Name, toy =>
     {
         Toy.RoundPerson(appearance).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
@@ -162,8 +174,8 @@ sealed class StrawberriesScene : SubScene
 
     void AddThought()
     {
-        var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
-            .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        var bubble = Add("Order", scale: .62f).WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        controller.thoughtBubble = bubble;
         bubble.stepSeconds = .3f;
         bubble.growSeconds = .3f;
         bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];

@@ -17,7 +17,7 @@ public sealed class StrawberryCustomer : Human
     bool isWaving;
     double nextTapAt;
 
-    /// <summary>Selects the voice clips.</summary>
+    /// <summary>Type of a customer, which selects the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
 
     public override bool CanBeDragged => false;
@@ -51,6 +51,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
     }
 
+    /// <summary>Plays the customer's hungry call.</summary>
     /// <returns>Length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Patch.PlayVO(GetYumYumVo());
 
@@ -134,7 +135,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
-        // Toward the camera, out of the way of the next customer.
+        // Walks toward the camera, out of the way of the next customer.
         var exit = Patch.customerOffScreenPosition;
         exit.Position = Patch.OffScreenPosition.Add(z: -5);
         yield return TurnToObject(exit.Position);

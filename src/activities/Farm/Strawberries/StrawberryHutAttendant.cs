@@ -19,7 +19,8 @@ public sealed class StrawberryHutAttendant : Human
         isReacting = true;
         animator.SetLayerWeight(WavingLayer, 1);
         WaveAt(target);
-        float seconds = ScrumptiousStrawberriesController.Instance.PlayVO(longVo ? AudioId.FVO_Celebrate : AudioId.Hello_Generic);
+        var voice = longVo ? AudioId.FVO_Celebrate : AudioId.Hello_Generic;
+        float seconds = ScrumptiousStrawberriesController.Instance.PlayVO(voice);
         ExpressionChange(HumanExpression.Singing, seconds);
         CallAfter(seconds, () => isReacting = false);
     }

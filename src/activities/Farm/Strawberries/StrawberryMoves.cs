@@ -6,9 +6,13 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the plants, the watering can and the customers.</summary>
 static class StrawberryMoves
 {
-    /// <summary>The joints of a plant, one for each growth stage.⧉3</summary>
+    /// <summary>Joint of the seed, the first growth stage of a plant.</summary>
     public const Joint Seed = Joint.Head;
+
+    /// <summary>Joint of the sprout, the second growth stage.</summary>
     public const Joint Sprout = Joint.Body;
+
+    /// <summary>Joint of the bush, the last growth stage.</summary>
     public const Joint Bush = Joint.Hair;
 
     const float Forever = float.PositiveInfinity;

@@ -7,9 +7,12 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Seconds of watering that a stage needs, and seconds of rest after it.
+    // Time for which a stage has to be watered, in seconds.
     const float WateringComplete = .3f;
+
+    // Rest after each stage, in seconds.
     const float RestTime = 1.25f;
+
     const int LastStage = 2;
 
     public Animator animator = null!;
@@ -19,13 +22,17 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     /// <summary>Change in scale while the plant bounces, over a normalised time from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
+
     public ParticleSystem celebrationParticles = null!;
 
-    /// <summary>Where the watering can hovers to water the plant.</summary>
+    /// <summary>Point at which the watering can hovers to water the plant.</summary>
     public Transform wateringSpot = null!;
 
-    /// <summary>The area where a spout waters the plant: greatest distance to either side, and greatest height.</summary>
+    /// <summary>
+    /// Area in which the spout of the watering can waters the plant: maximum distance to either side (X) and maximum height (Y).
+    /// </summary>
     public Vector2 wateringArea = new(1.1f, 4.5f);
+
     public Collider myCollider = null!;
 
     StrawberryState strawberryState = StrawberryState.Null;
@@ -86,11 +93,18 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
         isNextStageReady = false;
         strawberryState = StrawberryState.Growing;
-        switch (++stageCount)
+        stageCount++;
+        switch (stageCount)
         {
-            case 0: SpawnNewGrowth(); break;
-            case 1: SpawnLeafsBuds(); break;
-            default: Run(SpawnStrawberries()); break;
+            case 0:
+                SpawnNewGrowth();
+                break;
+            case 1:
+                SpawnLeafsBuds();
+                break;
+            default:
+                Run(SpawnStrawberries());
+                break;
         }
 
         Run(NextStageReadyReset());
@@ -126,7 +140,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         OnTap?.Invoke(this);
         if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
-        // No water comes, but every tap gets a reaction.
+        // The watering can does not come, but the tap still has an effect.
         Sound.Play("sfx_leaves_rustle", Transform);
         if (IsFullyGrown) Bounce();
         else Wobble();

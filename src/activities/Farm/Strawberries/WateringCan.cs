@@ -7,14 +7,15 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class WateringCan : Component
 {
-    // Seconds between two checks for a plant below the spout during a drag.
+    // Interval at which a dragged can looks for a plant below its spout, in seconds.
     const float SampleTime = .2f;
 
     public float floorLevel;
     public ParticleSystem waterParticles = null!;
 
-    /// <summary>Position of the spout.</summary>
+    /// <summary>Point at the spout of the can.</summary>
     public Transform wateringReferencePoint = null!;
+
     public StrawberryPlant[] strawberryPlants = [];
 
     DraggableItem draggableItem = null!;
@@ -155,7 +156,8 @@ public sealed class WateringCan : Component
     void ReturnToBasePosition(float speed)
     {
         flight?.Kill();
-        flight = Transform.MoveTo(basePosition, Vector3.Distance(Transform.Position, basePosition) / speed).Eased(Ease.InOutSine);
+        float seconds = Vector3.Distance(Transform.Position, basePosition) / speed;
+        flight = Transform.MoveTo(basePosition, seconds).Eased(Ease.InOutSine);
     }
 
     StrawberryPlant? FindClosestPlant()

@@ -1,16 +1,20 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Starts and stops all stems of the carol in one step, so that they stay together.</summary>
+/// <summary>Sound events that start and stop all stems of the carol at the same moment, so that they stay in time.</summary>
 static class CarolMusic
 {
-    /// <summary>Seconds of the intro, before the whole carol begins.</summary>
+    // Duration of the intro before all stems of the carol start, in seconds.
     const float Intro = 2.5f;
 
     public const string LoopStart = "carol_together_start";
     public const string LoopStop = "carol_together_stop";
     public const string OneShotStart = "carol_conducted_start";
     public const string OneShotStop = "carol_conducted_stop";
+
+    /// <summary>The drum of the conducted carol. Its start and its end tell when the carol starts and ends.</summary>
     public const string Once = Global.ChristmasCarol_OneShot_kickdrum;
+
+    /// <summary>Stems of the looping carol, one for each part.</summary>
 
     public static readonly string[] Loops =
     [
@@ -21,7 +25,7 @@ static class CarolMusic
         Global.PlaylistController_ChristmasCarol_child03, Global.PlaylistController_ChristmasCarol_specialchildren,
     ];
 
-    /// <summary>In the same order, with the drum at the end, which nobody plays.</summary>
+    /// <summary>Stems of the conducted carol, in the order of <see cref="Loops"/>. The drum at the end belongs to no figure.</summary>
     public static readonly string[] OneShots =
     [
         Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,

@@ -1,11 +1,14 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Now here, now there, one of several effects goes off.</summary>
+/// <summary>Plays one of several particle effects at random intervals.</summary>
 public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
 
+    /// <summary>Minimum time between two effects, in seconds.</summary>
     public float minwaittime = 1;
+
+    /// <summary>Maximum time between two effects, in seconds.</summary>
     public float maxwaittime = 5;
 
     float waittime = -1;
@@ -24,7 +27,10 @@ public sealed class RandomVFX : Component
 
 static class Effects
 {
-    /// <summary>One that is not playing, if there is any.</summary>
-    public static void PlayRandom(this ParticleSystem[] effects) =>
-        Array.FindAll(effects, static effect => !effect.IsPlaying).RandomElement()?.Play();
+    /// <summary>Plays a random effect of those that are not playing. Has no effect if all of them are.</summary>
+    public static void PlayRandom(this ParticleSystem[] effects)
+    {
+        var idleEffects = Array.FindAll(effects, static effect => !effect.IsPlaying);
+        idleEffects.RandomElement()?.Play();
+    }
 }

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Conducts the whole carol.</summary>
+/// <summary>Santa. When the player taps him, he conducts the whole carol.</summary>
 public sealed class Santa_SING : Tottle_FE
 {
-    /// <summary>Shown while he conducts.</summary>
+    /// <summary>Effects that are shown while he conducts.</summary>
     public SceneObject[] playVFX = [];
 
     public void StartAnimation()

@@ -1,33 +1,43 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// The choir: the first singer starts the loop of the carol, and the last one ends it. Santa conducts it once through, with everybody.
+/// Runs the choir. The first singer starts the carol as a loop, and the last one stops it. Santa conducts it once from start to end, with
+/// all singers.
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
     const float FarewellSeconds = 2;
 
-    /// <summary>What is fired for the music to begin and end.⧉4</summary>
+    /// <summary>Sound event that starts the looping carol.</summary>
     public string loopStartEvent = "";
+
+    /// <summary>Sound event that stops the looping carol.</summary>
     public string loopStopEvent = "";
+
+    /// <summary>Sound event that starts the conducted carol with its intro.</summary>
     public string santaStartEvent = "";
+
+    /// <summary>Sound event that stops the conducted carol.</summary>
     public string santaStopEvent = "";
 
     public Santa_SING santa = null!;
     public List<Tottle_SING> figs = [];
 
     bool isLoopActive;
+
+    // Stops the music a moment after the player has left.
     Coroutine? farewell;
 
-    /// <summary>Santa has raised his baton, and nobody sings yet.</summary>
+    /// <summary>Whether Santa conducts the intro, during which nobody sings yet.</summary>
     public bool IsOneShotQueued { get; private set; }
 
+    /// <summary>Whether the choir sings the conducted carol.</summary>
     public bool IsOneShotActive { get; private set; }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // Who comes back at once meets no choir that stops a moment later.
+        // If the player comes back quickly, the music stops now and not in the middle of the visit.
         if (farewell is { IsRunning: true }) StopMusic();
     }
 
@@ -81,7 +91,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         Sound.Fire(santaStopEvent, santa.Transform);
     }
 
-    /// <summary>The intro is over.</summary>
+    /// <summary>Called when the intro is over. Makes all singers sing.</summary>
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;
@@ -90,7 +100,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         StartAllSingers();
     }
 
-    /// <summary>The last chord has rung.</summary>
+    /// <summary>Called at the end of the conducted carol.</summary>
     public void HandleOneShotStop()
     {
         if (!IsOneShotActive) return;
@@ -129,8 +139,11 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         if (!figs.Exists(static singer => singer.IsPlaying)) StopLoop();
     }
 
-    public void RandomIdleSingerWaves() =>
-        figs.FindAll(static singer => !singer.IsPlaying).RandomElement()?.WaveConnectedFigsAt(Camera.For(this).Transform);
+    public void RandomIdleSingerWaves()
+    {
+        var idleSingers = figs.FindAll(static singer => !singer.IsPlaying);
+        idleSingers.RandomElement()?.WaveConnectedFigsAt(Camera.For(this).Transform);
+    }
 
     void StopMusic()
     {

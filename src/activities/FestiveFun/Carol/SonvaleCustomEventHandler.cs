@@ -1,8 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Hears one event of the music and passes it on.</summary>
+/// <summary>Raises a C# event when a certain sound event is fired.</summary>
 public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 {
+    /// <summary>Name of the sound event.</summary>
     public string sonvaleCustomEvent = "";
 
     public event Action? OnSonvaleCustomEvent;

@@ -1,8 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Turns once round at a tap.</summary>
+/// <summary>Object that turns once around its vertical axis when it is tapped.</summary>
 public sealed class TappableSpinner_SING : AbstractTappable
 {
+    /// <summary>Duration of the turn, in seconds.</summary>
     public float duration = 1;
 
     public string audioName = SFX.fe_campfire_fire_blaze;
@@ -16,9 +17,12 @@ public sealed class TappableSpinner_SING : AbstractTappable
         Sound.Stop(audioName, Transform);
         Sound.Play(audioName, Transform);
         var angles = Transform.LocalAngles;
-        float start = (angles.Y % 360 + 360) % 360;
-        Over(duration, progress => Transform.LocalAngles = angles with { Y = Blend.Lerp(start, 360, Easing.Quadratic.Out(progress)) },
-            () => isSpinning = false);
+        float startAngle = (angles.Y % 360 + 360) % 360;
+        Over(duration, progress =>
+        {
+            float angle = Blend.Lerp(startAngle, 360, Easing.Quadratic.Out(progress));
+            Transform.LocalAngles = angles with { Y = angle };
+        }, onComplete: () => isSpinning = false);
     }
 
     protected override void OnDisabled() => isSpinning = false;

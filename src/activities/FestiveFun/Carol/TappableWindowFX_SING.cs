@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Something flies out of a window that opens.</summary>
+/// <summary>Plays a particle effect when the window on the same object opens, and sounds when it opens and closes.</summary>
 public sealed class TappableWindowFX_SING : Component
 {
     public ParticleSystem[] vfx = [];

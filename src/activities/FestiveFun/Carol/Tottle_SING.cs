@@ -2,21 +2,21 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Sings or plays one part of the carol. A tap begins and ends that.</summary>
+/// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops the part.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
-    /// <summary>The layer on which a hand with a bell is held up, or lies on a guitar.</summary>
+    // Animation layer that holds the right arm up, with a bell or on a guitar.
     const int RightArmLayer = 1;
 
     public FigAnimation figAnimation;
 
-    /// <summary>Its part of the music, in the loop and in the whole carol. Both are heard while it plays, and only then.</summary>
+    /// <summary>Sound groups of the part, in the looping and in the conducted carol. They are muted unless the figure plays.</summary>
     public string[] stems = [];
 
-    /// <summary>They begin and end together with this one.</summary>
+    /// <summary>Figures that start and stop together with this one.</summary>
     public Tottle_SING[] connectedFigs = [];
 
-    /// <summary>Shown while it plays.</summary>
+    /// <summary>Effects that are shown while the figure plays.</summary>
     public SceneObject[] playVFX = [];
 
     Coroutine? smoothReleaseArmControl;
@@ -25,7 +25,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     public bool IsPlaying { get; private set; }
 
-    // In the right hand, so that it waves with the left.
+    // Figures hold instruments in the right hand, and wave with the left.
     bool HoldsInstrument => figAnimation is FigAnimation.PlayJingleBells or FigAnimation.PlayGuitar;
 
     float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
@@ -56,8 +56,12 @@ public sealed class Tottle_SING : Tottle_FE
                 TrySetState(new PlayingGuitarState());
                 Restart(ref smoothReleaseArmControl, ReleaseArmControl(.3f));
                 break;
-            case FigAnimation.Conduct: TrySetState(new ConductingState()); break;
-            default: PushExpression(HumanExpression.Singing, float.MaxValue, true); break;
+            case FigAnimation.Conduct:
+                TrySetState(new ConductingState());
+                break;
+            default:
+                PushExpression(HumanExpression.Singing, float.MaxValue, true);
+                break;
         }
     }
 
@@ -76,7 +80,7 @@ public sealed class Tottle_SING : Tottle_FE
         TrySetState(new IdleState());
     }
 
-    /// <returns>Whether it waves itself.</returns>
+    /// <summary>Makes the figure and its connected figures wave. Returns whether the figure itself waves.</summary>
     public bool WaveConnectedFigsAt(Transform? target)
     {
         foreach (var other in connectedFigs) other.WaveAt(target);
@@ -112,7 +116,7 @@ public sealed class Tottle_SING : Tottle_FE
         foreach (var effect in playVFX) effect.IsActive = IsPlaying;
     }
 
-    /// <summary>The movement takes over the arm that held the bell up.</summary>
+    /// <summary>Gradually gives the control of the right arm from the layer that holds it up to the animation of the state.</summary>
     IEnumerator<Wait> ReleaseArmControl(float duration)
     {
         yield return Over(duration, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));

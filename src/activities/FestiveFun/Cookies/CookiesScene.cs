@@ -2,10 +2,12 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Straight down on a checked cloth, where a huge gingerbread figure waits for its face.</summary>
+/// <summary>
+/// Builds a table with a checked cloth, seen from above, on which the player decorates gingerbread, a cake and a card with stickers.
+/// </summary>
 sealed class CookiesScene : SubScene
 {
-    /// <summary>On the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    /// <summary>Width of the sheet in canvas units. It fits between the two arrows on the narrowest screen.</summary>
     const float SheetWidth = 1640;
 
     protected override SoundBook Book => FestiveSounds.Book;
@@ -22,8 +24,8 @@ sealed class CookiesScene : SubScene
         Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
         AddTools();
 
-        var game = AddCanvas("Stickers", StickerPrefabs.Canvas)
-            .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWidth, SheetWidth * StickerBackgrounds.Height / StickerBackgrounds.Width));
+        Vector2 sheetSize = new(SheetWidth, SheetWidth * StickerBackgrounds.Height / StickerBackgrounds.Width);
+        var game = AddCanvas("Stickers", StickerPrefabs.Canvas).AddStickerGame<StickerGame>(new(0x3F7A5A), sheetSize);
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         Sweets.AddTo(game);
         AddController<SceneController_CKCD>().stickerGame = game;
@@ -35,6 +37,7 @@ sealed class CookiesScene : SubScene
         AddToy(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
     }
 
+    // Adds a toy that lies flat on the table.
     void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
         var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>What the stickers are put on: a gingerbread figure, a cake from above, and a greeting card.</summary>
+/// <summary>Backgrounds on which the player puts stickers: a gingerbread figure, a cake seen from above, and a greeting card.</summary>
 static class StickerBackgrounds
 {
     public const int Width = 1230;
@@ -49,30 +49,40 @@ static class StickerBackgrounds
     static Texture Draw(string svg) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{svg}</svg>", Width, Height);
 
-    /// <summary>The figure, so much larger all around.</summary>
-    static string Figure(string colour, int more) => $"""
+    /// <summary>Returns the outline of the gingerbread figure as SVG.</summary>
+    /// <param name="expansion">By how much the figure is larger on all sides, in pixels.</param>
+    static string Figure(string colour, int expansion) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
-        <ellipse cx='615' cy='214' rx='{222 + more}' ry='{190 + more}' stroke='none'/>
-        <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * more}'/>
-        <path d='M550 540 L470 752 M680 540 L760 752' fill='none' stroke-width='{152 + 2 * more}'/>
-        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * more}'/></g>
+        <ellipse cx='615' cy='214' rx='{222 + expansion}' ry='{190 + expansion}' stroke='none'/>
+        <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * expansion}'/>
+        <path d='M550 540 L470 752 M680 540 L760 752' fill='none' stroke-width='{152 + 2 * expansion}'/>
+        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * expansion}'/></g>
         """;
 
-    static string RepeatAround(int count, float far, float radius, string colour, float down) =>
-        string.Concat(Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,
-            $"<circle cx='{615 + far * direction.X}' cy='{414 + down + far * direction.Y}' r='{radius}' fill='{colour}'/>")));
+    // Returns a ring of circles around the middle of the cake as SVG.
+    static string RepeatAround(int count, float distance, float radius, string colour, float offsetY)
+    {
+        var circles = Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,
+            $"<circle cx='{615 + distance * direction.X}' cy='{414 + offsetY + distance * direction.Y}' r='{radius}' fill='{colour}'/>"));
+        return string.Concat(circles);
+    }
 
     static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
-        $"<circle cx='{90 + i * i * 61 % 1050}' cy='{90 + i * 173 % 430 + i * i * 7 % 50}' r='{4 + i % 4 * 2}' fill='#fff' opacity='.75'/>"));
+    {
+        int x = 90 + i * i * 61 % 1050;
+        int y = 90 + i * 173 % 430 + i * i * 7 % 50;
+        int radius = 4 + i % 4 * 2;
+        return $"<circle cx='{x}' cy='{y}' r='{radius}' fill='#fff' opacity='.75'/>";
+    }));
 
     static string Firs()
     {
-        (int X, int Top, int Wide)[] firs =
+        (int X, int Top, int Width)[] firs =
             [(190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92)];
         return string.Concat(firs.Select(static fir =>
         {
-            int step = fir.Wide / 2;
-            return $"<path d='M{fir.X} {fir.Top} l{step} 84 h-18 l{step} 90 h-24 l{step} 160 h{84 - 3 * fir.Wide} "
+            int step = fir.Width / 2;
+            return $"<path d='M{fir.X} {fir.Top} l{step} 84 h-18 l{step} 90 h-24 l{step} 160 h{84 - 3 * fir.Width} "
                 + $"l{step} -160 h-24 l{step} -90 h-18Z' fill='#86abce'/>";
         }));
     }

@@ -1,17 +1,17 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>The plinth that is built on. Once there is a building, presents want to come.</summary>
+/// <summary>The building on the plinth of the living room. When it has enough bricks, presents come down the chimney.</summary>
 public sealed class BrickBuilding_DECK : BrickBuilding
 {
-    /// <summary>With the plinth itself.</summary>
-    const int PlainBrickCount = 5;
+    // Number of bricks, including the plinth, up to which no presents come.
+    const int MaxBricksWithoutGifts = 5;
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
 
     public override void AnchorBrick(KiroBrick brick)
     {
         base.AnchorBrick(brick);
-        if (AnchoredKiroBricks.Count > PlainBrickCount) Room.HasEnoughBricksInPlinth();
+        if (AnchoredKiroBricks.Count > MaxBricksWithoutGifts) Room.HasEnoughBricksInPlinth();
     }
 
     public override void OnBrickDragBegin(KiroBrick brick) => Room.CancelTimeout();

@@ -2,17 +2,18 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Never goes out. Taps feed it, and after a while it is small again.</summary>
+/// <summary>Fire that never goes out. Taps make it larger, and after some time it is small again.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;
 
-    /// <summary>Seconds from one time that it is small to the next.</summary>
+    /// <summary>Interval at which the fire becomes small again, in seconds.</summary>
     public float timeToSettleDown = 10;
 
-    /// <summary>Sparks, for as long as it burns.</summary>
+    /// <summary>Sparks above the fire.</summary>
     public SceneObject fireOnParticles = null!;
 
+    // Seconds since the fire was last reset.
     float animatedFireTime;
 
     protected override float MinFireLevel => .3f;
@@ -32,7 +33,7 @@ public sealed class Fireplace_DECK : GrowingFire
 
     public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
 
-    /// <summary>It burns on, and is not heard any more.</summary>
+    /// <summary>Stops the sounds of the fire. Called when the player leaves; the fire keeps burning.</summary>
     public void Leave() => StopFireSounds();
 
     protected override void OnStarted()

@@ -1,13 +1,15 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>A present: a brick that comes flying, and wants to stand on the plinth.</summary>
+/// <summary>A present. It is a brick that comes down the chimney and can be put on the plinth.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
-    const float Drop = .5f;
+    const float DropSeconds = .5f;
     const float LeapSeconds = .5f;
     const float LeapHeight = 2.5f;
 
-    /// <summary>Comes out of where it is onto the floor, and leaps on from there. No finger takes it before it has landed.</summary>
+    /// <summary>Makes the present drop to the floor and leap on to its place. The player cannot touch it before it has landed.</summary>
+    /// <param name="floor">Where the present touches the floor for the first time.</param>
+    /// <param name="end">Where the present lands.</param>
     public void ThrowIn(Vector3 floor, Vector3 end)
     {
         OnStarted();
@@ -27,10 +29,10 @@ public sealed class Gift_DECK : KiroBrick
 
     IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
     {
-        var from = Transform.Position;
-        yield return Over(Drop, progress =>
+        var start = Transform.Position;
+        yield return Over(DropSeconds, progress =>
         {
-            Transform.Position = Blend.Lerp(from, floor, Easing.Quadratic.In(progress));
+            Transform.Position = Blend.Lerp(start, floor, Easing.Quadratic.In(progress));
             Transform.LocalScale = new(Blend.Lerp(.3f, 1, progress));
         });
         yield return Over(LeapSeconds, progress => Transform.Position = Curves.Throw(floor, end, LeapHeight, progress));

@@ -1,21 +1,26 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Lets presents come down the chimney, one after the other, each in a puff.</summary>
+/// <summary>Throws the presents out of the fireplace, one after the other, with a particle effect for each.</summary>
 public sealed class Gifts_Respawner : Component
 {
-    /// <summary>From one to the next in their row.</summary>
+    // Distance between the presents on the floor.
     const float Spacing = 1.9f;
 
-    /// <summary>Asleep, in the order in which they come.</summary>
+    /// <summary>Inactive templates of the presents, in the order in which they come.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Where they drop first, and the middle of the row in which they land.⧉2</summary>
+    /// <summary>Point in front of the fire where the presents first touch the floor.</summary>
     public Transform floor = null!;
+
+    /// <summary>Middle of the row in which the three presents land.</summary>
     public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
 
+    /// <summary>Delay between a present and the particle effect of the next one, in seconds.</summary>
     public float respawnWaitingTime = 1.5f;
+
+    /// <summary>Delay between the particle effect and its present, in seconds.</summary>
     public float particleWaitingTime = .5f;
 
     Coroutine? throwing;
@@ -41,7 +46,8 @@ public sealed class Gifts_Respawner : Component
             var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
-            gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0));
+            var landingPoint = finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0);
+            gift.ThrowIn(floor.Position, landingPoint);
             yield return Wait.Seconds(respawnWaitingTime);
         }
     }

@@ -4,10 +4,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>What a small winter village is built from, and the presents that belong on top of it.</summary>
+/// <summary>Bricks for a small winter village, and the presents that are put on top of it.</summary>
 static class RoomBricks
 {
-    /// <summary>The front of a brick that is two pegs deep.</summary>
+    /// <summary>Z position of the front of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Colour ginger = new(0xC9803F);
@@ -65,7 +65,7 @@ static class RoomBricks
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
-    /// <summary>In the order of the menu.</summary>
+    /// <summary>Bricks in the menu, in their order there.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(BrickShape.Block(2), bright),
@@ -78,7 +78,7 @@ static class RoomBricks
         new(BrickShape.Arch(), [Snow, Ribbon, Gold]),
     ];
 
-    /// <summary>A box with a ribbon and a bow, two pegs wide.</summary>
+    /// <summary>Returns a present with a ribbon and a bow, two pegs wide.</summary>
     public static BrickShape Gift(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
         float height = size.Y - .34f;
@@ -87,8 +87,8 @@ static class RoomBricks
         mesh.Block(0, -.005f, 0, new(size.X - .01f, height + .03f, .3f), .03f);
         mesh.Both(.3f, x =>
         {
-            using (mesh.At(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24)) mesh.AddSphere(default,
-                new Vector3(.3f, .17f, .2f), 6);
+            using (mesh.At(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24))
+                mesh.AddSphere(default, new Vector3(.3f, .17f, .2f), 6);
         });
         mesh.AddSphere(new(0, height + .12f, 0), .13f, 5);
     });

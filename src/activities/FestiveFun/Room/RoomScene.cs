@@ -6,7 +6,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>A living room on a winter's evening: a fire, a plinth to build on under a garland, and grandmother in her armchair.</summary>
+/// <summary>Builds a living room on a winter evening, with a fireplace, a plinth for the bricks, and grandmother in her armchair.</summary>
 sealed class RoomScene : SubScene
 {
     const float Wall = 4.4f;
@@ -19,7 +19,7 @@ sealed class RoomScene : SubScene
     static readonly Colour pale = new(0x3B7C63);
     static readonly Colour wood = new(0xB5713F);
 
-    SceneController_DECK room = null!;
+    SceneController_DECK controller = null!;
 
     public override float ToySize => .5f;
 
@@ -30,52 +30,62 @@ sealed class RoomScene : SubScene
         LookFrom(new(0, 4.1f, -13), new(0, 2.05f, 0));
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
         SetSoundscape("fireside", around: "house_interior");
-        room = AddController<SceneController_DECK>();
+        controller = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {
             Back = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
         Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).Untouchable();
-        Fire();
+        AddFireplace();
         AddBuilding();
         AddMenu();
         AddFamily();
         AddFurniture();
-        room.celebrationConfetti = Confetti();
-        // Before all that has been built.
-        room.celebrationConfetti.Transform.Position = new(0, 0, -3);
-        room.celebrationConfetti.Transform.LocalScale = new(2);
+        controller.celebrationConfetti = Confetti();
+        // In front of the building.
+        controller.celebrationConfetti.Transform.Position = new(0, 0, -3);
+        controller.celebrationConfetti.Transform.LocalScale = new(2);
     }
 
-    void Fire()
+    void AddFireplace()
     {
         var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, Wall - .75f), scale: 1.75f);
         hearth.Get<Animator>()?.Remove();
         hearth.Require(Joint.Rotor).LocalScale = default;
-        room.fireplace = hearth.Add<Fireplace_DECK>(it =>
+        controller.fireplace = hearth.Add<Fireplace_DECK>(fireplace =>
         {
-            it.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
-            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, Wall - 1.3f), scale: .6f).Require<ParticleSystem>();
-            it.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, Wall - 1.6f), scale: .1f);
-            it.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
+            fireplace.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
+            fireplace.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, Wall - 1.3f), scale: .6f)
+                .Require<ParticleSystem>();
+            fireplace.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, Wall - 1.6f), scale: .1f);
+            fireplace.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
         var chimney = Add("Chimney", new(HearthX, 1.9f, Wall - 1.5f));
-        room.giftRespawner = chimney.Add<Gifts_Respawner>(it =>
+        controller.giftRespawner = chimney.Add<Gifts_Respawner>(respawner =>
         {
-            it.floor = Mark("Before the fire", new(HearthX, 0, Wall - 2.4f));
-            it.finalPosition = Mark("Row of presents", new(PlinthX, 0, LooseZ));
-            it.particles = [Burst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
-            it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow),
-                Gift(4, Festive.Fir, Festive.Ribbon)];
+            respawner.floor = Mark("Before the fire", new(HearthX, 0, Wall - 2.4f));
+            respawner.finalPosition = Mark("Row of presents", new(PlinthX, 0, LooseZ));
+            respawner.particles = [Burst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
+            respawner.giftsPrefabs =
+            [
+                AddGift(3, Festive.Ribbon, Festive.Gold),
+                AddGift(3, Palette.Sky, Festive.Snow),
+                AddGift(4, Festive.Fir, Festive.Ribbon),
+            ];
         });
+    }
 
-        Gift_DECK Gift(int layers, Colour paper, Colour ribbon) =>
-            AddTemplate(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).Require<Gift_DECK>();
+    // Adds the template of a present.
+    Gift_DECK AddGift(int layers, Colour paper, Colour ribbon)
+    {
+        var gift = Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper);
+        return AddTemplate(gift.Object).Require<Gift_DECK>();
     }
 
     void AddBuilding()
     {
-        var building = room.brickBuilding = Add<BrickBuilding_DECK>(name: "Building");
+        var building = Add<BrickBuilding_DECK>(name: "Building");
+        controller.brickBuilding = building;
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
@@ -89,88 +99,112 @@ sealed class RoomScene : SubScene
 
     void AddMenu()
     {
-        var canvas = room.dispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 6);
-        var menu = room.menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
+        controller.dispenserCanvas = canvas;
+        var menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
+        controller.menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, slots: 7.5f);
-        menu.AddVacuum(room.brickBuilding, new(-24, -24)).Clicked += room.brickBuilding.ClickedOnHoover;
+        menu.AddVacuum(controller.brickBuilding, new(-24, -24)).Clicked += controller.brickBuilding.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.fe_mobbi_prompt;
         }
-        room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, KidsZ));
-        room.firstBrickPosition = Mark("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
+        controller.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, KidsZ));
+        controller.firstBrickPosition = Mark("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
     }
 
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
-        // A present on top of a tower is still in the picture.
+        // A present on top of a tower is still on the screen.
         brick.roofLevel = 4.2f;
         return brick;
     }
 
     void AddFamily()
     {
-        const float X = 5, Z = 2.3f;
-        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
-        room.granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(X, 0, Z), FacingCamera + 22, 1.75f);
-        room.granny.IsDraggable = false;
-        room.granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
-        Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), FacingCamera + 22).attachedItem = room.granny;
-        room.childRespawn = Mark("Home of the child", new(-4, 0, KidsZ));
-        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(appearance =>
-        {
-            var child = AddFigure<Tottle_FE>(appearance, room.childRespawn.Position, scale: 1.95f);
-            // A brick is as large as the child.
-            child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
-            AddTemplate(child.Object);
-            return child;
-        })];
+        const float ArmchairX = 5;
+        const float ArmchairZ = 2.3f;
+        const float ArmchairYaw = 22;
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, 1.55f).Untouchable();
+        var granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(ArmchairX, 0, ArmchairZ), FacingCamera + ArmchairYaw, 1.75f);
+        controller.granny = granny;
+        granny.IsDraggable = false;
+        granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
+        var seat = Seat<AttachPoint>("Armchair", new(ArmchairX - .1f, .72f, ArmchairZ - .15f), FacingCamera + ArmchairYaw);
+        seat.attachedItem = granny;
+
+        controller.childRespawn = Mark("Home of the child", new(-4, 0, KidsZ));
+        Appearance[] children = [Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom];
+        controller.children = [.. children.Select(AddChild)];
+    }
+
+    // Adds the template of a child.
+    Tottle_FE AddChild(Appearance appearance)
+    {
+        var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
+        // Far in front of the child, because a brick is as large as the child.
+        child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
+        AddTemplate(child.Object);
+        return child;
     }
 
     void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).WithTapResponse("sfx_twinkle");
-        Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
+        AddLights("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
+        AddLights("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
             Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
+        AddChest();
+    }
 
+    void AddChest()
+    {
         const float X = 2.7f;
         const float Z = Wall - .7f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
-        for (int i = 0; i < 2; i++)
-        {
-            var place = Add(i == 0 ? "Lower drawer" : "Upper drawer", new(X, RoomToys.Leg + .1f + .72f * i, Z));
-            place.Touchable(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
-            var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f),
-                i == 0 ? ParticleEffect.Confetti : ParticleEffect.Stars);
-            drawer.drawer = place.AddPart("Drawer", RoomToys.Drawer).Transform;
-            drawer.maxOpenZ = -.6f;
-            drawer.waitOpenTime = 2;
-            drawer.ignoresTapsWhileOpen = true;
-            drawer.openSound = SFX.fe_drawer_open_close;
-            drawer.closeSound = SFX.fe_drawer_open_close;
-        }
+        AddDrawer("Lower drawer", new(X, RoomToys.Leg + .1f, Z), ParticleEffect.Confetti);
+        AddDrawer("Upper drawer", new(X, RoomToys.Leg + .1f + .72f, Z), ParticleEffect.Stars);
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
-        var shelf = Add("Book", new(X - .4f, RoomToys.ChestHeight, Z));
-        shelf.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        var book = shelf.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
-        book.drawer = shelf.AddPart("Book", RoomToys.FestiveBook).Transform;
-        book.maxOpenZ = -.5f;
-        book.ignoresTapsWhileOpen = true;
-        book.openSound = SFX.fe_drawer_open_close;
-        book.closeSound = SFX.fe_drawer_open_close;
+        AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
         Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
     }
 
-    void Light(string name, Model garland, Vector3 position, Vector3 size)
+    void AddDrawer(string name, Vector3 position, ParticleEffect effect)
+    {
+        var place = Add(name, position);
+        place.Touchable(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
+        var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
+        SetSlidingPart(drawer, place.AddPart("Drawer", RoomToys.Drawer).Transform, openZ: -.6f);
+        drawer.waitOpenTime = 2;
+    }
+
+    // Adds a book that slides out of its row when it is tapped.
+    void AddBook(Vector3 position)
+    {
+        var place = Add("Book", position);
+        place.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
+        var book = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
+        SetSlidingPart(book, place.AddPart("Book", RoomToys.FestiveBook).Transform, openZ: -.5f);
+    }
+
+    static void SetSlidingPart(TappableVFX_DECK furniture, Transform part, float openZ)
+    {
+        furniture.drawer = part;
+        furniture.maxOpenZ = openZ;
+        furniture.ignoresTapsWhileOpen = true;
+        furniture.openSound = SFX.fe_drawer_open_close;
+        furniture.closeSound = SFX.fe_drawer_open_close;
+    }
+
+    void AddLights(string name, Model garland, Vector3 position, Vector3 touchSize)
     {
         var lights = Add(name, position);
         lights.AddRenderer(garland);
-        lights.Touchable(size, new(0, -.15f, 0));
+        lights.Touchable(touchSize, new(0, -.15f, 0));
         lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);
     }
 }

@@ -2,18 +2,20 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>What hangs and stands along the wall, in units of the world.</summary>
+/// <summary>Models of the furniture along the wall, in units of the scene.</summary>
 static class RoomToys
 {
     public const float ChestWidth = 2.5f;
     public const float ChestHeight = 2.05f;
     public const float DrawerHeight = .66f;
+
+    /// <summary>Height of the legs of the chest.</summary>
     public const float Leg = .4f;
 
     static readonly Colour wood = new(0x9C5A31);
     static readonly Colour light = new(0xD08B4C);
 
-    /// <summary>Open at the front, where two drawers go.</summary>
+    /// <summary>Chest that is open at the front, with room for two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.35f)).Block(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
@@ -32,7 +34,7 @@ static class RoomToys
         mesh.In(Festive.Gold.Shine(.7f)).Both(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
     });
 
-    /// <summary>With a gap for one more.</summary>
+    /// <summary>Row of books with a gap for the <see cref="FestiveBook"/>.</summary>
     public static readonly Model Books = Model.Create(static mesh =>
     {
         foreach (var (x, height, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),

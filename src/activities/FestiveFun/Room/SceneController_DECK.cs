@@ -3,31 +3,40 @@ using Toybox.Toys.Building;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Runs the living room: a child shows how to build, a building on the plinth brings three presents, and all three on it make a feast.
+/// Runs the living room. A child shows how to build, a building on the plinth makes three presents come, and the family celebrates when all
+/// of them are on the building.
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
     const int BatchSize = 3;
     const float ArrivalSeconds = 1.5f;
+
+    // Delay between the moment when the building is large enough and the first present.
     const float SuspenseSeconds = 2;
-    const float FireRest = 7;
+
+    // Time for which the fire cannot be touched while presents come.
+    const float FireRestSeconds = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
 
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
 
-    /// <summary>Its first button gives the first brick.</summary>
+    /// <summary>The menu with the bricks. Its first button also gives the first brick.</summary>
     public BrickMenu menu = null!;
 
     public Tottle_FE granny = null!;
 
-    /// <summary>Asleep; one of them is at home, another one each time.</summary>
+    /// <summary>Inactive templates of the children. A random one is shown each time the scene is loaded.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Where the child lives, where the first brick hangs, and where it is brought to.⧉3</summary>
+    /// <summary>Point where the child stands.</summary>
     public Transform childRespawn = null!;
+
+    /// <summary>Point where the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
+
+    /// <summary>Point on the plinth to which the child brings the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
     public Gifts_Respawner giftRespawner = null!;
@@ -68,18 +77,20 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public void RemoveGiftFromScene(Gift_DECK gift) => giftsInScene.Remove(gift);
 
-    /// <summary>The fire makes room for what comes down the chimney.</summary>
+    /// <summary>Called when the building has enough bricks. Calms the fire, and makes the presents come after a moment.</summary>
     public void HasEnoughBricksInPlinth()
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
-        After(ref fireResting, FireRest, () => fireplace.CanTouch(true));
+        After(ref fireResting, FireRestSeconds, () => fireplace.CanTouch(true));
         if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, LetGiftsCome);
     }
 
     public void HasPlacedGiftOnPlinth()
     {
-        if (hasCelebrated || giftsInScene.Count != BatchSize || !giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains)) return;
+        if (hasCelebrated || giftsInScene.Count != BatchSize) return;
+        bool areAllOnBuilding = giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains);
+        if (!areAllOnBuilding) return;
         hasCelebrated = true;
         Celebrate();
     }
@@ -128,7 +139,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         giftRespawner.RespawnGifts();
     }
 
-    /// <summary>The next building brings new ones, even if not all of these had come.</summary>
+    /// <summary>Forgets the current presents, even if some have not come yet, so that the next building brings new ones.</summary>
     void EndBatch()
     {
         giftsComing?.Stop();

@@ -2,9 +2,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Furniture and lights that burst with joy at a tap; a drawer and a book slide out, too.</summary>
+/// <summary>Furniture or lights that emit particles when they are tapped. Drawers and books also slide out.</summary>
 public sealed class TappableVFX_DECK : TappableEffect
 {
-    /// <summary>Even if another one has just been heard.</summary>
+    /// <summary>Plays the sound from the beginning, even if another object is playing it.</summary>
     protected override void PlaySound() => Sound.Restart(tapSound, Transform);
 }

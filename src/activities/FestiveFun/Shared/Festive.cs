@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>The colours of the days before a winter feast, and what hangs everywhere then.</summary>
+/// <summary>Colours and decorations that the festive scenes share.</summary>
 static class Festive
 {
     public static readonly Colour Ribbon = new(0xD8323C);
@@ -10,20 +10,31 @@ static class Festive
     public static readonly Colour Gold = new(0xFFC23C);
     public static readonly Colour Snow = new(0xF7FAFF);
 
-    /// <summary>Fir twigs that hang in bows, with baubles and small lights.</summary>
+    /// <summary>Garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
+    /// <param name="bows">Number of arcs.</param>
+    /// <param name="sag">Height of each arc, in units.</param>
     public static Model Garland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
-        Vector3 At(float progress) => new((progress - .5f) * width, -sag * (1 - MathF.Pow(2 * (progress * bows % 1) - 1, 2)), 0);
+        Vector3 GetPosition(float progress)
+        {
+            // From -1 to 1 within each arc.
+            float arcProgress = 2 * (progress * bows % 1) - 1;
+            return new((progress - .5f) * width, -sag * (1 - MathF.Pow(arcProgress, 2)), 0);
+        }
 
         int steps = bows * 12;
         for (int i = 0; i <= steps; i++)
         {
-            var position = At(MathF.Min((float)i / steps, .9999f));
+            var position = GetPosition(MathF.Min((float)i / steps, .9999f));
             mesh.In(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).AddSphere(position.Add(y: .03f * (i % 3 - 1)),
                 new Vector3(thickness * 1.2f, thickness, thickness), 3);
             if (i % 3 != 1) continue;
-            mesh.Paint = (i / 3 % 3) switch { 0 => Gold.Emissive(1), 1 => Ribbon.Emissive(.7f, coloured: true),
-                _ => Palette.Sky.Emissive(.7f, coloured: true) };
+            mesh.Paint = (i / 3 % 3) switch
+            {
+                0 => Gold.Emissive(1),
+                1 => Ribbon.Emissive(.7f, coloured: true),
+                _ => Palette.Sky.Emissive(.7f, coloured: true),
+            };
             mesh.AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, 5);
         }
         for (int i = 0; i <= bows; i++)

@@ -1,4 +1,4 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Somebody at the feast.</summary>
+/// <summary>Figure in the festive scenes.</summary>
 public class Tottle_FE : SkittishTottle;

@@ -1,6 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
+/// <summary>
+/// Names of the sounds of the play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that rapid taps do not start the
+/// same sound several times.
+/// </summary>
 public static class Audio_FestiveFun
 {
     public static class SFX
@@ -113,7 +116,7 @@ public static class Audio_FestiveFun
         public const string fe_santa_hohoho = "vo_fe_santa_hohoho";
     }
 
-    /// <summary>The stems of the carol.</summary>
+    /// <summary>Stems of the carol. Each is the part of one figure or instrument.</summary>
     public static class Global
     {
         public const string PlaylistController_ChristmasCarol_guitar = "mus_PlaylistController_ChristmasCarol_guitar";

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>The set's own tunes, and what some things on a gingerbread have to say.</summary>
+/// <summary>Music of the play set, and the voices of some stickers.</summary>
 static class FestiveSounds
 {
     const string Icing = """

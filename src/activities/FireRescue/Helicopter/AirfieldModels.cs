@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the fire brigade's airfield, and the arrow that points to a mission.</summary>
+/// <summary>Models of the fire brigade's airfield, and of the arrow that points to a mission.</summary>
 static class AirfieldModels
 {
     static readonly Colour red = new(0xD63A30);
@@ -92,7 +92,7 @@ static class AirfieldModels
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
-    /// <summary>Arrow that points along the z axis, with a face on both sides.</summary>
+    /// <summary>Arrow that points along the z axis, with a face on the front and the back.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",
@@ -108,7 +108,7 @@ static class AirfieldModels
         }),
     };
 
-    // Points on the centre line of the windsock, which sinks toward its end.
+    // Returns a point on the centre line of the windsock, which hangs lower toward its end.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
     static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.Closed(.16f + growth,

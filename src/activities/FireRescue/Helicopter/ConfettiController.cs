@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Confetti with cheers and fireworks, at the end of a mission.</summary>
+/// <summary>Confetti with cheers and fireworks, shown when a mission is complete.</summary>
 public sealed class ConfettiController : CelebrationConfetti
 {
     public override void RevealConfetti()

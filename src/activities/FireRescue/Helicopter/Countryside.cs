@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Adds the scenery that the helicopter passes: trees, barns and animals on the ground, and clouds, balloons and birds in the sky.
+/// Adds the scenery over which the helicopter flies: trees, barns and animals on the ground, and clouds, balloons and birds in the sky.
 /// </summary>
 sealed class Countryside(Scene scene, Transform tileParent)
 {
@@ -16,7 +16,7 @@ sealed class Countryside(Scene scene, Transform tileParent)
 
     void AddFields(ParallaxingElement tile, int index)
     {
-        // The front of the middle tile is kept free for the mission sites.
+        // Leaves the front of the middle tile free for the mission sites.
         float front = index == MiddleTile ? 7.4f : 3.4f;
         tile.AddOptional(AddToy(Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
         tile.AddOptional(AddToy(Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
@@ -40,7 +40,7 @@ sealed class Countryside(Scene scene, Transform tileParent)
             AddDistant(Toy.Cloud(i), position, "sfx_cloud_puff", 2 + i % 3 * .5f);
         }
         AddDistant(Toy.Rainbow(), new(14, 20, 24), "sfx_chime", 1.6f);
-        // The sun is too far away to scroll with the landscape.
+        // The sun does not scroll with the landscape, because it is far away.
         AddToy(Toy.Sun(), new(9, 46, 30), "sun_spin", 4);
 
         AddNearby(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
@@ -63,15 +63,15 @@ sealed class Countryside(Scene scene, Transform tileParent)
             sheep.Require<Animator>().SetBool("isSleeping", true);
         }
 
-        // Distant objects are visible beyond both ends of the landscape. Three copies, one landscape apart, hide the moment when the tiles
-        // wrap around.
+        // Adds three copies of a distant object, which is still visible beyond the ends of the landscape. The copies are one landscape
+        // apart, so that the player does not notice when the tiles wrap around.
         void AddDistant(Toy toy, Vector3 position, string sound, float scale)
         {
             for (int copy = -1; copy <= 1; copy++)
                 AddToy(toy, position.Add(x: copy * Land.PatternLength), sound, scale, tiles[MiddleTile].Transform);
         }
 
-        // Nearby objects belong to the tile below them, and are off the screen when it wraps around.
+        // Adds a nearby object to the tile below it. The object is off the screen when this tile wraps around.
         SceneObject AddNearby(Toy toy, Vector3 position, string sound, float scale, float yaw = 0)
         {
             var tile = tiles.MinBy(tile => MathF.Abs(tile.Transform.Position.X - position.X))!.Transform;

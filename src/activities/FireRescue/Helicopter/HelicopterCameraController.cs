@@ -3,30 +3,31 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Moves the camera with the helicopter: ahead of it in flight, down to the site during a mission, and further away for a loop.
+/// Moves the camera with the helicopter. The camera looks ahead in the direction of flight, moves down to the site during a mission, and
+/// moves away for a loop.
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    // Rate at which the camera catches up with the helicopter, per second.
+    // Rate at which the camera's position approaches that of the helicopter, per second.
     const float cameraFollowSpeed = 4;
 
     const float zoomMax = 5.5f;
     const float zoomLoopwing = 9;
     const float zoomMinMission = 3.2f;
 
-    // Change of the zoom, in units per second.
+    // Speeds at which the camera's distance changes, in units per second.
     const float zoomInSpeed = 1;
     const float zoomOutSpeed = 2;
     const float zoomOutLoopwingSpeed = 4;
 
-    // How far the camera looks ahead of the helicopter, in units.
+    // Maximum offset of the camera from the helicopter in the direction of flight, in units.
     const float lookAheadX = 1.8f;
     const float lookAheadY = 3.5f;
 
-    // Change of the look-ahead distance, in units per second.
+    // Speed at which this offset changes, in units per second.
     const float lookAheadSpeed = .5f;
 
-    /// <summary>Point that follows the helicopter. The camera moves with it.</summary>
+    /// <summary>Reference point of the camera, which follows the helicopter.</summary>
     public Transform camRefTransform = null!;
 
     SubSceneCamera view = null!;
@@ -42,7 +43,7 @@ public sealed class HelicopterCameraController : Component
     float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
-    // Updated after the helicopter has moved.
+    // Runs after the helicopter has moved.
     protected override int Order => -40;
 
     HelicopterController Helicopter => HelicopterController.Instance!;

@@ -5,8 +5,8 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The rescue helicopter. It climbs, descends and turns, but stays in the middle of the screen: the landscape scrolls instead. The player
-/// steers it with taps and drags on the helicopter, the sky and the mission sites.
+/// Controls the rescue helicopter, which the player steers with taps and drags on the helicopter, the sky and the mission sites. The
+/// helicopter climbs, descends and turns in the middle of the screen, while the landscape scrolls below it.
 /// </summary>
 public sealed class HelicopterController : Component
 {
@@ -20,7 +20,7 @@ public sealed class HelicopterController : Component
     const float parallaxBaseMultiplier = 2;
     const float parallaxMaxSpeed = 10;
 
-    /// <summary>Height above which the landscape scrolls at full speed.</summary>
+    /// <summary>Height above which the landscape scrolls at full speed, in units.</summary>
     const float freeHeight = 12;
 
     const float loopwingMinWidthRange = 2;
@@ -31,7 +31,7 @@ public sealed class HelicopterController : Component
     const float parallaxAcceleration = 10;
     const float parallaxDeceleration = 7.5f;
 
-    // A drag that is shorter than this counts as a tap, in seconds.
+    // Maximum duration of a drag that still counts as a tap, in seconds.
     const float maxTapDuration = .3f;
 
     // Time after a tap on the flying helicopter during which further taps are ignored, in seconds.
@@ -39,7 +39,7 @@ public sealed class HelicopterController : Component
 
     const float sprayDuration = 2.5f;
 
-    // A tap that is at least this far above the helicopter makes it leave a mission.
+    // Minimum height of a tap above the helicopter that makes it leave a mission, in units.
     const float leaveMissionHeight = .65f;
 
     static readonly int isFlyingID = Animator.Hash("IsFlying");
@@ -51,27 +51,27 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Seat of the pilot.</summary>
+    /// <summary>Attach point for the pilot.</summary>
     public AttachPoint seat = null!;
 
     /// <summary>Marker that is placed where the player taps.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Object at the depth onto which taps are projected.</summary>
+    /// <summary>Object whose depth determines the plane onto which taps are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
     /// <summary>Landing pad, which scrolls with the landscape.</summary>
     public Transform helicopterLandingPad = null!;
 
-    /// <summary>Enlarged touch area of the helicopter. Enabled from take-off to landing.</summary>
+    /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
     /// <summary>Height over the duration of a hop, as a fraction of the maximum height.</summary>
     public KeyCurve takeOffHopCurve = null!;
-    /// <summary>Additional height over the duration of the take-off.</summary>
+    /// <summary>Additional height over the duration of the take-off. The duration runs from 0 to 1.</summary>
     public KeyCurve takeOffCurve = null!;
 
-    /// <summary>Rainbow trail that the helicopter leaves in a loop.</summary>
+    /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
     public RainbowTrail rainbow = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -98,12 +98,12 @@ public sealed class HelicopterController : Component
 
     public static HelicopterController Instance { get; private set; } = null!;
 
-    /// <summary>Position that the helicopter steers toward, in world space.</summary>
+    /// <summary>Position toward which the helicopter flies, in world space.</summary>
     public Vector3 PositionTarget { get; set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the helicopter is responding to a tap, by flying to the tapped position or by spraying water.</summary>
+    /// <summary>Whether the helicopter is flying to a tapped position, or spraying water because of a tap.</summary>
     public bool IsTapActive { get; private set; }
 
     /// <summary>Whether the camera still follows the flight after a take-off or a tap.</summary>
@@ -113,13 +113,13 @@ public sealed class HelicopterController : Component
 
     public HelicopterPilot? Pilot { get; private set; }
 
-    /// <summary>Scroll speed of the landscape. Positive values scroll to the left.</summary>
+    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll the landscape to the left.</summary>
     public float ParallaxSpeed { get; private set; }
 
-    /// <summary>Lowest flying height.</summary>
+    /// <summary>Minimum height of the helicopter during a flight, in units.</summary>
     public float MinHeight { get; private set; } = 3.5f;
 
-    /// <summary>Highest flying height.</summary>
+    /// <summary>Maximum height of the helicopter during a flight, in units.</summary>
     public float MaxHeight => 42.5f;
 
     public bool IsFlying => HelicopterState is HelicopterStateID.Flying or HelicopterStateID.Hovering;
@@ -132,14 +132,14 @@ public sealed class HelicopterController : Component
 
     public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
 
-    // Updated before the camera and the water hose, which depend on the helicopter's position.
+    // Runs before the camera and the water hose, which depend on the helicopter's position.
     protected override int Order => -50;
 
     bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
-    /// <summary>Scroll speed that brings the landing pad under the helicopter.</summary>
+    /// <summary>Scroll speed that moves the landing pad below the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
 
     bool CanLoopTheLoop => IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent();
@@ -157,9 +157,7 @@ public sealed class HelicopterController : Component
 
     public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
 
-    /// <summary>
-    /// Responds to a tap on the scene: flies to the tapped position, or sprays water there if the helicopter is at a mission.
-    /// </summary>
+    /// <summary>Handles a tap on the scene: flies to the tapped position or, during a mission, sprays water there.</summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
@@ -178,7 +176,7 @@ public sealed class HelicopterController : Component
     }
 
     /// <summary>
-    /// Makes the helicopter follow a pointer while <see cref="IsDragging"/> is true. During take-off or a loop, the helicopter follows the
+    /// Makes the helicopter follow a pointer while <see cref="IsDragging"/> is true. If it is taking off or flying a loop, it follows the
     /// pointer afterwards.
     /// </summary>
     public void StartDragCoroutine(PointerEvent pointer)
@@ -195,7 +193,7 @@ public sealed class HelicopterController : Component
         StartFlight(DragCoroutine(pointer));
     }
 
-    /// <summary>Makes the helicopter slow down and hover. Has no effect unless it is flying.</summary>
+    /// <summary>Makes the helicopter slow down and hover. Does nothing unless it is flying.</summary>
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;
@@ -262,7 +260,7 @@ public sealed class HelicopterController : Component
     {
         if (!Game.IsControlsActive || !Game.IsActiveScene) return;
         animator.SetBool(isFlyingID, IsFlying);
-        // The pad has scrolled away if the player left the sub-scene during a landing.
+        // Restores the position of the landing pad, which has scrolled away if the player left the sub-scene during a landing.
         if (HelicopterState == HelicopterStateID.Grounded) ParallaxSpeed = PadSpeed;
         ParallaxingSpeed.SceneMultiplier = ParallaxSpeed;
     }
@@ -307,7 +305,7 @@ public sealed class HelicopterController : Component
         {
             case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
 
-            // A drag from the ground lifts the helicopter off, and steers it after the take-off.
+            // A drag that begins on the ground makes the helicopter take off, and then steers it.
             case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded:
                 StartTakeOff();
                 IsDragging = true;
@@ -329,7 +327,7 @@ public sealed class HelicopterController : Component
         }
     }
 
-    // Plays a knocking animation and lets all pilots wave, to show that one of them is needed.
+    // Shows that the helicopter needs a pilot: plays a knocking animation, while all pilots wave.
     void AskForPilot()
     {
         animator.SetTrigger(knockID);
@@ -348,7 +346,7 @@ public sealed class HelicopterController : Component
         if (Game.IsAtEvent())
         {
             TapSprayWater(pointer);
-            // A tap on the helicopter itself gives no direction for the water.
+            // Aims at the mission, because a tap on the helicopter itself has no direction.
             Water.AimAtMission();
             return;
         }
@@ -364,7 +362,7 @@ public sealed class HelicopterController : Component
         if (IsDragging && steering is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
-    // A drag that was interrupted by the tap of another finger continues.
+    // Ends the reaction to a tap, and continues a drag that the tap of another finger has interrupted.
     void EndTap()
     {
         IsTapActive = false;
@@ -389,7 +387,7 @@ public sealed class HelicopterController : Component
         Water.StartTapWaterStream();
     }
 
-    // Only one coroutine moves the helicopter at a time.
+    // Runs a coroutine that moves the helicopter, in place of the previous one.
     void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
     void ShowFlightForAWhile()
@@ -448,7 +446,7 @@ public sealed class HelicopterController : Component
 
     void UpdateAerobatics()
     {
-        // The animator consumes the trigger only after this frame.
+        // The trigger is also checked, because the animator consumes it only after this frame.
         bool isLoopFinished = animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID);
         if (isLoopFinished) ReturnToFlight();
         Pilot?.SetLookTarget();
@@ -486,7 +484,7 @@ public sealed class HelicopterController : Component
         Pilot?.SetLookTarget();
     }
 
-    // The helicopter gains speed while it descends, and loses speed while it climbs.
+    // Updates the velocity of the helicopter, which gains speed while it descends and loses speed while it climbs.
     void UpdateVelocity()
     {
         bool isDescending = IsTargetPointBelow && !IsTapActive;
@@ -503,7 +501,8 @@ public sealed class HelicopterController : Component
         ParallaxSpeed = Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
     }
 
-    // A point well in front of the helicopter. The water target itself can be so close that the helicopter would tip over.
+    // Returns the point that the helicopter faces during a mission, well in front of it. The water target itself can be so close that the
+    // helicopter would tip over.
     Vector3 GetMissionLookPoint()
     {
         var target = Water.WaterTargetPosition;
@@ -515,7 +514,7 @@ public sealed class HelicopterController : Component
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
     /// <summary>
-    /// Returns the rotation toward a point, limited so that the helicopter never faces straight toward the camera or away from it.
+    /// Returns the rotation toward a point. It is limited, so that the helicopter never faces directly toward or away from the camera.
     /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
     {
@@ -554,7 +553,7 @@ public sealed class HelicopterController : Component
         float duration = Math.Clamp(delta.Length(), .75f, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = .75f * duration;
         float easeTime = 0;
-        // The steering position is far ahead at first, and comes closer to slow the helicopter down.
+        // The helicopter flies toward a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
         Vector3 startOffset = delta.Normalized() * 6.5f;
         Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
         Vector3 offset = startOffset;
@@ -652,7 +651,7 @@ public sealed class HelicopterController : Component
         IsDragging = false;
         Vector3 start = Transform.Position;
         Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
-        // Signed angles, because the helicopter would turn over if the pitch was interpolated through 360 degrees.
+        // The pitch is a signed angle, because the helicopter would turn over if it was interpolated through 360 degrees.
         var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
         return Over(2.5f, t =>

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the helicopter flight over an endless landscape. Each tour has four missions in random order. A mission appears on every second
-/// round of the landscape, and the station follows after the last one.
+/// Controls the helicopter flight over an endless landscape. Each tour has four missions in random order, which alternate with an empty
+/// landscape. After the last mission, the station appears again.
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
@@ -12,10 +12,11 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     const float isAtMissionMaxDistance = 3.5f;
     const float cameraRangeDistance = 5;
 
-    /// <summary>Maximum horizontal distance between a dragged figure and its site, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance between a dragged figure and its mission site, as a fraction of the screen width.</summary>
     const float DragAreaFraction = .36f;
 
-    // The landscape has wrapped around if its middle tile passes both limits within one frame.
+    // Minimum and maximum x position of the landscape's middle tile. If the tile passes both within one frame, the landscape has wrapped
+    // around.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
 
     /// <summary>Names of the sound events.</summary>
@@ -54,19 +55,19 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public HelicopterStation station = null!;
 
-    /// <summary>The station, followed by the templates of at least four missions.</summary>
+    /// <summary>The station, followed by the prefabs of at least four missions.</summary>
     public List<HelicopterMission> missions = [];
 
     public List<HelicopterPilot> pilots = [];
 
-    /// <summary>Hover position at a mission, which is also the lowest flying position.</summary>
+    /// <summary>Position at which the helicopter hovers during a mission.</summary>
     public Transform missionHoverPoint = null!;
 
     public HelicopterMissionLocator helicopterMissionLocator = null!;
 
     public ConfettiController confettiController = null!;
 
-    /// <summary>Distance from the mission beyond which it no longer affects the camera.</summary>
+    /// <summary>Distance at which a mission no longer affects the camera, in units.</summary>
     public float missionMaxMultiplier = 12;
 
     readonly List<HelicopterMission> activeMissions = [];
@@ -75,36 +76,38 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     int missionCount;
     int loopCount;
 
-    /// <summary>Current mission or the station. Its object is inactive while an empty stretch of landscape passes by.</summary>
+    /// <summary>Current mission or the station. Its object is inactive while the helicopter flies over an empty landscape.</summary>
     public HelicopterMission? ActiveMission { get; private set; }
 
-    /// <summary>Whether the player is in this sub-scene and may control the helicopter.</summary>
+    /// <summary>Whether the player is in this sub-scene and can control the helicopter.</summary>
     public bool IsControlsActive { get; private set; }
 
-    /// <summary>Whether a mission has passed by since the last landing.</summary>
+    /// <summary>Whether the helicopter has passed a mission since the last landing.</summary>
     public bool IsAwayFromStation { get; private set; }
 
-    /// <summary>Maximum horizontal distance between a dragged figure and its site, in units.</summary>
+    /// <summary>Maximum horizontal distance between a dragged figure and its mission site, in units.</summary>
     public float TottleMaxDragDistance { get; private set; } = 4.5f;
 
     public HelicopterMission StationMission => missions[0];
 
     public bool StationActiveMission => ActiveMission == StationMission;
 
-    // Created and started before the other components of the scene, which access this controller.
+    // Runs before the other components of the scene, which access this controller.
     protected override int Order => -100;
 
     bool IsMissionShown => ActiveMission is { Object.IsActiveInHierarchy: true };
 
     float HoverDistance => Vector3.Distance(missionHoverPoint.Position, HelicopterController.Instance.Transform.Position);
 
-    /// <summary>Whether the helicopter is above the active mission. At the station, it must also have been away.</summary>
+    /// <summary>Whether the helicopter is above the active mission, or has returned to the station.</summary>
     public bool IsAtEvent() =>
         IsMissionShown && (!StationActiveMission || IsAwayFromStation) && HoverDistance < isAtMissionMaxDistance;
 
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
-    /// <summary>Distance to the missions' place in the landscape, from 0 to 1.</summary>
+    /// <summary>
+    /// Distance from the helicopter to the mission site, as a fraction of <see cref="missionMaxMultiplier"/> from 0 to 1.
+    /// </summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
@@ -128,7 +131,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    /// <summary>Stops the rotor and sets up the missions of the next tour. Called when the helicopter lands.</summary>
+    /// <summary>Stops the rotor, and prepares the missions of the next tour. Called when the helicopter lands.</summary>
     public void ResetMissions()
     {
         HelicopterPropellor.Instance.ResetPropellor();
@@ -273,7 +276,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    // Shows the next mission on every second round, so that an empty stretch of landscape lies between two missions.
+    // Shows the next mission on every second round of the landscape. In between, the landscape is empty.
     void WrapAround(int direction)
     {
         loopCount += direction;

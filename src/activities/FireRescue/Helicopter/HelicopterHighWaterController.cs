@@ -5,7 +5,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the water hose below the helicopter. It aims at the pointer, takes water jets from a pool for taps and drags, and notifies the
+/// Controls the water hose below the helicopter. The hose aims at the pointer, emits water jets from an object pool, and notifies the
 /// objects that they hit.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
@@ -13,31 +13,31 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     const float SpritzSeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    // The hose aims at a water target if the player points this close to it.
+    // Maximum distance between the pointer and a water target at which the hose aims at the target, in units.
     const float SnapDistance = 1.35f;
 
-    // Time until the last drops of a jet have fallen.
+    // Time until the last drops of a stopped jet have fallen, in seconds.
     static readonly Wait retireDelay = Wait.Seconds(1);
     static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    /// <summary>Nozzle position. The jets start along its z axis.</summary>
+    /// <summary>Position of the nozzle. Its z axis is the direction of the water jets.</summary>
     public Transform waterStartTransform = null!;
 
-    /// <summary>Position that the water is aimed at.</summary>
+    /// <summary>Position at which the hose aims.</summary>
     public Transform waterTarget = null!;
 
-    /// <summary>Object at the height of the ground.</summary>
+    /// <summary>Object whose height is that of the ground.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>Scale of a drop over the duration of its flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Scale of a drop over the duration of its flight, which runs from 0 to 1.</summary>
     public KeyCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
 
-    /// <summary>Collider in front of the camera. Water that hits it splashes onto the screen.</summary>
+    /// <summary>Collider in front of the camera. When water hits it, drops splash onto the screen.</summary>
     public Transform screenSplashCollider = null!;
 
     public ScreenSplat screenSplash = null!;
@@ -57,22 +57,22 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public Vector3 WaterTargetPosition => waterTarget.Position;
 
-    // Updated after the helicopter and the nozzle have moved.
+    // Runs after the helicopter and the nozzle have moved.
     protected override int Order => -20;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
-    /// <summary>Aims at the first water target of the active mission. Used if no pointer gives a direction.</summary>
+    /// <summary>Aims at the first water target of the active mission. Used for taps that have no direction.</summary>
     public void AimAtMission()
     {
         if (Game.ActiveMission is { waterTargets: [var first, ..] }) SetWaterTargetPosition(first.Position);
     }
 
     /// <summary>
-    /// Returns the position that a pointer aims at: a water target close to it, or otherwise a point on the ground or in the helicopter's
-    /// plane, whichever is closer to the camera.
+    /// Returns the position at which the hose aims for a pointer: a water target near the pointer, or else the nearer of the points on the
+    /// ground and in the helicopter's plane.
     /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {
@@ -106,7 +106,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         newDragStream = null;
     }
 
-    /// <summary>Spawns the last drops of a jet, which continue with its velocity.</summary>
+    /// <summary>Emits the last drops of a stopped jet, which continue with the jet's velocity.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
         for (int i = Chance.Range(4, 6); i > 0; i--)
@@ -129,7 +129,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         else
         {
             Game.ResetTimeout();
-            // Not a foreach loop, because an object that is hit may end a jet.
+            // Not a foreach loop, because the list changes if the water hits an object that ends a jet.
             for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
         }
         if (!Game.IsActiveScene) return;
@@ -160,7 +160,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         return nearest;
     }
 
-    // The water is aimed higher at figures that are further away from the camera.
+    // Returns the position at which the hose aims for a figure. It is higher for figures that are further away from the camera.
     static Vector3 GetAimPosition(Vector3 figurePosition)
     {
         const float FarDepth = 1.5f;
@@ -180,10 +180,10 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         else if (!isAtEvent && extinguisherObject.IsActive) extinguisherObject.IsActive = false;
     }
 
-    // The nozzle only controls the pitch. The helicopter determines the yaw.
+    // Sets the pitch of the nozzle. The yaw is that of the helicopter.
     void TurnNozzle()
     {
-        // The aim is raised with the distance, because the water falls on its way.
+        // The aim is higher for distant targets, because the water falls during its flight.
         var target = waterTarget.Position;
         var aim = target.Add(y: .55f * MathF.Abs(target.Z - Transform.Position.Z));
         var rotation = Angle.LookRotation(aim - Transform.Position);

@@ -1,11 +1,14 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A mission site, which is complete when all of its targets are. The figures at the site belong to the first target.</summary>
+/// <summary>
+/// A mission site with one or more targets. The mission is complete when all targets are complete. The figures at the site belong to the
+/// first target.
+/// </summary>
 public class HelicopterMission : Component
 {
     public List<HelicopterMissionTarget> missionTargets = [];
 
-    /// <summary>Points that attract water which is aimed near them.</summary>
+    /// <summary>Points to which the hose snaps when the player aims near them.</summary>
     public List<Transform> waterTargets = [];
 
     public bool IsComplete { get; private set; }

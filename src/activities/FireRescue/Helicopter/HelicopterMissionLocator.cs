@@ -10,15 +10,15 @@ public sealed class HelicopterMissionLocator : Component
     const float minVerticalRange = 4.5f;
     const float maxVerticalRange = 35;
 
-    /// <summary>Maximum horizontal offset of the arrow, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance of the arrow from the middle of the screen, as a fraction of the screen width.</summary>
     const float EdgeFraction = .34f;
 
-    // Distance from the middle at which the arrow counts as being on one side, in canvas units.
+    // Distance from the middle of the screen beyond which the arrow counts as being on the left or right side, in canvas units.
     const float MinSideDistance = 150;
 
     static readonly int promptID = Animator.Hash("Prompt");
 
-    /// <summary>Parent of the arrow's toy, which points along the z axis.</summary>
+    /// <summary>Parent of the arrow's model, which points along the z axis.</summary>
     public UiRect locatorIcon = null!;
 
     /// <summary>Animator with a "Prompt" trigger.</summary>
@@ -94,7 +94,7 @@ public sealed class HelicopterMissionLocator : Component
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * screenWidth, distance));
     }
 
-    // Hides the arrow until the next frame. It appears on the other side with a prompt.
+    // Hides the arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.
     void HideWhenItChangesSides()
     {
         float x = locatorIcon.AnchoredPosition.X;
@@ -111,7 +111,7 @@ public sealed class HelicopterMissionLocator : Component
         locatorIcon.Transform.LocalScale = new(Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier);
     }
 
-    // Turns the arrow in the plane of the screen, downward and to the left or right.
+    // Rotates the arrow in the plane of the screen: down, and to the left or right.
     void PointAlong(Vector3 offset)
     {
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));

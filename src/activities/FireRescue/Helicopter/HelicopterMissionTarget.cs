@@ -3,20 +3,21 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// An object that needs water. It is complete after some seconds of water, and slowly loses its progress while no water hits it.
+/// Object that needs water, such as a fire. It is complete after some seconds of water, and slowly loses its progress while no water hits
+/// it.
 /// </summary>
 public class HelicopterMissionTarget : Component
 {
-    // How much earlier than required the target is complete, in seconds.
+    // Time by which the target is complete earlier than <see cref="missionCompleteTrigger"/> says, in seconds.
     const float GraceSeconds = .5f;
 
-    // Seconds of progress that are lost per second without water.
+    // Progress that the target loses for each second without water, in seconds.
     const float Drying = .25f;
 
     /// <summary>Figures that react to this target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Required duration of water, in seconds.</summary>
+    /// <summary>Time for which water has to hit the target, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
@@ -27,14 +28,14 @@ public class HelicopterMissionTarget : Component
 
     public bool IsProgressComplete { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Progress of the target, from 0 to 1 (complete).</summary>
     public float MissionProgress { get; private set; }
 
     public virtual void TottlesWave() => ForEachAfterDelay(.65f, static figure => figure.WaveAt(null));
 
     public void TottlesLaugh() => ForEachAfterDelay(.4f, static figure => figure.Laugh());
 
-    /// <summary>Draws attention to the target. Called when the player has been idle.</summary>
+    /// <summary>Draws the player's attention to the target. Called when the player has been idle.</summary>
     public virtual void HandleTimeout() { }
 
     public virtual void Celebrate()
@@ -69,7 +70,7 @@ public class HelicopterMissionTarget : Component
         MissionProgress = missionProgressAmount / missionCompleteTrigger;
     }
 
-    // Calls an action for each figure after a random delay of its own, in seconds.
+    // Calls an action for each figure, after a different random delay.
     void ForEachAfterDelay(float maxDelay, Action<MobbiTottle> action)
     {
         foreach (var figure in tottles) After(Chance.Range(0, maxDelay), () => action(figure));

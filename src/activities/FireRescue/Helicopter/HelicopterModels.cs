@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the rescue helicopter. All of them face along the z axis, and the body stands on its skids.</summary>
+/// <summary>Models of the rescue helicopter. They face along the z axis.</summary>
 static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
@@ -22,7 +22,7 @@ static class HelicopterModels
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
-    // One opening on each side and a large one in front, so that the pilot is visible from all directions.
+    // Openings in the cockpit, through which the pilot is visible from the sides and the front.
     static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
     static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 

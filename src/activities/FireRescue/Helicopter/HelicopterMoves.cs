@@ -8,7 +8,7 @@ static class HelicopterMoves
 {
     static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
 
-    // Crouches on its skids, stretches and settles.
+    // Hop on the ground: the helicopter crouches on its skids, stretches and settles.
     static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
     {
         pose.Squash(Joint.Root, Keys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
@@ -45,7 +45,7 @@ static class HelicopterMoves
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
         Grow(pose, Keys(t, .1f, 1, .3f, 0), Keys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
 
-    // The carrot wriggles and then pops out.
+    // The carrot wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         Grow(pose, 0, 1, Keys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
@@ -53,7 +53,7 @@ static class HelicopterMoves
         pose.Squash(Joint.Body, .2f * FeelingClips.Knock(t - .78f));
     }, (.5f, CarrotPlant.Popped));
 
-    /// <summary>Rubs an empty stomach.</summary>
+    /// <summary>Figure that rubs its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
@@ -99,7 +99,9 @@ static class HelicopterMoves
         Triggers = ["dissapear"],
     };
 
-    /// <summary>Raises the water level of the pool. "FillingTime" runs from 0 for an empty pool to 1 for a full one.</summary>
+    /// <summary>
+    /// Animator controller that raises the water level of the pool. The parameter "FillingTime" runs from 0 (empty) to 1 (full).
+    /// </summary>
     public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
         Else(Clip.Once("Filling", 1,
             static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeParameter = "FillingTime" }))
@@ -112,7 +114,7 @@ static class HelicopterMoves
     public static readonly AnimatorController Rabbit =
         AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
-    /// <summary>Returns the controller of a figure that repeats a clip while its mission waits for water.</summary>
+    /// <summary>Returns the animator controller of a figure that repeats a clip until its mission is complete.</summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {
         const float Rest = 1.2f;
@@ -139,7 +141,7 @@ static class HelicopterMoves
         pose.Turn(Joint.Head, z: 4 * Swing(t, .5f));
     }
 
-    // Scales the small and the large leaves, and raises the carrot below them. All amounts are from 0 to 1.
+    // Sets the size of the small and the large leaves, and the height of the carrot below them. All values run from 0 to 1.
     static void Grow(Pose pose, float smallLeaves, float largeLeaves, float rise)
     {
         const float MinScale = .001f;

@@ -1,17 +1,19 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Nozzle of the water hose. It sets the direction and speed of the jets so that the water lands on its target.</summary>
+/// <summary>Nozzle of the water hose. It calculates the direction and the speed with which the water jets land on their target.</summary>
 public sealed class HelicopterNozzle : Component
 {
-    // Flight time of the water: a minimum, and an additional time per unit of distance.
+    // Minimum flight time of the water, in seconds.
     const float MinSeconds = .24f;
+
+    // Additional flight time for each unit of distance, in seconds.
     const float SecondsPerUnit = .045f;
 
     public Transform waterTarget = null!;
 
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    // Updated before HelicopterHighWaterController, which moves the water of the jets.
+    // Runs before HelicopterHighWaterController, which moves the water jets.
     protected override int Order => -30;
 
     protected override void OnLateUpdate()

@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A firefighter who can fly the helicopter, and climbs in when tapped. In flight, the pilot looks where the helicopter goes.
+/// A firefighter who can fly the helicopter. A tap makes the pilot climb in. During a flight, the pilot looks in the direction of flight.
 /// </summary>
 public sealed class HelicopterPilot : MobbiTottle
 {
@@ -15,22 +15,22 @@ public sealed class HelicopterPilot : MobbiTottle
     // Maximum downward angle of the head in degrees, so that the face stays visible below the helmet.
     const float MaxNod = 15;
 
-    /// <summary>Offset from the pilot to the plane in which the player drags the pilot.</summary>
+    /// <summary>Offset from the pilot to the plane in which the player drags them.</summary>
     public Vector3 dragOffset;
 
     public KeyCurve jumpingArc = null!;
 
-    /// <summary>The pilot's place at the station.</summary>
+    /// <summary>Attach point of the pilot at the station.</summary>
     public AttachPoint stationAttachPoint = null!;
 
-    /// <summary>The station. The pilot cannot be dragged far from it.</summary>
+    /// <summary>The station, from which the pilot cannot be dragged far away.</summary>
     public Transform localMission = null!;
 
     Transform mainCam = null!;
     Transform objectOfInterest = null!;
     Coroutine? settling;
 
-    /// <summary>The first of the attach points to which the pilot can be dragged.</summary>
+    /// <summary>Seat in the helicopter, which is the first of the pilot's attach points.</summary>
     public AttachPoint helicopterSeat => attachPoints[0];
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -53,7 +53,7 @@ public sealed class HelicopterPilot : MobbiTottle
         if (!isJumping) SetInteractive(true);
     }
 
-    /// <summary>Makes the pilot look in the direction of the flight, or toward the water during a mission.</summary>
+    /// <summary>Makes the pilot look in the direction of flight, or toward the water during a mission.</summary>
     public void SetLookTarget()
     {
         var game = HelicopterHighSceneController.Instance!;

@@ -2,18 +2,21 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Invisible plane behind the scene that moves with the camera. Touches that hit no other object steer the helicopter.</summary>
+/// <summary>
+/// Invisible plane behind the scene, which moves with the camera. It receives touches that hit no other object, and steers the helicopter
+/// with them.
+/// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
     // Time after a tap during which further taps are ignored, in seconds.
     const float TapLockSeconds = .4f;
 
-    // A drag or long press that is shorter than this counts as a tap, in seconds.
+    // Maximum duration of a drag or long press that still counts as a tap, in seconds.
     const float MaxTapSeconds = .3f;
 
     public Transform cameraRefTransform = null!;
 
-    /// <summary>Collider of the plane. Enabled only in flight, because it prevents the player from swiping to another sub-scene.</summary>
+    /// <summary>Collider of the plane. It is only enabled during a flight, because it blocks swipes to other sub-scenes.</summary>
     public Collider pane = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -30,17 +33,17 @@ public sealed class HelicopterPointerNavigationController : Component
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     /// <summary>
-    /// Steers the helicopter by a touch on an object in front of the sky, as if the sky was touched. Listener for <see
+    /// Steers the helicopter with a touch on an object, as if the player touched the sky behind the object. Handler for <see
     /// cref="MobbiTouchInput.OnTouch"/>.
     /// </summary>
     public static void Steer(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        // The end of a drag or a long press must not count as a tap as well.
+        // Prevents that the end of a drag or long press also counts as a tap.
         if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) pointer!.CanClick = false;
         Instance.HandleTouch(pointer, value, type);
     }
 
-    /// <summary>Takes over a touch from an object that has no touch input of its own.</summary>
+    /// <summary>Continues a touch that began on an object without a touch input.</summary>
     public void TakeOver(PointerEvent pointer)
     {
         pointer.Pressed = pointer.Dragged = Object;
@@ -89,7 +92,7 @@ public sealed class HelicopterPointerNavigationController : Component
                 Helicopter.StartDragCoroutine(pointer!);
                 break;
 
-            // Slow or slipping fingers often turn a tap into a short drag.
+            // A short drag counts as a tap, because slow or slipping fingers often move slightly.
             case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
                 Helicopter.SetIsDragging(false);
                 if (Time.Now - interactionStartTimer < MaxTapSeconds) Helicopter.StartTapDirectionCoroutine(pointer!);

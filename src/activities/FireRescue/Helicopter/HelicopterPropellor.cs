@@ -5,11 +5,11 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The rotor, which starts the helicopter. Each tap makes the helicopter hop, and the third tap or a strong flick makes it take off.
+/// Rotor of the helicopter. On the ground, each tap makes the helicopter hop, and the third tap or a strong flick makes it take off.
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
-    // Rotor speeds in degrees per frame.
+    // Rotation speeds of the rotor, in degrees per frame.
     const float maxPropellorSpeed = 14;
     const float flyingPropellorSpeed = 14;
     const float hoverPropellorSpeed = 8;
@@ -19,7 +19,7 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Main rotor, which turns around its z axis.</summary>
     public Transform propeller = null!;
 
-    /// <summary>Tail rotor, which turns with the main rotor.</summary>
+    /// <summary>Tail rotor, which rotates at the same speed as the main rotor.</summary>
     public Transform tailRotor = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -36,10 +36,10 @@ public sealed class HelicopterPropellor : Component
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
-    /// <summary>Strength of the next hop. It grows with each tap.</summary>
+    /// <summary>Strength of the next hop, which increases with each tap.</summary>
     public float TapMultiplier => tapCount / tapTakeOffAmount;
 
-    /// <summary>Whether the rotor has come to rest after a tap, and counts the next one.</summary>
+    /// <summary>Whether the next tap counts. False until the rotor has come to rest after the previous tap.</summary>
     public bool IsInteractive => isInteractive;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -48,7 +48,7 @@ public sealed class HelicopterPropellor : Component
 
     bool CanCount => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
 
-    /// <summary>Counts a tap on the standing helicopter, which then hops or takes off.</summary>
+    /// <summary>Counts a tap on the rotor while the helicopter is on the ground. The helicopter then hops or takes off.</summary>
     public void IncreaseTapCount()
     {
         if (!CanCount) return;
@@ -117,7 +117,7 @@ public sealed class HelicopterPropellor : Component
                 break;
 
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
-                // The touch still counts as a tap when the finger is lifted, because small children press slowly.
+                // A long press also counts as a tap when the finger is lifted, because small children press slowly.
                 isLongPress = true;
                 StartTapAnimation(LongPressCoroutine());
                 break;
@@ -132,7 +132,7 @@ public sealed class HelicopterPropellor : Component
         TakeOffOrHop();
     }
 
-    // A strong flick counts as enough taps for a take-off.
+    // Returns the number of taps that a flick counts for. A strong flick is enough for a take-off.
     int GetTapCountOfFlick(float speed)
     {
         const float MediumSpeed = 1;
@@ -179,7 +179,7 @@ public sealed class HelicopterPropellor : Component
             onComplete: () => isInteractive = true);
     }
 
-    // While the finger is held down, the animation stays at a quarter of its length.
+    // Plays the rotor's tap animation, which pauses after a quarter of its length while the finger is held down.
     IEnumerator<Wait> LongPressCoroutine()
     {
         const float Length = 3;

@@ -5,12 +5,12 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The helicopter flight over an endless landscape at noon. Three scrolling tiles carry the scenery, and the middle one also carries the
-/// station and the mission sites.
+/// Sub-scene of the helicopter flight over an endless landscape at noon. The landscape consists of three scrolling tiles. The station and
+/// the mission sites are on the middle tile.
 /// </summary>
 sealed class HelicopterScene : SubScene
 {
-    // The three tiles are as long as the pattern of the landscape, so that it repeats seamlessly.
+    // Width of a tile. The three tiles together are as wide as the pattern of the landscape, so that it repeats seamlessly.
     const float TileWidth = Land.PatternLength / 3;
 
     const float HoverHeight = 3.5f;
@@ -109,7 +109,7 @@ sealed class HelicopterScene : SubScene
         game.station.tottles.Add(pilot);
     }
 
-    // At the lower edge of the screen, on both sides of the landing pad.
+    // Adds flowers at the lower edge of the screen, on both sides of the landing pad.
     void AddFlowers(Transform parent)
     {
         (IPrefab Prefab, Vector3 Position, float Scale)[] flowers =
@@ -134,7 +134,7 @@ sealed class HelicopterScene : SubScene
         surface.pane = sky.Touchable(new(400, 300, 1));
         surface.pane.IsEnabled = false;
 
-        // Water that is aimed at the front edge of a site hits the camera lens.
+        // Collider for water that is aimed at the front edge of a site, and splashes onto the screen.
         var lens = Add("Lens", new(0, 0, -2.1f));
         lens.Touchable(new(30, 20, .2f));
         water.screenSplashCollider = lens.Transform;
@@ -144,7 +144,7 @@ sealed class HelicopterScene : SubScene
             splash.transitionData = Data;
         });
 
-        // Moves with the camera, because the confetti is shot from the edges of the screen.
+        // A child of the camera mark, because the confetti is shot from the screen edges.
         var confetti = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
         game.confettiController = confetti;
         confetti.activeSceneCheckObject = game.Object;

@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A figure at a mission site. It laughs when water hits it for the first time, then takes fright, and finally runs around.
+/// A figure at a mission site. It laughs when water hits it for the first time, panics the second time, and then runs around.
 /// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
@@ -16,13 +16,13 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     /// <summary>Z position of the plane in which the player drags the figure.</summary>
     public float dragOffset;
 
-    /// <summary>The mission site. The figure cannot be dragged far from it.</summary>
+    /// <summary>The mission site, from which the figure cannot be dragged far away.</summary>
     public Transform localMission = null!;
 
-    /// <summary>Marker at the figure's initial position, which moves with the site.</summary>
+    /// <summary>Marker for the figure's initial position. It moves with the site.</summary>
     protected Transform startTransform = null!;
 
-    /// <summary>Index of the next reaction to water.</summary>
+    /// <summary>Index of the figure's next reaction to water.</summary>
     protected int hitCounter;
 
     protected bool isFirstTime = true;
@@ -68,7 +68,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         WaveAt(null);
     }
 
-    // Only if the figure is idle. Otherwise, continuous water would restart the jump in every frame.
+    // Makes the figure jump back to its initial position. Does nothing unless it is idle, because continuous water would restart the jump
+    // in every frame.
     protected bool JumpBack(Action? doOnComplete = null) => IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, 2, doOnComplete);
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 sealed class HelicopterSetup
 {
     /// <summary>
-    /// Z position of the helicopter. The mission sites are in front of it, so that the helicopter faces the camera there.
+    /// Z position of the helicopter. The mission sites are in front of it, so that the helicopter faces the camera during a mission.
     /// </summary>
     public const float Depth = 1.5f;
 
@@ -21,7 +21,7 @@ sealed class HelicopterSetup
         var body = scene.Add("Helicopter", new(0, PadHeight, Depth), new(0, 90, 0));
         body.Layer = Site.DryLayer;
         body.Add<MobbiTouchInput>();
-        // The colliders leave out the pilot and the rotor, which the player can touch on the ground.
+        // The colliders do not cover the pilot and the rotor, which the player can touch on the ground.
         body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
         body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
         var visual = AddVisual(body);
@@ -75,7 +75,7 @@ sealed class HelicopterSetup
 
     HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
     {
-        // Compensates for the yaw of the helicopter during a mission, so that the hose points forward.
+        // This yaw compensates for the yaw of the helicopter during a mission, so that the hose points forward.
         var mount = helicopter.AddChild("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
         var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
         var extinguisher = hose.AddChild("Extinguisher");
@@ -127,7 +127,7 @@ sealed class HelicopterSetup
     {
         var drops = scene.Add(ParticleEffect.Splash, parent: parent).Require<ParticleSystem>();
         drops.Bursts.Clear();
-        // In all directions, because the spray is rotated toward the surface that the water hits.
+        // Emits in all directions, because the splash is rotated to match the surface that the water hits.
         drops.Shape = EmissionShape.Sphere(.15f);
         drops.Speed = (3, 7);
         drops.Size = (.4f, .85f);

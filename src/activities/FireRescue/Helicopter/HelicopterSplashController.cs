@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Object pool of the water splashes in the scene.</summary>
+/// <summary>Object pool for the water splashes of the helicopter scene.</summary>
 public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplashController>
 {
-    /// <summary>Template of the splashes, with a <see cref="Splash"/> component.</summary>
+    /// <summary>Prefab of the splashes. Needs a <see cref="Splash"/> component.</summary>
     public SceneObject splashPrefab = null!;
 
     public int poolSize = 5;

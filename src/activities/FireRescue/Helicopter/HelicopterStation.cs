@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The crew at the fire station.</summary>
+/// <summary>Crew of pilots at the fire station.</summary>
 public class HelicopterStation : Component
 {
     public List<MobbiTottle> tottles = [];

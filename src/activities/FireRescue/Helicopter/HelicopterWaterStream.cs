@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A pooled water jet. When it stops, the rest of its water falls as separate drops.</summary>
+/// <summary>Water jet from an object pool. When it stops, its last water falls as separate drops.</summary>
 public sealed class HelicopterWaterStream : WaterStream
 {
-    /// <summary>Width curves of the jet, one of which is picked at random each time.</summary>
+    /// <summary>Width curves for the jet. One of them is chosen at random for each jet.</summary>
     public List<KeyCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mesh of the landscape: golden and green fields that rise toward distant hills, in world units. The left and right edges match, so that
-/// copies can stand side by side.
+/// Mesh of the landscape: golden and green fields that rise toward distant hills, in world units. Its left and right edges match, so that
+/// copies can be placed side by side.
 /// </summary>
 static class Land
 {
@@ -27,7 +27,7 @@ static class Land
         for (int i = 0; i < 34; i++)
         {
             Vector3 position = new((i * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + i * 7.7f % 2.7f);
-            // Free space for the hangar.
+            // Leaves space for the hangar.
             if (position is { X: > -7 and < -3, Z: > 4.4f }) continue;
             AddFlowers(mesh, position, i);
         }
@@ -43,7 +43,7 @@ static class Land
             * (.085f + .075f * MathF.Sin(2 * angle + back * .13f) + .05f * MathF.Sin(3 * angle + 1.3f - back * .09f));
     }
 
-    // The wavy stripes make the speed of the helicopter visible.
+    // Adds wavy stripes of grass, which make the speed of the helicopter visible.
     static void AddGrassStripes(MeshBuilder mesh)
     {
         const int Stripes = 24;
@@ -77,7 +77,7 @@ static class Land
         }
     }
 
-    // Crops grow in rows, which are visible as stripes from a distance.
+    // Adds the rows of crops in a field, which look like stripes from a distance.
     static void AddField(MeshBuilder mesh, int row, int column)
     {
         const int Stripes = 6;
@@ -104,7 +104,7 @@ static class Land
         mesh.AddTube(.2f + .004f * points[0].Z, 5, points);
     }
 
-    // Returns the point in a field at fractions of its width and depth.
+    // Returns the point in a field at the given fractions of its width (u) and depth (v).
     static Vector2 PointInField(int row, int column, float u, float v)
     {
         Vector2 front = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
@@ -112,7 +112,7 @@ static class Land
         return Vector2.Lerp(front, back, v);
     }
 
-    // Each corner has an offset of its own, so that the fields look irregular.
+    // Returns the corner of a field, with a constant random offset that makes the fields look irregular.
     static Vector2 Corner(int row, int column)
     {
         int wrappedColumn = column % Columns;

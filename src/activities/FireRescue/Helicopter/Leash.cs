@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Keeps dragged objects near their place.</summary>
+/// <summary>Extension methods that keep dragged objects near their mission site or station.</summary>
 static class Leash
 {
     const float EdgeMargin = .95f;
 
-    /// <summary>Ends the drag of an object that is too far from its place, and moves the object back within reach.</summary>
-    /// <param name="isOffScreen">Whether the object is off the screen. If so, it is moved back at any distance.</param>
+    /// <summary>Ends the drag of an object that is too far away from a place, and moves the object back within reach.</summary>
+    /// <param name="isOffScreen">Whether the object is off the screen. If so, it is moved back from any distance.</param>
     public static void KeepNear(this AbstractTouchable touchable, Transform place, bool isOffScreen = false)
     {
         float maxDistance = HelicopterHighSceneController.Instance.TottleMaxDragDistance;

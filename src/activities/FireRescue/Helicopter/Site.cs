@@ -4,17 +4,20 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class that builds the template of a mission site. Positions are in world units, relative to the middle of the site.
+/// Base class for the mission sites, with methods that add figures and objects. Positions are in world units, relative to the middle of the
+/// site.
 /// </summary>
 abstract class Site
 {
-    /// <summary>Layer of the objects that water jets pass through.</summary>
+    /// <summary>Physics layer of the objects through which water jets pass.</summary>
     public const int DryLayer = 24;
 
-    /// <summary>Z position of a site on the middle tile of the landscape. The front edge of the site is still on the screen.</summary>
+    /// <summary>
+    /// Z position of a site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
+    /// </summary>
     public const float StageZ = 1.25f;
 
-    // Figures are enlarged, so that their faces are visible when the camera is high up.
+    // Scale of the figures, whose faces have to be visible when the camera is high up.
     const float PersonScale = 1.25f;
 
     protected static readonly KeyCurve arc = Utils.JumpCurve;
@@ -48,11 +51,11 @@ abstract class Site
 
     protected SceneObject Mark(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
-    /// <summary>Adds a figure that water can be aimed at.</summary>
+    /// <summary>Adds a figure at which the player can aim the water.</summary>
     /// <param name="floor">Area in which the figure can walk.</param>
     /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
     /// <param name="mood">Facial expression between the repetitions.</param>
-    /// <param name="configure">Sets up the figure before it starts.</param>
+    /// <param name="configure">Configures the figure before it starts.</param>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
         Action<T>? configure = null)
         where T : HelicopterSceneTottle, new()
@@ -86,7 +89,7 @@ abstract class Site
     protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
         Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
 
-    /// <summary>Adds a puff of smoke that is only played to draw the player's attention to the site.</summary>
+    /// <summary>Adds a puff of smoke that is played to draw the player's attention to the site.</summary>
     protected ParticleSystem Signal(Vector3 position, Colour colour)
     {
         var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);

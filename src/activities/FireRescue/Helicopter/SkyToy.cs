@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Passes touches on a piece of scenery to the sky behind it during a flight, so that they steer the helicopter.</summary>
+/// <summary>Forwards touches on a piece of scenery to the sky behind it during a flight, so that they steer the helicopter.</summary>
 public sealed class SkyToy : Component, IPointerDown
 {
     void IPointerDown.OnPointerDown(PointerEvent pointer)

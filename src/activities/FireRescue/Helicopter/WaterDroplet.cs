@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A drop from the end of a water jet. It falls and splashes where it lands.</summary>
+/// <summary>Drop from the end of a water jet, which falls and splashes where it lands.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
-    /// <summary>Layer of the surfaces on which drops land.</summary>
+    /// <summary>Physics layer of the surfaces on which drops land.</summary>
     public const int GroundLayer = 25;
 
     const float SplashSeconds = 1.5f;
@@ -12,12 +12,12 @@ public sealed class WaterDroplet : Component, ITriggerEnter
 
     public ParticleSystem hitParticleTransforms = null!;
 
-    /// <summary>Number of splash particles per second.</summary>
+    /// <summary>Emission rate of the splash, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
     Coroutine? returning;
 
-    /// <summary>Whether the drop is in use. It becomes available again some time after it has landed.</summary>
+    /// <summary>Whether the drop is in use. It returns to the object pool some time after it has landed.</summary>
     public bool IsActive { get; private set; }
 
     public void Spawn(Vector3 position, Quaternion rotation)
@@ -28,7 +28,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = true;
     }
 
-    /// <summary>Ends the flight of a drop that has not landed, and makes the drop available again.</summary>
+    /// <summary>Ends the flight of a drop that has not landed, and returns it to the object pool.</summary>
     public void EndFlight()
     {
         if (!waterDroplet.Object.IsActive) return;

@@ -1,8 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Models of the hose puzzle. Models that lie on a brick are one unit wide, and their origin is on the surface of the tile.
-/// </summary>
+/// <summary>Models of the hose puzzle. Models on a brick are one unit wide, with the origin on the surface of the tile.</summary>
 static class HoseArt
 {
     public static readonly Colour Hose = new(0xFFC81E);
@@ -27,12 +25,13 @@ static class HoseArt
     public static readonly Model TopLeft = Bend(top, left);
     public static readonly Model TopRight = Bend(top, right);
 
-    /// <summary>Nozzle of the hose with a face, seen from above. It points along the x axis.</summary>
+    /// <summary>Nozzle of the hose with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
     /// <summary>Nozzle of the hose with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>Board of tiles with a frame. Gold plates mark the cells where the hose starts and ends.</summary>
+    /// <summary>Tiled board with a frame. Gold plates mark the cells where the hose can start and end.</summary>
+    /// <param name="plates">Column and row of each gold plate.</param>
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
         float half = size / 2f;
@@ -82,7 +81,8 @@ static class HoseArt
     public static Model Pipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
         mesh.In(Palette.Poppy.Shine(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
-    /// <summary>Light stones at the corner of a house, up to a height.</summary>
+    /// <summary>Pale stones at the corner of a house.</summary>
+    /// <param name="height">Height up to which the stones reach.</param>
     public static Model Quoins(float height) => Model.Create(mesh =>
     {
         const float Each = .6f;
@@ -105,7 +105,7 @@ static class HoseArt
         });
     });
 
-    /// <summary>Balcony with a low rail. Its floor is at the height of the origin.</summary>
+    /// <summary>Balcony with a low railing. The origin is at the height of its floor.</summary>
     public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Front = -.85f;
@@ -162,7 +162,7 @@ static class HoseArt
     static void DrawHead(MeshBuilder mesh, bool isBlinking)
     {
         Colour ink = new(0x4A2A24);
-        // Thicker than the hose.
+        // This part is thicker than the hose.
         using var _ = mesh.At(middle.Add(z: -.06f), scale: 1.35f);
         using (mesh.At(Vector3.Zero, roll: -90))
         {
@@ -188,7 +188,7 @@ static class HoseArt
 
     static Model Bend(Vector3 from, Vector3 to)
     {
-        // A quarter circle around the corner between the two sides.
+        // The hose follows a quarter circle around the corner between the two sides.
         var corner = (from + to) with { Z = HoseZ };
         Vector3 first = from - corner;
         Vector3 second = to - corner;
@@ -198,7 +198,7 @@ static class HoseArt
     static Model Piece(params Vector3[] line) => Model.Create(mesh =>
     {
         mesh.In(Hose.Shine(.75f)).AddTube(Thickness, 14, line);
-        // A red thread along the top of the hose.
+        // Red line along the top of the hose.
         mesh.In(Palette.Poppy).AddTube(.035f, 6, [.. line.Select(static position => position with { Z = HoseZ - Thickness + .01f })]);
     });
 }

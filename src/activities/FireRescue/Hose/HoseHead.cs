@@ -3,16 +3,18 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The nozzle at the end of the hose, which has a face. It looks out of the wall at first, moves along with the hose, and finally slips
+/// Nozzle with a face at the end of the hose. At first, it looks out of the wall. Then it moves with the end of the hose, until it slips
 /// into an outlet.
 /// </summary>
 sealed class HoseHead : Component
 {
-    // Fraction of the distance and of the angle to the target that is left after one second.
+    // Fraction of the distance to the target position that remains after one second.
     const float MoveRetention = 1e-8f;
+
+    // Fraction of the angle to the target rotation that remains after one second.
     const float TurnRetention = 1e-6f;
 
-    // Scale at which the nozzle is practically invisible.
+    // Scale at which the nozzle is so small that it is invisible.
     const float Hidden = .02f;
 
     const float SniffDegrees = 9;
@@ -30,7 +32,7 @@ sealed class HoseHead : Component
     float wriggleAmount;
     Coroutine? wriggle;
 
-    /// <summary>Swells twice and turns to both sides, to invite the player to continue the hose.</summary>
+    /// <summary>Plays an animation that prompts the player to continue the hose: the nozzle swells twice and turns to both sides.</summary>
     public void Wriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
 
     protected override void OnUpdate()
@@ -38,7 +40,7 @@ sealed class HoseHead : Component
         var lastBrick = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInOutlet = lastBrick is not null && board.IsComplete;
         var direction = DirectionOf(GetExitSide(lastBrick, isInOutlet));
-        // Before the hose is started, the nozzle looks out of the wall beside the start brick.
+        // While there is no hose yet, the nozzle looks out of the wall beside the start brick.
         var brick = (lastBrick ?? board.startBrick).Transform;
         float offset = lastBrick is null ? -.5f : .5f;
         var position = brick.LocalPosition + new Vector3(direction, 0) * brick.LocalScale.X * offset;

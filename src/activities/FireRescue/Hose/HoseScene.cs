@@ -3,10 +3,10 @@ using static Mobbi.FireRescue.WhoseHoseBrick;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The hose puzzle: a board on a tiled wall, and beside it a house with three balconies that the water reaches.</summary>
+/// <summary>Sub-scene of the hose puzzle: a board on a tiled wall, and a house with three balconies that the water can reach.</summary>
 sealed class HoseScene : SubScene
 {
-    // Size of a brick. The rows of the board are level with the figures on the balconies.
+    // Size of a brick, in units. With this size, the rows of the board are level with the figures on the balconies.
     const float Cell = .967f;
     const float BoardX = -1.25f;
     const float BoardY = 3.9f;
@@ -30,7 +30,7 @@ sealed class HoseScene : SubScene
         [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
-    // Larger than the models, so that water and fingers hit them easily.
+    // Shape of the targets' colliders. It is larger than the models, so that water and fingers hit them easily.
     static readonly CollisionShape targetShape = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
 
     WhoseHoseSceneController controller = null!;
@@ -107,7 +107,7 @@ sealed class HoseScene : SubScene
         });
     }
 
-    // Builds the meshes of all sleeping animals with the scene, not when an animal appears for the first time.
+    // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
     static void AddSleeperTemplates(SceneObject board)
     {
         foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
@@ -136,7 +136,7 @@ sealed class HoseScene : SubScene
             brick.topRightRightTop = HoseArt.TopRight;
             brick.particleEffect = AddSplash(sceneObject.Transform);
             brick.flashParticles = AddFlash(sceneObject.Transform);
-            // The demonstration in the first level uses three bricks beside the start.
+            // Bricks that the hose covers in the demonstration of the first level: the start and the two bricks to its right.
             bool isInDemonstration = y == start.Y && x <= start.X + 2;
             brick.canBeObstacle = !ends.ContainsKey((x, y)) && !isInDemonstration;
             if (!ends.TryGetValue((x, y), out var end)) return;
@@ -161,7 +161,7 @@ sealed class HoseScene : SubScene
         return flash;
     }
 
-    // In front of the nozzle, which overlaps the next brick.
+    // Adds a particle effect to a brick, in front of the nozzle, which overlaps the next brick.
     ParticleSystem AddBrickEffect(ParticleEffect effect, Transform brick) =>
         WithoutAutoplay(Add(effect, new(0, 0, -.9f), parent: brick));
 
@@ -173,7 +173,7 @@ sealed class HoseScene : SubScene
         Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
-            // The fireman stands close to the nozzle.
+            // A slow jet is enough, because the fireman stands close to the nozzle.
             stream.flowSpeed = 2;
         });
     }
@@ -183,10 +183,10 @@ sealed class HoseScene : SubScene
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
             HoseArt.Pipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
-        // Aimed low enough to hit even a small fire.
+        // The spout aims low enough to hit even a small fire.
         return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
-            // Fast enough to release a drop in every frame, so that a target is hit without interruption.
+            // With this speed, the jet releases a drop in every frame, so that it hits its target without interruption.
             stream.flowSpeed = 8.5f;
             stream.gravity = 60;
         });
@@ -219,18 +219,18 @@ sealed class HoseScene : SubScene
         controller.flower = AddFlower();
     }
 
-    /// <summary>Adds a balcony with a door, and returns the position for a target on it.</summary>
+    /// <summary>Adds a balcony with a door, and returns the transform for a target on the balcony.</summary>
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
         balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWidth, new(0x3B5F78));
-        // Stops the water if the balcony is empty.
+        // Collider that stops the water if there is no target on the balcony.
         balcony.Add<BoxCollider>(static floor =>
         {
             floor.Centre = new(0, -.12f, 0);
             floor.Size = new(BalconyWidth, .24f, 1.7f);
         });
-        // The door's model is in world units, not in toy units.
+        // The scale compensates for the size of toys, because the door's model is in world units.
         Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
     }
@@ -294,7 +294,7 @@ sealed class HoseScene : SubScene
     WhoseHoseFireman AddFireman(Appearance appearance, Vector3 position, bool isVolunteer)
     {
         var person = Add(Toy.Person(appearance), position, yaw: isVolunteer ? 205 : 180);
-        // Figures have to stay where the water is aimed.
+        // Disables dragging, because the figures have to stay where the water is aimed.
         person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
         return person.WithFigure<WhoseHoseFireman>(figure =>
         {

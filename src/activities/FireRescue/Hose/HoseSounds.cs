@@ -5,7 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sounds of the hose puzzle: a rubbery click with a rising pitch when a piece of hose is laid, and a lower one when it is taken up.
+/// Sounds of the hose puzzle: a rubbery click for each piece of hose. Its pitch rises while the hose grows, and is lower when a piece is
+/// removed.
 /// </summary>
 static class HoseSounds
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Models of the flag and the flower, which are targets on the balconies. Tinted parts change their colour with each level.
+/// Models of the flag and the flower, which are targets on the balconies. Their tinted parts have a different colour in each level.
 /// </summary>
 static class HoseTargets
 {
@@ -34,22 +34,22 @@ static class HoseTargets
         mesh.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
-    /// <summary>Height of a blossom above the foot of the pot.</summary>
+    /// <summary>Returns the height of a blossom above the foot of the pot.</summary>
     public static float HeightOf(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>
-    /// Parts of the flower from bottom to top. Each part is a blossom on a stem. When the next part appears above it, the blossom is
-    /// coloured green and serves as leaves.
+    /// Parts of the flower from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes green and
+    /// looks like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {
         float width = .76f + .03f * step;
         mesh.In(Palette.Lime).AddTube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
-        // Covers the yellow centres of the lower blossoms, which serve as leaves.
+        // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
         for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, 5);
         mesh.Paint = Paint.Tinted.Shine(.3f);
         int petals = step == 3 ? 8 : 5;
-        // Two crossed blossoms, because the flower spins.
+        // The flower spins, so two crossed blossoms make it visible from all sides.
         foreach (float yaw in (float[])[0, 90])
             foreach (var direction in Angle.Directions(petals, from: 90))
             {
@@ -65,7 +65,7 @@ static class HoseTargets
         mesh.Smile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
-    /// <summary>Raised step for the fireman.</summary>
+    /// <summary>Step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.In(Palette.Poppy.Shine(.6f)).AddBlock(new(1.9f, .8f, 1.5f), .12f);

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A target that completes the level when water hits it.</summary>
+/// <summary>Target of the hose puzzle that completes the level when water hits it.</summary>
 interface IWhoseHoseWinningTarget
 {
     Transform transform { get; }

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Creates the animals that sleep on the hose board. Their models are one unit wide, and the origin is on the surface of the tile.
+/// Models of the animals that sleep on the hose board. They are one unit wide, with the origin on the surface of the tile.
 /// </summary>
 static class Sleepers
 {
@@ -9,7 +9,7 @@ static class Sleepers
 
     enum Ears { Pointed, Round, Floppy, Long }
 
-    /// <summary>In the order in which the animals appear. Each level has one more of them.</summary>
+    /// <summary>All sleeping animals, in the order in which they appear. Each level has one more animal than the previous level.</summary>
     public static readonly Sleeper[] All =
     [
         CreateCurled(new(0xFFF1DC), new(0xE58A4C), Ears.Pointed, "sfx_cat_meow"),
@@ -111,7 +111,7 @@ static class Sleepers
         Colour dark = new(0x6B4A3A);
         Colour light = new(0x94694E);
         Colour skin = new(0xFFD9B0);
-        // Two rings of spines, one in front of the other.
+        // Two rings of spines, one behind the other.
         AddSpines(dark, .34f, -.12f, 0);
         AddSpines(light, .28f, -.22f, 180f / 15);
         mesh.In(skin.Shine(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), 6);
@@ -132,7 +132,7 @@ static class Sleepers
         }
     }
 
-    /// <summary>Adds a pair of wide open eyes, or of closed eyes that are drawn as curves.</summary>
+    /// <summary>Adds a pair of eyes, which are either wide open, or closed and drawn as curves.</summary>
     static void AddEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.Both(offset, x =>
     {
         var eye = centre.Add(x);
@@ -143,7 +143,7 @@ static class Sleepers
         }
         else
         {
-            // The face is round, so the curves are closer to the camera in the middle of the face.
+            // The curves are closer to the camera in the middle, because the face is round.
             float inward = -MathF.Sign(x) * size;
             mesh.In(ink).AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
                 eye.Add(inward * .4f, -size * .48f, -.022f),

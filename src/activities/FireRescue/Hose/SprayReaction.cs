@@ -2,20 +2,20 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Reaction of a figure to a water jet: it laughs at first, and then freaks out repeatedly until the water stops.</summary>
+/// <summary>Reaction of a figure to a water jet. The figure laughs at first, and then panics repeatedly until the water stops.</summary>
 sealed class SprayReaction(MobbiTottle figure)
 {
-    // The figure reacts to the first hit, and then to every hit after this many.
+    // Number of hits between two reactions of the figure.
     const int HitsToReact = 20;
 
-    // Time after a reaction until the figure laughs again, in seconds.
+    // Time without a reaction after which the figure laughs again, in seconds.
     const float resetDelay = 5;
 
     int hitCount;
     int reactionCount;
     Coroutine? resetting;
 
-    /// <summary>Called each time that water hits the figure.</summary>
+    /// <summary>Registers a hit. Called in each frame in which water hits the figure.</summary>
     public void Hit()
     {
         bool shouldReact = hitCount % HitsToReact == 0;

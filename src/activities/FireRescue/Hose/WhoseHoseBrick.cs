@@ -2,13 +2,13 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A cell of the hose board. It shows a piece of hose, a sleeping animal that is in the way, or nothing.</summary>
+/// <summary>Cell of the hose board. It shows a piece of hose, a sleeping animal that blocks the hose, or nothing.</summary>
 sealed class WhoseHoseBrick : Component
 {
     const float PopSeconds = .25f;
     const float AwakeSeconds = 1.1f;
 
-    // Pieces of hose, named after the sides that they connect.
+    // Models of the pieces of hose, named after the sides that they connect.
     public Model horizontal = null!;
     public Model vertical = null!;
     public Model bottomRightRightBottom = null!;
@@ -16,27 +16,27 @@ sealed class WhoseHoseBrick : Component
     public Model leftTopTopLeft = null!;
     public Model topRightRightTop = null!;
 
-    /// <summary>Outlet that the hose reaches at this brick, or None.</summary>
+    /// <summary>Outlet that the hose reaches at this brick, or None if this is no end brick.</summary>
     public Position endPosition;
 
-    /// <summary>Side on which the hose leaves an end brick toward the outlet.</summary>
+    /// <summary>Side on which the hose leaves this end brick toward the outlet.</summary>
     public WhoseHoseDirection endDirection;
 
     public bool canBeObstacle = true;
 
-    /// <summary>Splash when the hose reaches the brick.</summary>
+    /// <summary>Splash that is played when the hose reaches the brick.</summary>
     public ParticleSystem particleEffect = null!;
-    /// <summary>Sparkles that show the player where to continue the hose.</summary>
+    /// <summary>Sparkles that show the player where the hose can continue.</summary>
     public ParticleSystem flashParticles = null!;
 
-    /// <summary>Shows the piece of hose or the sleeping animal.</summary>
+    /// <summary>Renderer of the piece of hose or of the sleeping animal.</summary>
     public ModelRenderer piece = null!;
 
     Tweener? punch;
     Sleeper? sleeper;
     Coroutine? dozing;
 
-    /// <summary>Outlet of the hose: one of the three spouts beside the balconies, or the fireman's own nozzle.</summary>
+    /// <summary>Outlets of the hose: the spouts beside the three balconies, and the fireman's own nozzle (Self).</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
 
     public bool IsObstacle { get; set; }
@@ -44,19 +44,19 @@ sealed class WhoseHoseBrick : Component
     /// <summary>Side on which the hose entered the brick.</summary>
     public WhoseHoseDirection EnterDirection { get; private set; }
 
-    /// <summary>Zero-based column from the left and row from the top.</summary>
+    /// <summary>Column from the left and row from the top, both starting at 0.</summary>
     public (int X, int Y) GridPosition { get; private set; }
 
     public void UpdateEntered(WhoseHoseDirection direction)
     {
         EnterDirection = direction;
         PlayParticles();
-        // Shown as straight until the exit side is known.
+        // The piece of hose is straight until its exit side is known.
         Show(direction is Top or Bottom ? vertical : horizontal);
         Pop();
     }
 
-    /// <summary>Shows the piece of hose that connects the entry side with an exit side.</summary>
+    /// <summary>Shows the piece of hose that connects the entry side with the given exit side.</summary>
     public void UpdatedExited(WhoseHoseDirection exit)
     {
         var joined = (exit, EnterDirection) switch
@@ -90,10 +90,10 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through it.</summary>
+    /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through.</summary>
     public void Swell() => Punch(new(.16f, .16f, .6f));
 
-    /// <summary>Wakes the sleeping animal for a moment, and plays its voice.</summary>
+    /// <summary>Wakes the sleeping animal for a moment, and plays its sound.</summary>
     public void Nudge()
     {
         Wake(AwakeSeconds);

@@ -1,4 +1,4 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A side of a brick on the hose board.</summary>
+/// <summary>Sides of a brick on the hose board.</summary>
 enum WhoseHoseDirection { None, Top, Bottom, Left, Right }

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The fireman beside the board, or one of the volunteers on the balconies. They react to being sprayed.</summary>
+/// <summary>The fireman beside the hose board, or a volunteer on a balcony. Both react when water hits them.</summary>
 sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
@@ -26,6 +26,6 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     protected override void OnEnabled() => TrySetState(new IdleState());
 
-    // OnEnabled has already set the initial state, and the figure may have left it since.
+    // Does nothing, because OnEnabled has already set the initial state, and the figure may have another state by now.
     protected override void SetInitialState() { }
 }

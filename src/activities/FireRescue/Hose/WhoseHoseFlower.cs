@@ -1,18 +1,22 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A flower that grows piece by piece when it is watered. It changes its colour with each level.</summary>
+/// <summary>
+/// A flower that grows part by part when water hits it, and changes its colour with each level. It is a target on a balcony.
+/// </summary>
 sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
     const int HitsToGrow = 50;
 
-    // Scale of a blossom that has turned into leaves.
+    // Scale of a blossom that looks like leaves, because the next part of the flower has appeared.
     const float LeafSize = .62f;
 
     static readonly Tint yellow = new Colour(255, 235, 4);
 
     static readonly string[] plantAudio = ["plants_growing_01", "plants_growing_02", "plants_growing_03"];
 
-    /// <summary>Parts of the flower from bottom to top. At most one more than there are sounds in <see cref="plantAudio"/>.</summary>
+    /// <summary>
+    /// Parts of the flower from bottom to top. There can be at most one part more than sounds in <see cref="plantAudio"/>.
+    /// </summary>
     public KiroPlasticMaterial[] flowerBits = [];
 
     public Tint flowerColor1 = yellow;

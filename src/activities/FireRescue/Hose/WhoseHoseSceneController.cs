@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the hose puzzle. When the player leads the hose to an outlet, water sprays from it onto the target in front of it. The fire,
-/// the flower or the flag completes the level, and the next level has one more obstacle.
+/// Controls the hose puzzle. When the player has led the hose to an outlet, water sprays from there onto a target. The level is complete if
+/// the target is the fire, the flower or the flag. The next level has one more obstacle.
 /// </summary>
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
@@ -53,7 +53,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether the player has completed a level since the app was started. If so, the demonstration is skipped.</summary>
+    /// <summary>Whether the player has completed a level since the start of the app. If so, the demonstration is skipped.</summary>
     public static bool HasOnboarded { get; private set; }
 
     WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
@@ -62,7 +62,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
 
-    /// <summary>Disables touches on the fireman until he is in his place beside the board.</summary>
+    /// <summary>Disables touches on the fireman until he has reached his place beside the board.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -89,7 +89,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    /// <summary>Makes a random figure wave, wriggles the nozzle, and highlights the bricks where the hose can continue.</summary>
+    /// <summary>
+    /// Prompts the player: a random figure waves, the nozzle wriggles, and the bricks where the hose can continue are highlighted.
+    /// </summary>
     public override void HandleTimeOut()
     {
         allTottles.Shuffle();
@@ -99,7 +101,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     }
 
     /// <summary>Sets up the current level with new targets and an empty board.</summary>
-    /// <param name="waitForGameEnd">Whether to do nothing if the player is in the middle of a level.</param>
+    /// <param name="waitForGameEnd">Whether to do nothing if a level is in progress.</param>
     public void SetupNewGame(bool setInteractive, bool waitForGameEnd)
     {
         if (waitForGameEnd && !game.IsComplete) return;
@@ -109,7 +111,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         SetUpTargetsForLevel(currentLevel);
     }
 
-    /// <summary>Removes the hose for another attempt at the same level.</summary>
+    /// <summary>Removes the hose, so that the player can try the same level again.</summary>
     public void ClearGame()
     {
         if (!game.IsComplete) return;
@@ -226,7 +228,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         AfterIfActive(duration + PauseSeconds, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
     }
 
-    // The figure that is sprayed reacts to the water instead.
+    // Makes the volunteers react to the water. The figure that is hit by the water has a reaction of its own.
     void MakeVolunteersReact(WhoseHoseFireman? sprayedFigure, bool hasWon)
     {
         foreach (var volunteer in allVolunteers)

@@ -3,15 +3,15 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The board on which the player lays a hose from the start brick to one of the end bricks. A drag extends the hose from brick to brick,
-/// and takes it up again in the opposite direction. A tap makes the hose creep toward a brick by itself.
+/// Board on which the player lays a hose from the start brick to an end brick. A drag extends the hose from brick to brick, or shortens it
+/// when the finger moves back. A tap extends the hose automatically toward the tapped brick.
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Layer of the bricks' colliders.</summary>
+    /// <summary>Physics layer of the bricks.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
@@ -19,10 +19,10 @@ sealed class WhoseHoseSystem : Component
     const float hoseRetractionDelay = .025f;
     const float revealDelay = .15f;
 
-    /// <summary>Animals that can sleep on the board, in the order in which they appear.</summary>
+    /// <summary>Types of animals that sleep on the board, in the order in which they appear.</summary>
     public Sleeper[] sleepers = [];
 
-    /// <summary>All bricks of the board, row by row from the top left.</summary>
+    /// <summary>All bricks of the board, row by row from the top left corner.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
 
     public WhoseHoseBrick startBrick = null!;
@@ -35,7 +35,7 @@ sealed class WhoseHoseSystem : Component
     Coroutine? rollingUp;
     State state;
 
-    /// <summary>Raised with the last brick when the player has led the hose to an outlet.</summary>
+    /// <summary>Raised when the player has led the hose to an outlet. The argument is the last brick.</summary>
     public event Action<WhoseHoseBrick>? OnComplete;
 
     enum DragType { Invalid, FirstSelection, Regular, BackTracking }
@@ -45,7 +45,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>Whether no level is in progress.</summary>
     public bool IsComplete { get; private set; } = true;
 
-    /// <summary>Bricks that the hose covers, beginning at the start brick.</summary>
+    /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
     public IReadOnlyList<WhoseHoseBrick> Hose => selectedBricks;
 
     WhoseHoseBrick? Last => selectedBricks.Count > 0 ? selectedBricks[^1] : null;
@@ -54,23 +54,23 @@ sealed class WhoseHoseSystem : Component
 
     public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
-    /// <summary>Takes up the hose, and places the obstacles of a level.</summary>
+    /// <summary>Removes the hose, and places the obstacles of a level on the board.</summary>
     public void StartNewLevel(int level, bool setInteractive) =>
         TakeUpHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
-    /// <summary>Takes up the hose for another attempt at the same level.</summary>
+    /// <summary>Removes the hose, so that the player can try the same level again.</summary>
     public void Clear(bool setInteractive) => TakeUpHose(setInteractive, static () => { });
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
-    /// <summary>Stops the hose where it has crept to.</summary>
+    /// <summary>Stops the automatic extension of the hose.</summary>
     public void StopCreeping()
     {
         creeping?.Stop();
         Sound.Fire(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
     }
 
-    /// <summary>Highlights the bricks where the player can continue the hose.</summary>
+    /// <summary>Highlights the bricks where the hose can continue.</summary>
     public void Signal()
     {
         if (IsComplete) return;
@@ -99,7 +99,7 @@ sealed class WhoseHoseSystem : Component
             if (brick.IsObstacle) brick.Wake(seconds);
     }
 
-    /// <summary>Makes the hose swell brick by brick, as if surges of water passed through it.</summary>
+    /// <summary>Makes the hose swell brick by brick, as if surges of water passed through.</summary>
     public IEnumerator<Wait> Pump(float seconds)
     {
         const float SecondsPerBrick = .06f;
@@ -114,7 +114,7 @@ sealed class WhoseHoseSystem : Component
         }
     }
 
-    /// <summary>Demonstrates the game to a new player: the hose creeps two bricks to the right.</summary>
+    /// <summary>Shows a new player how to play: the hose extends automatically by two bricks to the right.</summary>
     public void OnBoard()
     {
         if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) CreepTo(target);
@@ -184,7 +184,7 @@ sealed class WhoseHoseSystem : Component
         PlayDragLoop();
     }
 
-    // A drag starts at the end of the hose or beside it. If there is no hose yet, it starts at the start brick.
+    // Returns whether a drag can start at a brick: at the end of the hose or beside it, or at the start brick if there is no hose yet.
     bool CanStartDragAt(WhoseHoseBrick brick)
     {
         if (Last is not { } last) return brick == startBrick;
@@ -271,7 +271,9 @@ sealed class WhoseHoseSystem : Component
 
     void CreepTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(Last ?? startBrick, target, Last));
 
-    /// <summary>Lays the hose brick by brick along the row, and then along the column. An obstacle stops it.</summary>
+    /// <summary>
+    /// Extends the hose brick by brick along the row and then along the column of the target, until it reaches an obstacle.
+    /// </summary>
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick start, WhoseHoseBrick target, WhoseHoseBrick? previous)
     {
         PlayDragLoop();
@@ -330,7 +332,7 @@ sealed class WhoseHoseSystem : Component
         for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
     }
 
-    /// <summary>Picks random bricks for the obstacles, so that the hose can still reach every end brick.</summary>
+    /// <summary>Selects random bricks for the obstacles. The hose can still reach every end brick.</summary>
     List<WhoseHoseBrick> ChooseObstacles(int count)
     {
         List<WhoseHoseBrick> obstacles = [];
@@ -351,7 +353,7 @@ sealed class WhoseHoseSystem : Component
         Queue<WhoseHoseBrick> queue = new(reached);
         while (queue.TryDequeue(out var brick))
         {
-            // The hose cannot pass an end brick, because it would be complete there.
+            // The search does not continue from an end brick, because the hose would be complete there.
             if (endBricks.Contains(brick)) continue;
             foreach (var next in brickGrid)
             {

@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A water nozzle that the hose can be connected to, and its jet.</summary>
+/// <summary>A water spout at an outlet of the hose board, with its water jet.</summary>
 sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>Position of the nozzle. The jet leaves it along the z axis.</summary>
+    /// <summary>Position of the spout. The jet starts along its z axis.</summary>
     public Transform waterOrigin = null!;
 
     /// <summary>Raised in every frame in which the jet hits an object.</summary>
@@ -13,19 +13,19 @@ sealed class WhoseHoseWaterSpout : Component
 
     public void SquirtFor(float seconds) => Run(Squirt(seconds));
 
-    /// <summary>Stops the jet. Water that has already left the nozzle continues to fly.</summary>
+    /// <summary>Stops the jet. Water that is already in the air continues to fall.</summary>
     public void StopSquirting()
     {
         StopCoroutines();
         waterStream.SetActive(false);
     }
 
-    /// <summary>Stops the jet, and removes all of its water.</summary>
+    /// <summary>Stops the jet and removes all water immediately.</summary>
     public void StopSquirtingImmediately()
     {
         StopCoroutines();
         waterStream.StopImmediately();
-        // The jet is not updated while the player is away, so its last line would remain visible.
+        // Clears the line of the jet, which would remain visible because the jet is not updated while the player is away.
         waterStream.Require<LineRenderer>().SetPoints([]);
     }
 

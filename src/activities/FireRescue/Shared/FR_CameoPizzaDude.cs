@@ -1,23 +1,26 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A pizza baker who visits the station with a stack of pizzas for the player to hand out. In an alarm, he throws them into the air and
-/// runs away.
+/// A pizza baker who visits the station with a stack of pizzas, which the player can hand out. During an alarm, he throws the pizzas into
+/// the air and runs away.
 /// </summary>
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
-    // Delay from the start of the fright until he throws the pizzas, and from then until he runs away, in seconds.
+    // Delay between the start of the baker's fright and the throw of the pizzas, in seconds.
     const float TossDelay = .6f;
+
+    // Delay between the throw and the baker's escape, in seconds.
     const float RunDelay = 1.4f;
 
-    // He raises his arm fully only after he has arrived. While he is seen from the side, the stack would hide his face.
+    // How far the baker raises his arm with the stack, from 0 to 1. He only raises it fully after he has arrived: while he is seen from the
+    // side, the stack would hide his face.
     const float WalkingArmLift = .5f;
     const float OfferingArmLift = 1;
 
-    // Sideways offset of the stack that he offers, so that it does not hide his face from the front.
+    // Sideways offset of the stack while the baker offers it. Without the offset, the stack would hide his face.
     const float StackOffset = .45f;
 
-    /// <summary>Hands into which a pizza can be dropped.</summary>
+    /// <summary>Attach points in figures' hands to which the player can drag a pizza.</summary>
     public List<AttachPoint> pizzaPoints = [];
 
     public FR_PizzaStack pizzaStack = null!;
@@ -76,7 +79,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     IEnumerator<Wait> ThrowAndRun(FigureTask task)
     {
-        // If he is being dragged, he has to land first.
+        // A baker who is being dragged has to land first.
         if (IsDragging || IsInAir) yield return task.Idle();
         Freak();
         yield return Wait.Seconds(TossDelay);

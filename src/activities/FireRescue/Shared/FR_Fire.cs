@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks to nothing when it is extinguished.
+/// A flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is extinguished.
 /// </summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
@@ -20,10 +20,10 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected MobbiTouchInput touchInput { get; private set; } = null!;
 
-    /// <summary>Whether the fire is going out or has gone out. <see cref="Init"/> lights it again.</summary>
+    /// <summary>Whether the fire is going out or is already out. <see cref="Init"/> lights it again.</summary>
     protected bool isExtinguishing { get; private set; }
 
-    /// <summary>Restores the fire to its full size.</summary>
+    /// <summary>Lights the fire again at its full size.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -34,8 +34,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    /// <summary>Shrinks the fire until it disappears. Has no effect if it is already going out.</summary>
-    /// <param name="onComplete">Called when the fire has gone out, unless it was already going out before the call.</param>
+    /// <summary>Shrinks the fire until it is out. Does nothing if the fire is already going out.</summary>
+    /// <param name="onComplete">Called when the fire is out. Not called if the fire was already going out before.</param>
     public void Extinguish(float duration, Action? onComplete = null)
     {
         if (isExtinguishing) return;
@@ -79,15 +79,15 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected override void OnDisabled()
     {
-        // A renderer that is deactivated does not report that it is no longer visible.
+        // Stops the sound here too, because a deactivated renderer does not report that it has become invisible.
         StopCrackling();
-        // The coroutine of the flare ends here, before it can make the fire touchable again.
+        // Settles a flare that is in progress, because its coroutine ends here.
         if (flare is { IsRunning: true }) Settle();
     }
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    // Only the sound of this fire. Others may still burn.
+    // Stops the crackling of this fire only.
     void StopCrackling() => Sound.Stop(Crackle, Transform);
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

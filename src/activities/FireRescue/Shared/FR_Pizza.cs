@@ -1,23 +1,23 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A pizza from the baker's stack. If it is not dropped into a hand, it flies away to the left. In an alarm, it is thrown off the top of
-/// the screen.
+/// A pizza from the baker's stack. If the player does not drop it into a figure's hand, it flies away to the left. During an alarm, it is
+/// thrown off the top of the screen.
 /// </summary>
 sealed class FR_Pizza : BaseProp
 {
     /// <summary>Tilt toward the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
-    // Duration of a throw, in seconds per squared unit of distance.
+    // Factor for the duration of a throw, in seconds per squared unit of distance.
     const float SecondsPerSquaredUnit = .0035f;
 
-    // Height above the screen to which pizzas are thrown, in units.
+    // Distance above the screen to which pizzas are thrown, in units.
     const float OffscreenMargin = 15;
 
     const float MaxTurns = 3;
 
-    /// <summary>Lets a drag that began on the stack continue with this pizza.</summary>
+    /// <summary>Continues a drag that began on the stack with this pizza.</summary>
     public void TransferTouch(PointerEvent pointer)
     {
         Sound.Fire("item_transition", Transform);
@@ -37,7 +37,7 @@ sealed class FR_Pizza : BaseProp
     }
 
     /// <summary>Throws the pizza off the top of the screen, and destroys it there.</summary>
-    /// <param name="camera">Camera that determines the top of the screen. By default, the camera of the scene.</param>
+    /// <param name="camera">Camera that determines the top of the screen. Defaults to the camera of the scene.</param>
     public void AnimatePizzaThrow(Camera? camera = null)
     {
         IsTouchable = false;

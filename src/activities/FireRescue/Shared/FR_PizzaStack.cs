@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The stack of pizzas that the baker carries. Each drag takes a new pizza from the stack, which never runs out.</summary>
+/// <summary>Stack of pizzas in the baker's hand. Each drag takes a new pizza from the stack, which never runs out.</summary>
 sealed class FR_PizzaStack : AbstractTouchable
 {
     // Delay between two thrown pizzas, in seconds.
     const float PizzaTossDelay = .025f;
 
-    /// <summary>Inactive template of the pizzas that leave the stack.</summary>
+    /// <summary>Inactive prefab of the pizzas that leave the stack.</summary>
     public FR_Pizza pizzaPrefab = null!;
 
     public FR_CameoPizzaDude pizzaDude = null!;
@@ -18,8 +18,8 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     public void ResetPizzas() => SetVisible(true);
 
-    /// <summary>Moves the stack to the left of the baker's hand.</summary>
-    /// <param name="distance">Distance in the local units of the stack. 0 moves the stack back onto the hand.</param>
+    /// <summary>Moves the stack to the left of the baker's hand, so that it does not hide his face.</summary>
+    /// <param name="distance">Distance in the local units of the stack, or 0 to move the stack back onto the hand.</param>
     public void HoldAside(float distance)
     {
         float start = pizzas[0].Transform.LocalPosition.X;
@@ -32,7 +32,7 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     public void TossPizzas() => Run(Toss());
 
-    /// <summary>Makes the baker wave, as if he was tapped himself.</summary>
+    /// <summary>Makes the baker wave, as if he had been tapped himself.</summary>
     protected override void HandleTap()
     {
         pizzaDude.ResetTimeout();
@@ -62,7 +62,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     IEnumerator<Wait> Toss()
     {
         SetVisible(false);
-        // One more than is visible, which seems to come from the bottom of the stack.
+        // Throws one pizza more than the stack shows. It seems to come from the bottom of the stack.
         for (int i = 0; i <= pizzas.Count; i++)
         {
             CreatePizza().AnimatePizzaThrow();

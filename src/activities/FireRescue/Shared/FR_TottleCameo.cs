@@ -3,6 +3,6 @@ namespace Mobbi.FireRescue;
 /// <summary>A figure that visits the fire brigade for some time.</summary>
 class FR_TottleCameo : GreetingCameoTottle
 {
-    /// <summary>Startles the figure. Called when the alarm starts.</summary>
+    /// <summary>Startles the figure. Called when an alarm starts.</summary>
     public virtual void FreakOut() { }
 }

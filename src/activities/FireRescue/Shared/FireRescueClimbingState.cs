@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>State of a figure that climbs in a straight line to the position that a target has at the beginning.</summary>
+/// <summary>State of a figure that climbs in a straight line to a target. The target's position is read when the state begins.</summary>
 /// <param name="duration">Duration in seconds.</param>
 /// <param name="doOnComplete">Called when the figure arrives.</param>
-/// <param name="doAlways">Called when the state ends, whether the figure has arrived or not.</param>
+/// <param name="doAlways">Called when the state ends, even if the figure has not arrived.</param>
 sealed class FireRescueClimbingState(Transform climbTarget, float duration, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractTottleState
 {

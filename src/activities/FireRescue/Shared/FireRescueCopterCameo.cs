@@ -10,12 +10,12 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
 
     public Transform propellor = null!;
 
-    /// <summary>Part of the helicopter that bobs when it is tapped.</summary>
+    /// <summary>Part of the helicopter that bobs up and down after a tap.</summary>
     public Transform tweeningTarget = null!;
 
     public Vector3 punchAmount = new(0, .6f, 0);
 
-    // Does not restart the sound. At the edge of the screen, the turning rotor changes the visibility several times.
+    // Prevents the sound from restarting at the edge of the screen, where the rotating rotor changes the visibility several times.
     public override void HandleVisibilityChanged(bool isVisible)
     {
         if (isVisible && loopAudio is { IsPlaying: false }) loopAudio.Play();

@@ -2,18 +2,18 @@ using Mobbi.Interactions;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A slide of the fire brigade. Figures jump onto its start before they slide down.</summary>
+/// <summary>A slide of the fire brigade. Figures jump onto its top before they slide down.</summary>
 sealed class FireRescueSlide : SlidePath
 {
     const float Seconds = .75f;
 
     public Transform startSlidePoint = null!;
 
-    /// <summary>Height of the jump onto the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height curve of the jump onto the slide. Both axes run from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>Makes a figure slide down.</summary>
-    /// <param name="doOnComplete">Called when the figure arrives. Not called if the player drags it off the slide.</param>
+    /// <param name="doOnComplete">Called when the figure has reached the bottom. Not called if the player drags it off the slide.</param>
     public void SlideDown(MobbiTottle figure, Action<MobbiTottle>? doOnComplete = null) =>
         SlideAlongPath(figure, Seconds, () => doOnComplete?.Invoke(figure));
 }

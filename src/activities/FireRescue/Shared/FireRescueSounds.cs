@@ -5,8 +5,7 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Music and sounds of the fire brigade. Its march is also arranged as a lullaby for the station at night, and as a fast tune for the
-/// alarm.
+/// Music and sounds of the fire brigade. Its march also exists as a lullaby for the station at night, and as a fast version for the alarm.
 /// </summary>
 static class FireRescueSounds
 {
@@ -100,17 +99,17 @@ static class FireRescueSounds
         [
             new("smoke", -33, Smoke),
             new("extinguisher", -31, Foam),
-            // Quiet, because it plays for minutes in the background.
+            // This sound is quiet, because it plays in the background for minutes.
             SoundRecipe.Alias("flying", "helicopter_loop") with { Loudness = -34 },
         ],
         Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
     };
 
-    // Clouds of smoke that billow one after the other.
+    // Sound of billowing clouds of smoke.
     static Audio Smoke(SoundName name) =>
         (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
 
-    // Softer than water, with many small bubbles.
+    // Sound of foam. It is softer than that of water, with many small bubbles.
     static Audio Foam(SoundName name) =>
         (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
             + Noise.Grains(2.4, 30, name.Random, _ =>
@@ -118,8 +117,8 @@ static class FireRescueSounds
         .Loop(.5);
 
     /// <summary>
-    /// Returns the march in the arrangement for a sub-scene: with a horn by default, a xylophone for the tower, and a flute for the
-    /// helicopter.
+    /// Returns the arrangement of the march for a sub-scene: with a horn by default, a xylophone for the training tower, and a flute for
+    /// the helicopter flight.
     /// </summary>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds fires for the fire brigade: a flame with a face, a collider and a component.</summary>
+/// <summary>Extension methods that build fires for the fire brigade.</summary>
 static class Flames
 {
     // Height of the flame's model, in toy units.
     const float ModelHeight = 2;
 
-    /// <summary>Adds flames and a fire component to an object, whose origin is at the foot of the flames.</summary>
+    /// <summary>Adds a flame with a face, a collider and a fire component to an object. The flame stands on the object's origin.</summary>
     /// <param name="height">Height of the flames, in toy units.</param>
     /// <param name="reach">Range of the fire's light. See <see cref="Glow.Range"/>.</param>
     public static T WithFire<T>(this SceneObject sceneObject, float height, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
@@ -15,7 +15,7 @@ static class Flames
         visual.Transform.Sizing = Sizing.Toy;
         new Flame { Range = reach }.Build(visual);
         var face = visual.AddChild("Face", FlameFaces.Position).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
-        // The collider is not on a child, because some water jets look for a handler only on the object that they hit.
+        // The collider is on the object itself, because some water jets look for a handler only on the object that they hit.
         float size = height * sceneObject.Scene.ToySize;
         sceneObject.Add<CapsuleCollider>(collider =>
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A component that reacts to being hit by water.</summary>
+/// <summary>Component that reacts when water hits it.</summary>
 public interface IHitByWaterHandler
 {
     /// <summary>Called in every frame in which a water jet hits the collider of the object.</summary>

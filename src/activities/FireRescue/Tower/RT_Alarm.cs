@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A siren on the training tower. When it is tapped, it flashes and sounds for some seconds.</summary>
+/// <summary>A siren on the training tower, which flashes and sounds for a few seconds when it is tapped.</summary>
 sealed class RT_Alarm : Component
 {
     const float Seconds = 3;

@@ -1,6 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A stop on the rescuer's route. It defines the next stop, and how far the player can drag the rescuer from here.</summary>
+/// <summary>
+/// A stop on the rescuer's route through the training tower. It defines the next stop, and how far the player can drag the rescuer from
+/// here.
+/// </summary>
 sealed class RT_CheckPoint : AttachPoint
 {
     /// <summary>Next stop on the route, or null at the end.</summary>
@@ -9,20 +12,20 @@ sealed class RT_CheckPoint : AttachPoint
     public Transform leftBoundry = null!;
     public Transform rightBoundry = null!;
 
-    /// <summary>Left boundary after the fire has been extinguished. Null if it does not change.</summary>
+    /// <summary>Left limit for dragging the rescuer after the fire has been extinguished, or null if the limit stays the same.</summary>
     public Transform? leftBoundryFire;
-    /// <summary>Right boundary after the fire has been extinguished. Null if it does not change.</summary>
+    /// <summary>Right limit for dragging the rescuer after the fire has been extinguished, or null if the limit stays the same.</summary>
     public Transform? rightBoundryFire;
 
     public RT_Fire? fire;
     public int floorIndex;
 
-    /// <summary>Returns the leftmost position to which the player can drag the rescuer.</summary>
-    /// <param name="fireOut">Fire that has been extinguished, or null.</param>
+    /// <summary>Returns the left limit for dragging the rescuer from this stop.</summary>
+    /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
-    /// <summary>Returns the rightmost position to which the player can drag the rescuer.</summary>
-    /// <param name="fireOut">Fire that has been extinguished, or null.</param>
+    /// <summary>Returns the right limit for dragging the rescuer from this stop.</summary>
+    /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 RightBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 
     bool IsOut(RT_Fire? fireOut) => fireOut is not null && fireOut == fire;

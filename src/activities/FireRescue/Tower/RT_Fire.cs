@@ -3,9 +3,9 @@ namespace Mobbi.FireRescue;
 /// <summary>The fire of a training level. It blocks the route until the rescuer has extinguished it.</summary>
 sealed class RT_Fire : FR_Fire
 {
-    /// <summary>Leftmost position to which the player can drag the rescuer after the fire is out.</summary>
+    /// <summary>Left limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outLeft = null!;
-    /// <summary>Rightmost position to which the player can drag the rescuer after the fire is out.</summary>
+    /// <summary>Right limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outRight = null!;
 
     public int floorIndex = 2;
@@ -17,7 +17,7 @@ sealed class RT_Fire : FR_Fire
 
     public bool IsExtinguishing => isExtinguishing;
 
-    /// <inheritdoc cref="FR_Fire.Extinguish"/>
+    /// <summary>Shrinks the fire until it is out. Does nothing if the fire is already going out.</summary>
     public void RTExtinguish(float duration, Action onComplete)
     {
         if (!isExtinguishing) smoke.Play();

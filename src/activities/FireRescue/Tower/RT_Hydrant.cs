@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A hydrant that emits soap bubbles when it is tapped, or when the rescuer runs past.</summary>
+/// <summary>A hydrant that emits soap bubbles when it is tapped, and when the rescuer runs past it.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
     const int BubblesPerPuff = 6;
 
-    // Time between two bursts of bubbles.
+    // Minimum time between two bursts of bubbles, in seconds.
     const float RestSeconds = 2;
 
     public GameObjectParticleBurstEmitter bubblesRight = null!;
@@ -31,7 +31,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         touchInput.OnPlainTouch += HandleTouch;
     }
 
-    // The delay was cancelled if the level was deactivated in the meantime.
+    // Allows the next burst, because the delay was cancelled if the level has been deactivated in the meantime.
     protected override void OnEnabled() => canEmit = true;
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>A level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
 sealed class RT_Level : Component
 {
-    /// <summary>Floors from the ground up.</summary>
+    /// <summary>Floors of the level, from bottom to top.</summary>
     public List<RT_Floor> floors = [];
 
     public List<RT_Ladder> ladders = [];
@@ -11,7 +11,7 @@ sealed class RT_Level : Component
     public List<RT_PizzaSpawnPoint> pizzaPoints = [];
     public RT_Fire fire = null!;
 
-    /// <summary>Last stop of the rescuer, which completes the level.</summary>
+    /// <summary>Last stop on the rescuer's route, beside the volunteer.</summary>
     public AttachPoint rescuePoint = null!;
 
     /// <summary>Stop where the rescuer extinguishes the fire.</summary>

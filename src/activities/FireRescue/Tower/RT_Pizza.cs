@@ -50,7 +50,7 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
     void HandleReturned(IAttachable pizza)
     {
         isBeingServed = false;
-        // A new pizza is already in its place.
+        // Removes the pizza if it has not been caught, because a new pizza is already in its place.
         if (!IsAttached) Object.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>An attach point for a pizza. Some time after the pizza has been taken, a new one appears.</summary>
+/// <summary>Attach point that spawns pizzas. When a pizza has been taken, a new one appears after a delay.</summary>
 sealed class RT_PizzaSpawnPoint : AttachPoint
 {
     public RT_Pizza template = null!;
@@ -10,7 +10,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Sets the attach point to which the pizzas are delivered, including the one that already lies here.</summary>
+    /// <summary>Sets the attach point to which the pizzas fly, also for the pizza that is already here.</summary>
     public void Serve(AttachPoint hands)
     {
         attachPoints.Clear();
@@ -23,7 +23,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     public void SpawnPizza()
     {
         if (Attached is not null) return;
-        // A child of the level, so that the pizza is deactivated with it.
+        // The pizza is a child of the level, so that it is deactivated with the level.
         var pizza = template.Object.Copy(Transform.Parent, isActive: true).Require<RT_Pizza>();
         pizza.AddAttachPoints(attachPoints);
         Attach(pizza);

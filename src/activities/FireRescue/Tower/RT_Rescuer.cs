@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The firefighter whom the player leads through the training tower. He carries a fire extinguisher when it is needed.</summary>
+/// <summary>The firefighter whom the player leads through the training tower. He carries a fire extinguisher while he needs it.</summary>
 sealed class RT_Rescuer : RT_Tottle
 {
     const float GrabLift = .5f;

@@ -1,15 +1,15 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the rescue training. With each tap, the rescuer moves to the next stop, past a fire and on to the volunteer, and both take the
-/// slide down. Each level has another tower, and the next firefighter takes over after the third level.
+/// Controls the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
+/// down. Each level has a different tower. After the third level, another firefighter takes over.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 {
-    // Height of the platform beside the slide, where the volunteer waits.
+    // Height of the platform beside the slide, where the volunteer waits, in units.
     const float VolunteerGround = 2.55f;
 
-    // How far the player can drag the volunteer to either side.
+    // Maximum distance to either side by which the player can drag the volunteer, in units.
     const float VolunteerReach = .5f;
 
     const float StoppingDistance = .2f;
@@ -21,16 +21,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     const float FollowDelay = 1.25f;
     const float NextLevelDelay = 1;
 
-    // Index of the level after which the next rescuer takes over.
+    // Index of the last level before another rescuer takes over.
     const int LastLevelOfRescuer = 2;
 
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
-    /// <summary>Position beside the yard, where a new rescuer starts and the previous one leaves.</summary>
+    /// <summary>Position beside the yard, where a new rescuer enters and the previous one leaves.</summary>
     public AttachPoint startPoint = null!;
 
-    /// <summary>Position high above the tower, from which the volunteer drops onto the platform.</summary>
+    /// <summary>Position high above the tower, from which the volunteer falls onto the platform.</summary>
     public AttachPoint volunteerPoint = null!;
 
     /// <summary>All levels, only one of which is active at a time.</summary>
@@ -39,9 +39,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Stops on the volunteer's way back from the slide. The first one is not used.</summary>
+    /// <summary>Stops on the volunteer's way back from the slide. The first stop is not used.</summary>
     public List<AttachPoint> slideStepsVolunteer = [];
-    /// <summary>Stops on the rescuer's way back from the slide. Only the third one is used.</summary>
+    /// <summary>Stops on the rescuer's way back from the slide. Only the third stop is used.</summary>
     public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
@@ -65,15 +65,13 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_Level Level => levels[levelIndex];
 
-    /// <summary>The current rescuer.</summary>
     public RT_Rescuer Rescuer => rescuer;
 
-    /// <summary>The current volunteer.</summary>
     public RT_Tottle Volunteer => volunteer;
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
-    // False while the rescuer sprays, slides or walks back.
+    // Whether the player can send the rescuer to the next stop. False while he extinguishes the fire, slides or walks back.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
 
     public override void HandleTransitionInComplete()
@@ -104,7 +102,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionAway();
     }
 
-    /// <summary>Makes the volunteer or the rescuer wave, and a random hydrant emit bubbles.</summary>
+    /// <summary>Prompts the player: the volunteer or the rescuer waves, and a random hydrant emits bubbles.</summary>
     public override void HandleTimeOut()
     {
         if (Chance.Value < .5f) volunteer.WaveAt(null);
@@ -151,12 +149,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionIn();
     }
 
-    /// <summary>Resets and deactivates a figure.</summary>
+    /// <summary>Resets a figure and deactivates it.</summary>
     static void PutAway(RT_Tottle figure)
     {
         figure.StopTask();
         figure.CancelDrag();
-        // Otherwise, an attach point might remain reserved for the figure.
+        // Releases attach points that are still reserved for the figure.
         if (figure.CurrentState is not null) figure.TrySetState(new IdleState());
         figure.Detach();
         figure.Object.IsActive = false;
@@ -211,7 +209,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.Right = stop.RightBoundry(fireOut);
     }
 
-    /// <summary>Makes the rescuer run to the start of the level, and the volunteer drop in and call for help.</summary>
+    /// <summary>Starts a level: the rescuer runs to the first stop, and the volunteer falls onto the platform and calls for help.</summary>
     void InviteToPlay()
     {
         PlaceVolunteerOn(volunteerPoint.Transform.Position with { Y = VolunteerGround });
@@ -235,7 +233,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
     {
-        // The volunteer may still be on the way back from the slide. The rescuer's run also ends if the player drags him away.
+        // Also waits for the volunteer, who may still be on the way back from the slide. The rescuer's run also ends if the player drags
+        // him.
         yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
         volunteer.Detach();
         volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
@@ -253,7 +252,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (next is null || !TryInterrupt()) return;
         foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
-        // Has no effect if the rescuer has started to climb.
+        // Does nothing if the rescuer has started to climb.
         WalkTo(next);
     }
 
@@ -270,7 +269,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }
     }
 
-    // A gesture such as laughing or waving can be interrupted.
+    // Interrupts an animation such as laughing or waving. Returns false if the rescuer is busy with something else.
     bool TryInterrupt()
     {
         if (rescuer.IsIdle) return true;
@@ -306,7 +305,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         if (!canMove || !ClimbOrApproach(ladder)) ladder.Rattle();
     }
 
-    // Makes the rescuer climb a ladder, or walk to an end of it on his floor. Returns false if he can do neither.
+    // Makes the rescuer climb a ladder, or walk to its end on his floor. Returns false if neither is possible.
     bool ClimbOrApproach(RT_Ladder ladder)
     {
         if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
@@ -320,7 +319,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         return false;
     }
 
-    /// <summary>Attaches the rescuer to the stop in front of the fire as soon as he is dragged there.</summary>
+    /// <summary>Attaches the rescuer to the stop in front of the fire as soon as the player drags him there.</summary>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
     {
         KeepOnLadder(pointer);
@@ -331,7 +330,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.AttachToPoint(Level.extinguishPoint);
     }
 
-    // Attaches the rescuer to a nearby rung or ladder end while he is dragged. A fast drag would otherwise miss the ladder.
+    // Attaches the dragged rescuer to a nearby rung or end of a ladder, which a fast drag would miss otherwise.
     void KeepOnLadder(PointerEvent pointer)
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
@@ -366,7 +365,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var ladder in Level.ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
-            // If the player drags the rescuer off a ladder, the next stop is the end from which he came.
+            // If the player drags the rescuer off a ladder, he returns to the end from which he started.
             if (rescuer.IsDragging)
             {
                 if (next == ladder.top && point != ladder.top) next = ladder.bottom;
@@ -423,7 +422,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
-        // If the player is very quick, the volunteer may not have got up yet, or may be about to receive a pizza.
+        // Waits for a volunteer who has not got up yet, or who is about to receive a pizza.
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
             yield return Wait.Frame;
         volunteer.GoDownSlide(slide, WalkOff);

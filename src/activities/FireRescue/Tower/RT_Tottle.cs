@@ -1,32 +1,35 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A figure of the rescue training. The player can drag it only along its floor. The volunteers are such figures.</summary>
+/// <summary>
+/// A figure of the rescue training, which the player can only drag along its floor. Base class for the rescuer, and the class of the
+/// volunteers.
+/// </summary>
 class RT_Tottle : MobbiTottle
 {
     const float ClimbSeconds = 1.1f;
     const float JumpOntoSlideSeconds = .25f;
     const float BumpLength = 3;
 
-    /// <summary>Height of the bounce at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height curve of the bounce at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
 
-    /// <summary>Leftmost position to which the player can drag the figure.</summary>
+    /// <summary>Left limit for dragging the figure.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Rightmost position to which the player can drag the figure.</summary>
+    /// <summary>Right limit for dragging the figure.</summary>
     public Vector3 Right { get; set; }
 
-    /// <summary>Attach point for a pizza, which the figure holds with both hands. Null if there is none.</summary>
+    /// <summary>Attach point for a pizza in both hands of the figure, or null if there is none.</summary>
     public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
 
-    // When the player lets go of the figure, it always stands on its floor.
+    // Always false, because a released figure stands on its floor.
     public override bool IsInAir => false;
 
     /// <summary>Sets the vertical plane in which the player drags the figure.</summary>
-    /// <param name="degrees">Yaw of the plane. At 0 degrees, it faces the camera.</param>
+    /// <param name="degrees">Yaw of the plane in degrees. At 0, the plane faces the camera.</param>
     /// <param name="position">A position in the plane.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
@@ -41,7 +44,7 @@ class RT_Tottle : MobbiTottle
     {
         JumpingState => !IsHoldingProp && !IsDragging,
         DefaultSeekState or SeekState or WanderState or FleeState or TurnToObjectState => !IsSitting && !IsAttached && !IsDragging,
-        // A figure that holds a pizza can still enter these states.
+        // Unlike in the base class, these states are possible while the figure holds a pizza.
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting,
         _ => base.CanEnterState(state),
     };
@@ -49,12 +52,12 @@ class RT_Tottle : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
-    /// <summary>Makes the figure climb to an attach point. Returns false if the figure has no <see cref="AiAgent"/>.</summary>
+    /// <summary>Makes the figure climb to an attach point. Returns false if it has no <see cref="AiAgent"/>.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         this.Get<AiAgent>() is not null && GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Makes the figure jump onto the slide, slide down, and bounce on its bottom at the end.</summary>
+    /// <summary>Makes the figure jump onto the slide, slide down, and bounce at the bottom.</summary>
     /// <param name="then">Coroutine that the figure runs afterwards.</param>
     public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
@@ -65,21 +68,21 @@ class RT_Tottle : MobbiTottle
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        // The figure starts to eat at once, without waiting for a tap.
+        // Makes the figure start eating immediately, and not only after a tap.
         if (prop.TryGetComponent<Food>(out _)) propHolders.DidPerformTapReaction();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The figure never falls, because all heights of the tower are below this limit.
+        // Prevents the figure from falling, because no floor of the tower is this high.
         dragHengHeight = 100;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        // The figure may have received the pizza while the player dragged it.
+        // Starts eating if the figure has received a pizza during the drag.
         if (IsIdle && IsHoldingProp) propHolders.DidPerformTapReaction();
     }
 

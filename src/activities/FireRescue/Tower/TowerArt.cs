@@ -7,7 +7,7 @@ static class TowerArt
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
 
-    /// <summary>Platform of planks with a railing and supporting poles.</summary>
+    /// <summary>Wooden platform with a railing and supporting poles.</summary>
     /// <param name="edge">Z position of the front edge.</param>
     /// <param name="foot">Height of the platform above the ground.</param>
     public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
@@ -33,7 +33,7 @@ static class TowerArt
                 mesh.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
-            // Diagonal braces at the back, which alternate their direction.
+            // Diagonal braces at the back, in alternating directions.
             float previousX = (width - .1f) * ((i - 1) / (poles - 1f) - .5f);
             float upperX = i % 2 == 0 ? x : previousX;
             float lowerX = i % 2 == 0 ? previousX : x;
@@ -47,7 +47,7 @@ static class TowerArt
         mesh.Both(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
-    /// <summary>Ladder whose rungs end at the upper floor. Its rails continue above the floor.</summary>
+    /// <summary>Ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
     public static Model Ladder(float height) => Model.Create(mesh =>
     {
         const float Half = .38f;
@@ -60,7 +60,7 @@ static class TowerArt
     });
 
     /// <summary>Slide along a path, with a rim on both sides.</summary>
-    /// <param name="line">Points on the path from top to bottom.</param>
+    /// <param name="line">Points on the path, from top to bottom.</param>
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float Half = .62f;
@@ -79,7 +79,7 @@ static class TowerArt
 
         static Vector3 SidewaysAt(Vector3 direction) => Vector3.Cross(Vector3.UnitY, direction).Normalized();
 
-        // Connects half a circle of vertices at each point of the path.
+        // Adds a half-pipe along the path, with a half circle of vertices at each point.
         void AddTrough(float halfWidth, float offset, bool inside)
         {
             uint[] previousRow = [];
@@ -141,7 +141,7 @@ static class TowerArt
             direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
-    /// <summary>Rolled-up fire hose with its nozzle.</summary>
+    /// <summary>Coiled fire hose with a nozzle.</summary>
     public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f, Turns = 3.5f;

@@ -1,18 +1,21 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Builder of a training level. It adds floors, ladders, a fire and stops to the tower, and connects the stops to a route.
+/// Builder for the levels of the rescue training. It adds floors, ladders, a fire and stops to the tower, and connects the stops to a
+/// route.
 /// </summary>
 sealed class TowerPlan
 {
     public const float Storey = 2.55f;
 
-    // Z positions of the front edge of each floor, and of the figures on it. The first floor is the ground. Upper floors are set back, so
-    // that the poles do not hide the figures.
+    // Z positions of the front edge of each floor, starting with the ground. The upper floors are set back, so that the poles do not hide
+    // the figures.
     static readonly float[] edgeDepths = [-9, -.75f, 0];
+
+    // Z positions of the figures on each floor, starting with the ground.
     static readonly float[] walkDepths = [-1.5f, -.35f, .4f];
 
-    // Distance between a ladder and the figure on it.
+    // Distance between a ladder and the figure on it, in units.
     const float LadderReach = .42f;
 
     readonly SubScene scene;
@@ -57,7 +60,7 @@ sealed class TowerPlan
         return this;
     }
 
-    /// <summary>Sets the range in which the player can drag the rescuer from the stops that are added next.</summary>
+    /// <summary>Sets the horizontal range in which the player can drag the rescuer, for the stops that are added from now on.</summary>
     public TowerPlan WithDragRange(float from, float to)
     {
         leftBoundary = level.AddChild("Left end", new(from, 0, 0)).Transform;
@@ -71,13 +74,15 @@ sealed class TowerPlan
         return this;
     }
 
-    /// <summary>Adds a ladder to the next floor, and sets the range in which the player can drag the rescuer there.</summary>
+    /// <summary>Adds a ladder to the next floor up, and sets the horizontal range in which the player can drag the rescuer there.</summary>
     public TowerPlan Up(int floor, float x, float from, float to) => Climb(floor, floor + 1, x, from, to);
 
-    /// <summary>Adds a ladder to the floor below, and sets the range in which the player can drag the rescuer there.</summary>
+    /// <summary>
+    /// Adds a ladder to the next floor down, and sets the horizontal range in which the player can drag the rescuer there.
+    /// </summary>
     public TowerPlan Down(int floor, float x, float from, float to) => Climb(floor, floor - 1, x, from, to);
 
-    /// <summary>Adds the fire, and a stop to the left of it where the rescuer extinguishes it.</summary>
+    /// <summary>Adds the fire, and a stop on its left where the rescuer extinguishes it.</summary>
     /// <param name="outTo">X position to which the player can drag the rescuer after the fire is out.</param>
     public TowerPlan Fire(int floor, float x, float outTo)
     {
@@ -89,7 +94,7 @@ sealed class TowerPlan
             fire.floorIndex = floor;
             fire.outLeft = start;
             fire.outRight = end;
-            // Not a child of the fire, because the smoke remains for a moment after the flames have gone.
+            // The smoke is not a child of the fire, because it remains visible for a moment after the flames are out.
             var smoke = scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform);
             fire.smoke = smoke.Require<ParticleSystem>();
             fire.smoke.Loops = false;
@@ -126,7 +131,7 @@ sealed class TowerPlan
         for (int i = 0; i + 1 < checkPoints.Count; i++) checkPoints[i].nextPoint = checkPoints[i + 1];
         foreach (var ladder in ladders)
         {
-            // A rescuer who hangs on a rung continues in the direction of the route.
+            // A rescuer on a rung continues in the direction of the route.
             bool leadsUp = checkPoints.IndexOf(ladder.top) > checkPoints.IndexOf(ladder.bottom);
             foreach (var rung in ladder.rungs) rung.nextPoint = leadsUp ? ladder.top : ladder.bottom;
         }
@@ -145,7 +150,7 @@ sealed class TowerPlan
         });
     }
 
-    // From a floor, the rescuer can be dragged to its stops, and to the rungs and the other ends of its ladders.
+    // Adds the attach points to which the player can drag the rescuer from a floor: its stops, and the rungs and both ends of its ladders.
     void AddAttachPoints(List<AttachPoint> points, int floor)
     {
         points.AddRange(checkPoints.Where(stop => stop.floorIndex == floor));

@@ -3,10 +3,10 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
+/// <summary>Sub-scene of the rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
 sealed class TowerScene : SubScene
 {
-    // The platform beside the slide is the same in all levels.
+    // Positions on the platform beside the slide, which is the same in all levels.
     const float PlatformLeft = .85f;
     const float PlatformRight = 4.25f;
     const float VolunteerX = 3.2f;
@@ -18,7 +18,7 @@ sealed class TowerScene : SubScene
         [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f), new(5.3f, 1.35f, -1.35f),
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
-    // The higher the tower, the further away the camera.
+    // Camera poses for low towers (near) and high towers (far).
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
     static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
@@ -47,7 +47,7 @@ sealed class TowerScene : SubScene
         TowerYard.AddDog(this, controller);
     }
 
-    /// <summary>A single ladder leads up to the fire.</summary>
+    /// <summary>Creates a level in which a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlanks(1, -2.6f, PlatformLeft + .1f)
@@ -58,7 +58,7 @@ sealed class TowerScene : SubScene
         .Hydrant(-2.9f).Hydrant(1.2f).Pizza(1, -1.15f, pizza)
         .Build();
 
-    /// <summary>The route leads up to the top floor, past the fire, and down again.</summary>
+    /// <summary>Creates a level in which the route leads up to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, -1).AddPlanks(2, -3, 2)
@@ -71,7 +71,7 @@ sealed class TowerScene : SubScene
         .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.25f, pizza).Pizza(2, -1.45f, pizza)
         .Build();
 
-    /// <summary>The route changes its direction on each floor.</summary>
+    /// <summary>Creates a level in which the route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, .4f).AddPlanks(2, -4.9f, 2)
@@ -134,7 +134,7 @@ sealed class TowerScene : SubScene
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
-        // Trigger for the hydrants and pizzas, which react to the rescuer.
+        // The rigid body makes the rescuer trigger the hydrants and the pizzas.
         person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
         person.Add<SphereCollider>(static trigger =>
         {
@@ -143,7 +143,7 @@ sealed class TowerScene : SubScene
             trigger.Radius = 1.2f;
         });
         var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
-        // Forward and down, toward the foot of the flames.
+        // The foam sprays forward and down, toward the base of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
         var hand = person.Require(Hold.RightHand).Transform;
         var extinguisher = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: hand);
@@ -157,7 +157,7 @@ sealed class TowerScene : SubScene
     void AddRewards()
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
-        // Moves with the camera, because the confetti is shot from the edges of the screen.
+        // A child of the camera mark, because the confetti is shot from the screen edges.
         var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
@@ -181,7 +181,7 @@ sealed class TowerScene : SubScene
 
     void AddCameo()
     {
-        // Moves with the camera, so that it always flies between the buttons and the roofs.
+        // A child of the camera mark, so that the helicopter always flies between the buttons and the roofs.
         var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
         var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);

@@ -35,7 +35,7 @@ static class TowerYard
         mat.Touchable(new(3.4f, .1f, 1.2f));
         mat.WithTapResponse("sfx_boing_small", "Bounce");
 
-        // Visible only on screens that are high enough.
+        // The hose is only visible on tall screens.
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
         hose.AddRenderer(TowerArt.Hose);
         hose.Touchable(new(3, .3f, 2));
@@ -48,7 +48,7 @@ static class TowerYard
         puddle.WithTapResponse("default_splash").Touched += () => splash.Play();
     }
 
-    /// <summary>Adds a dog that watches the current rescuer, and is happy each time a volunteer is rescued.</summary>
+    /// <summary>Adds a dog that watches the current rescuer, and is happy when a volunteer has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);

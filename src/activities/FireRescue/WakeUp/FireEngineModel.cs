@@ -4,15 +4,15 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Model of the fire engine. The cab is open, so that the driver is visible. The side toward the camera has a hose reel and a map.
+/// Model of the fire engine. Its cab is open, so that the driver is visible. On the side toward the camera are a hose reel and a map.
 /// </summary>
 static class FireEngineModel
 {
-    /// <summary>X position of the front, in toy units.</summary>
+    /// <summary>X coordinate of the front, in toy units.</summary>
     public const float Front = 4.9f;
-    /// <summary>X position of the back, in toy units.</summary>
+    /// <summary>X coordinate of the back, in toy units.</summary>
     public const float Back = -4.6f;
-    /// <summary>In toy units.</summary>
+    /// <summary>Width of the engine, in toy units.</summary>
     public const float Width = 4.1f;
 
     const float Low = 1;
@@ -90,7 +90,7 @@ static class FireEngineModel
         mesh.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
         mesh.SteeringWheel(3.75f, 2.65f);
         mesh.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
-        // A bell on the front.
+        // Bell on the front.
         mesh.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
             mesh.SmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the fire station, which is open toward the camera like a doll's house. They are in world units.</summary>
+/// <summary>Models of the fire station, in world units. It is open toward the camera, like a doll's house.</summary>
 static class StationModels
 {
     public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
@@ -13,10 +13,10 @@ static class StationModels
     public const float DoorWidth = 3.3f;
     public const float DoorHeight = 3.5f;
 
-    /// <summary>Outward angle of the side walls in degrees, so that the objects on them are visible.</summary>
+    /// <summary>Angle by which the side walls are turned outward, in degrees, so that the objects on them are visible.</summary>
     public const float Splay = 11;
 
-    // Distance of the door's middle from the back, along a side wall.
+    // Distance from the back of a side wall to the middle of its door.
     const float DoorX = 3.65f;
     const float SideLength = 6;
 
@@ -43,7 +43,8 @@ static class StationModels
         }
     });
 
-    /// <summary>Side wall. Its origin is at the back corner, and its x axis points toward the camera. The left wall has a door.</summary>
+    /// <summary>Side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.</summary>
+    /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
     public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
         float side = hasDoor ? 1 : -1;
@@ -74,7 +75,7 @@ static class StationModels
         mesh.Box(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
-    /// <summary>Garage door, whose origin is at its upper edge.</summary>
+    /// <summary>Garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         using var _ = mesh.At(0, -DoorHeight, 0);
@@ -86,7 +87,8 @@ static class StationModels
         mesh.In(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
-    /// <summary>Spiral slide along a path, with the pole that it winds around. The origin is at the foot of the pole.</summary>
+    /// <summary>Spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
+    /// <param name="line">Points on the path of the slide, from top to bottom.</param>
     public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {
         mesh.In(Palette.Honey);
@@ -106,7 +108,7 @@ static class StationModels
         mesh.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Round plate behind the bell, with a clapper. It hangs from the ceiling.</summary>
+    /// <summary>Round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
     public static readonly Model BellShield = Model.Create(mesh =>
     {
         const float Width = .92f;

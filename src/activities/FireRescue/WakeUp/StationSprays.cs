@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Particle effects of the alarm.</summary>
+/// <summary>Particle effects for the alarm at the fire station.</summary>
 static class StationSprays
 {
     static readonly Texture waves = Texture.FromSvg("""

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The alarm bell. A tap starts the alarm, and the next tap ends it. The bell shakes until then.</summary>
+/// <summary>Alarm bell of the fire station. A tap starts the alarm, and the next tap ends it. The bell shakes during the alarm.</summary>
 sealed class WakeUpAlarmBell : AbstractTappable
 {
     const float ShakeSeconds = 1.3f;
     const float RestSeconds = 2;
 
-    /// <summary>Transform that shakes.</summary>
+    /// <summary>Part of the bell that shakes.</summary>
     public Transform alarmModelTransform = null!;
 
     public void Shake() => alarmModelTransform.PunchRotation(new(0, 0, 10), ShakeSeconds);

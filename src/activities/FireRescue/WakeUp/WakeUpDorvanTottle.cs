@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The firefighter who sleeps in the bed until the alarm starts.</summary>
+/// <summary>Firefighter who sleeps in the bed until an alarm starts.</summary>
 sealed class WakeUpDorvanTottle : WakeUpFig
 {
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>

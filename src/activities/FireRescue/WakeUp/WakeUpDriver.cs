@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The driver, who sleeps at the wheel of the parked fire engine.</summary>
+/// <summary>Driver who sleeps at the wheel of the parked fire engine.</summary>
 sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;
@@ -10,7 +10,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 
-    /// <summary>Startles the driver, who then falls asleep again unless there is an alarm.</summary>
+    /// <summary>Startles the driver, who falls asleep again afterwards unless there is an alarm.</summary>
     public void WakeUpAndSleep()
     {
         Freak();
@@ -31,7 +31,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void StopDriving() => Drive(false);
 
-    /// <summary>Allows only states that are possible in the driver's seat.</summary>
+    /// <summary>Returns whether the driver can enter a state in his seat.</summary>
     public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
 
     protected override void SetInitialState() => Sleep();

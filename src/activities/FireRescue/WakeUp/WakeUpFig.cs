@@ -3,12 +3,12 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class for the members of the fire brigade, each of whom has a place upstairs. When the alarm starts, they run down the slide and
-/// around the garage. When it ends, they return to their places.
+/// Base class for the members of the fire brigade, who each have a place on the upper floor. When an alarm starts, they take the slide down
+/// and run around the garage. When it ends, they return to their places.
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
-    /// <summary>Height of the upper floor.</summary>
+    /// <summary>Height of the upper floor, in units.</summary>
     public const float UpperLevelGroundY = 4;
     /// <summary>Z position of the plane in which the player drags the figures.</summary>
     public const float ZPlane = 2;
@@ -20,34 +20,36 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     const float KnockDistance = 2;
     const float SurpriseSeconds = .75f;
 
-    /// <summary>Distance from the slide at which a figure has left enough room for the next one.</summary>
+    /// <summary>Distance from the slide at which a figure has made enough room for the next figure, in units.</summary>
     const float SlideClearDistance = 1.5f;
-    /// <summary>Stopping distance of a figure that runs into the garage from outside its floor area.</summary>
+    /// <summary>Distance from its target at which a figure that runs into the garage stops, in units.</summary>
     const float InsideDistance = 1.41f;
 
-    /// <summary>Stopping distance of a figure that makes way for the fire engine.</summary>
+    /// <summary>Distance from its target at which a figure that makes way for the fire engine stops, in units.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>Distance that figures keep from each other.</summary>
+    /// <summary>Minimum distance between two figures, in units.</summary>
     const float RoomDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
-    /// <summary>Height of the bounces at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height curve of the bounces at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Height of a jump from or to an attach point. Both axes run from 0 to 1.</summary>
+    /// <summary>Height curve of a jump to or from an attach point. Both axes run from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>Height of the jump from the garage to the upper floor. The path leads around the edge of the floor.</summary>
+    /// <summary>
+    /// Height curve of the jump from the garage to the upper floor. Both axes run from 0 to 1. The jump leads around the edge of the floor.
+    /// </summary>
     public KeyCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>The figure's own attach point, which is upstairs.</summary>
+    /// <summary>Attach point of the figure on the upper floor.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
 
-    /// <summary>Bubble that shows the figure's dreams while it sleeps.</summary>
+    /// <summary>Dream bubble above the sleeping figure.</summary>
     public DreamBubble dreams = null!;
 
     public AgentBounds groundLevelAgentBounds = null!;
@@ -63,7 +65,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     public bool IsUpstairs { get; private set; }
 
-    /// <summary>Whether the figure is sliding down or bouncing at the end. Neither the alarm nor a door can interrupt this.</summary>
+    /// <summary>
+    /// Whether the figure is on the slide or bouncing at its end. During this time, neither an alarm nor the garage door can interrupt it.
+    /// </summary>
     public bool IsOnSlide { get; private set; }
 
     public bool IsSleeping => CurrentState is SleepingState;
@@ -80,17 +84,17 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
-    /// <summary>Startles the figure, which throws its pizza away and runs around until the alarm ends.</summary>
+    /// <summary>Startles the figure: it throws its pizza away, and runs around until the alarm ends.</summary>
     public virtual void FreakOut() => FreakOutAfter(null);
 
-    /// <summary>Startles the figure, but lets another figure take the slide first.</summary>
+    /// <summary>Startles the figure, which lets another figure take the slide first.</summary>
     /// <param name="first">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
         if (!IsOnSlide && !IsDragging) Do(task => RunWild(task, first));
     }
 
-    /// <summary>Makes the figure return to its place when it is idle.</summary>
+    /// <summary>Makes the figure return to its place as soon as it is idle.</summary>
     public virtual void CalmDown()
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
@@ -110,7 +114,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>
-    /// Makes the figure fall asleep if it is in the bed. Has no effect during an alarm, or if the figure holds an object.
+    /// Makes the figure fall asleep if it is in the bed. Does nothing during an alarm, or while the figure holds an object.
     /// </summary>
     public void GoToSleep() => WhenIdle(() =>
     {
@@ -136,13 +140,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Places a figure that is no longer dragged in the plane of the other figures. If the player lets go of it very early, it is still
-    /// further back, and would fall into the fire engine, where the player cannot reach it.
+    /// Keeps a dragged figure in the plane of the other figures. Further back, a released figure would fall into the fire engine, where the
+    /// player could not reach it.
     /// </summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (IsDragging ? position : position with { Z = ZPlane }, rotation);
 
-    /// <summary>Knocks the figure over. Called when the opening door hits it.</summary>
+    /// <summary>Knocks the figure over. Called when the opening garage door hits it.</summary>
     public void HandleDoor()
     {
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
@@ -157,7 +161,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         WhenIdle(() => MakeRoomFor(neighbour));
     }
 
-    /// <summary>Returns the figure's reaction to an alarm if it is upstairs and awake.</summary>
+    /// <summary>Returns the steps of the figure's reaction to an alarm while it is upstairs and awake.</summary>
     protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
@@ -195,7 +199,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSounding) FreakOut();
     }
 
-    /// <summary>Makes the figure jump to a position, and turn toward it in mid-air.</summary>
+    /// <summary>Makes the figure jump to a position, and turn toward that position in mid-air.</summary>
     protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
         jumpPoint.Position = position;
@@ -205,10 +209,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         return true;
     });
 
-    /// <summary>Makes the figure leave its place, run to the slide and take it down.</summary>
-    /// <param name="sideOffset">Distance that the figure jumps to the right, off its place.</param>
-    /// <param name="height">Height of that jump.</param>
-    /// <param name="stoppingDistance">Distance from the top of the slide at which the figure stops running.</param>
+    /// <summary>Makes the figure leave its place, run to the slide and slide down.</summary>
+    /// <param name="sideOffset">Distance of the jump with which the figure leaves its place, to its right, in units.</param>
+    /// <param name="height">Height of this jump, in units.</param>
+    /// <param name="stoppingDistance">Distance from the top of the slide at which the figure stops running, in units.</param>
     protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
     {
         var top = Firehouse.slideAttachPoint;
@@ -303,7 +307,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    /// <summary>Makes the figure run into the garage from outside its floor area, whose bounds are ignored meanwhile.</summary>
+    /// <summary>
+    /// Makes the figure run into the garage from outside its floor area. During the run, the bounds of this area are ignored.
+    /// </summary>
     IEnumerator<Wait> RunInside(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;

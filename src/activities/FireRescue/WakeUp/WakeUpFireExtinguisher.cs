@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The fire extinguisher on the wall of the station. When a figure holds it, a tap makes it spray.</summary>
+/// <summary>Fire extinguisher on the wall of the station. When a figure holds it, a tap makes it spray foam.</summary>
 sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
@@ -28,7 +28,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // Places the handle in the figure's hand.
+        // Moves the handle into the figure's hand.
         if (point != originAttachPoint) Transform.LocalPosition = new(0, -1.05f, .1f);
         base.HandleAttachedToPoint(point);
     }

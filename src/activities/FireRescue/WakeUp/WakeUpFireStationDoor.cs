@@ -3,7 +3,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The garage door. During an alarm, it bangs until it is opened. An opening door knocks over figures that stand too close.
+/// Garage door of the fire station. During an alarm, it bangs until the player opens it. The opening door knocks over figures that stand
+/// too close.
 /// </summary>
 sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
 {
@@ -13,7 +14,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     static readonly Vector3 openAngles = new(-90, 0, 0);
     static readonly Vector3 bangAngles = new(-45, 0, 0);
 
-    /// <summary>Door panel, which turns around its upper edge.</summary>
+    /// <summary>Door panel, which rotates around its upper edge.</summary>
     public Transform door = null!;
 
     Tweener? swing;
@@ -50,7 +51,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         if (!IsOpen && !IsRotating) banging = Run(Bang());
     }
 
-    /// <summary>Closes the door as soon as the fire engine is no longer below it.</summary>
+    /// <summary>Closes the door when the fire engine is no longer below it. Called when an alarm ends.</summary>
     public void HandleCalm()
     {
         banging?.Stop();

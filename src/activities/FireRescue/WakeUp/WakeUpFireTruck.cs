@@ -5,7 +5,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The fire engine. During an alarm, a tap sends it out if the door is open. It returns in reverse when the alarm ends, or after some time.
+/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. When the alarm ends, or after some time, it
+/// returns in reverse.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
@@ -24,16 +25,16 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public WayPath goAwayForRescue = null!;
     public WayPath comebackToStation = null!;
 
-    /// <summary>Lower sensor for figures in front of the engine.</summary>
+    /// <summary>Lower ray cast sensor that detects figures in front of the engine.</summary>
     public RaycastSensor lowerSensor = null!;
-    /// <summary>Upper sensor for figures in front of the engine.</summary>
+    /// <summary>Upper ray cast sensor that detects figures in front of the engine.</summary>
     public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>Trigger zone below the garage door.</summary>
+    /// <summary>Trigger below the garage door.</summary>
     public SceneObject openDoorSensor = null!;
-    /// <summary>Trigger zone at the engine's parking position.</summary>
+    /// <summary>Trigger at the parking position of the engine.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly List<SensorData> targets = [];
@@ -51,7 +52,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <summary>Moves the engine along a path once. In reverse, the engine faces away from the direction of movement.</summary>
+    /// <summary>Moves the engine along a path once. In reverse, the engine faces against the direction of movement.</summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
         public Action onComplete = null!;
@@ -223,7 +224,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>Switches the engine and the siren off, and lets the driver fall asleep.</summary>
+    /// <summary>Turns off the engine and the siren, and makes the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(false);

@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The firefighter who sits on the stool. In an alarm, he takes the fire extinguisher and sprays while he runs around the upper floor.
+/// Firefighter who sits on the stool. During an alarm, he takes the fire extinguisher, and sprays foam while he runs around the upper
+/// floor.
 /// </summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The pug of the fire brigade. If it is upstairs when an alarm ends, it stays where it is.</summary>
+/// <summary>Pug of the fire brigade. If it is upstairs when an alarm ends, it stays where it is.</summary>
 sealed class WakeUpPibbetFig : WakeUpFig
 {
     public override void CalmDown()

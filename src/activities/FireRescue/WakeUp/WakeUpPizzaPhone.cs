@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A telephone that calls the pizza baker when it is tapped.</summary>
+/// <summary>Telephone that calls the pizza baker when it is tapped.</summary>
 sealed class WakeUpPizzaPhone : AbstractTappable
 {
     protected override void HandleTap()

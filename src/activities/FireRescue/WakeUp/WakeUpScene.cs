@@ -6,7 +6,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A fire station at night, which is open toward the camera. The fire brigade sleeps upstairs, and the fire engine is parked below.
+/// Sub-scene of the fire station at night, which is open toward the camera. The fire brigade sleeps on the upper floor, and the fire engine
+/// is parked below.
 /// </summary>
 sealed class WakeUpScene : SubScene
 {
@@ -15,7 +16,7 @@ sealed class WakeUpScene : SubScene
     /// <summary>Distance at which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     const float SnapDistance = .12f;
 
-    /// <summary>Layer of the figures, which the sensors of the fire engine detect.</summary>
+    /// <summary>Physics layer of the figures, which the sensors of the fire engine detect.</summary>
     const int FigureLayer = 14;
 
     static readonly Vector3 enginePosition = new(.5f, 0, 4.4f);
@@ -27,7 +28,7 @@ sealed class WakeUpScene : SubScene
     static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
-    /// <summary>The pizza baker, in light colours that stand out against the fire engine.</summary>
+    /// <summary>Pizza baker in light clothes, which stand out against the fire engine.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
     {
         Skin = Skin.Peach,
@@ -67,7 +68,7 @@ sealed class WakeUpScene : SubScene
     {
         Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, Back = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
-        // Close to the house, so that the moon is completely visible on narrow screens too.
+        // The moon is close to the house, so that it is also completely visible on narrow screens.
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
     }
 
@@ -117,20 +118,20 @@ sealed class WakeUpScene : SubScene
         Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
         var chute = Add("Chute", slideMiddle).WithModel(Slide(path));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
-        // Only the back of the slide, so that figures on its front can still be touched.
+        // The collider only covers the back of the slide, so that the player can still touch figures on it.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
         chute.WithTapResponse();
         station.slideAttachPoint = Mark("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
     /// <summary>
-    /// Returns the control points of a spiral that leads down from behind its centre, and ends in a straight line to the left.
+    /// Returns the control points of a spiral slide. It starts behind its centre, and ends in a straight line to the left.
     /// </summary>
-    /// <param name="endHeight">Height at the lower end.</param>
-    /// <param name="quarters">Number of quarter circles.</param>
+    /// <param name="endHeight">Height of the lower end.</param>
+    /// <param name="quarters">Number of quarter circles in the spiral.</param>
     static Vector3[] Spiral(Vector3 centre, float radius, float height, float endHeight, int quarters)
     {
-        // Distance of the handles from the points of a quarter circle with a radius of 1.
+        // Length of the Bézier handles for a quarter circle with a radius of 1.
         const float HandleLength = .5523f;
         float drop = (height - endHeight) / quarters;
         var points = new List<Vector3> { PointAt(new(0, 1), 0) };
@@ -186,7 +187,7 @@ sealed class WakeUpScene : SubScene
         return path;
     }
 
-    // The sensors are beside the engine, in the plane where the figures walk.
+    // Adds a sensor beside the engine, in the plane in which the figures walk.
     static RaycastSensor AddSensor(SceneObject engine, string name, float height)
     {
         var position = FromSideView(new(FireEngineModel.Front, height, 3.4f));
@@ -305,7 +306,7 @@ sealed class WakeUpScene : SubScene
         body.IsTrigger = true;
         body.Centre = new(0, 1.6f, 0);
         body.Radius = .9f;
-        // Moves with the head, because the other trigger does not cover a figure that lies down.
+        // Trigger on the head, which also covers a figure that lies down.
         person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
         {
             face.IsTrigger = true;
@@ -418,7 +419,7 @@ sealed class WakeUpScene : SubScene
         phone.Add<WakeUpPizzaPhone>();
     }
 
-    /// <summary>Adds a police officer on a motorcycle, who passes the station from time to time.</summary>
+    /// <summary>Adds a police officer who passes the station on a motorcycle from time to time.</summary>
     void AddMotorcycle()
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
@@ -441,8 +442,8 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>
-    /// Converts a position in a vehicle's model, which is drawn from the side, to the vehicle's local space. In the model, x points forward
-    /// and z toward the camera.
+    /// Converts a position in a vehicle's model to the vehicle's local space. In the model, x points forward and z points toward the
+    /// camera.
     /// </summary>
     static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);
 

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the fire station at night. The player starts and ends an alarm with the bell. In between, the brigade runs, slides and sprays.
-/// When there is no alarm, a baker brings pizza.
+/// Controls the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs around,
+/// slides and sprays foam. At other times, a baker brings pizza.
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {
@@ -42,7 +42,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public enum Alarm { None, AllClear, Sounding }
 
-    /// <summary>The current controller. Only for components of the station, which exist no longer than the controller.</summary>
+    /// <summary>Current controller of the fire station. Only for components that do not exist longer than the controller.</summary>
     public static WakeUpSceneController Firehouse => Instance!;
 
     public Alarm AlarmState { get; private set; } = Alarm.AllClear;
@@ -74,7 +74,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         if (fireTruckDoor.IsOpen) fireTruckDoor.Close();
     }
 
-    /// <summary>Makes the pizza baker enter. Has no effect during an alarm, or if he is already here or on his way.</summary>
+    /// <summary>Makes the pizza baker enter. Does nothing during an alarm, or if he is already here or on his way.</summary>
     public void CallThePizzaDude()
     {
         if (IsSounding || pizzaDude.IsTransitioning || pizzaDude.IsReadyToInteract || pizzaDude.IsFreakingOut) return;
@@ -105,7 +105,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         Sound.Fire(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
-    /// <summary>Makes a random figure wave, and the alarm bell shake and ring visibly for a moment.</summary>
+    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings for a moment.</summary>
     public override void HandleTimeOut()
     {
         sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);

@@ -5,7 +5,7 @@ static class BakingModels
 {
     public const float ShelfHeight = 2.3f;
 
-    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
+    /// <summary>Position of the hinge of the mixer head, relative to the mixer.</summary>
     public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0);
 
     /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
@@ -31,7 +31,7 @@ static class BakingModels
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
 
-    /// <summary>The mixer without its head. The bowl stands at x 0, on a foot that is 0.4 high.</summary>
+    /// <summary>Mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
         mesh.In(coral).Block(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
@@ -146,6 +146,7 @@ static class BakingModels
             shell.Shine(.4f), grain: .05f);
 
     /// <summary>Creates a paper bag with a symbol on its front.</summary>
+    /// <param name="sign">Creates the outline of the symbol from its size.</param>
     static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
     {
         mesh.In(paper.Shine(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
@@ -165,7 +166,7 @@ static class BakingModels
                 mesh.Put(fruit.Model!);
     });
 
-    /// <summary>Creates a splatter of batter with a number of arms.</summary>
+    /// <summary>Creates a splatter of batter in the shape of a star.</summary>
     public static Model Splat(int arms) => Model.Create(mesh =>
     {
         using var _ = mesh.Scaled(z: .25f);

@@ -1,17 +1,18 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Scene of the baking game: a close-up of the worktop with the mixing bowl. Each step of the bake brings its own machine or ingredients.
+/// Sub-scene of the baking game: a close-up of the worktop with the mixing bowl. In each step of the bake, other machines or ingredients
+/// appear.
 /// </summary>
 sealed class BakingScene : FoodFunPlace
 {
     /// <summary>Downward tilt of the camera, in degrees. Flat objects lean back by the same angle to face the camera.</summary>
     const float CameraPitch = 16;
 
-    /// <summary>Size to which the models of ingredients are scaled, so that they fit on a shelf.</summary>
+    /// <summary>Size to which the models of ingredients are scaled, in units, so that they fit on a shelf.</summary>
     const float IngredientSize = 1.65f;
 
-    /// <summary>Height of the shelf, relative to the ingredient on it.</summary>
+    /// <summary>Height of the shelf relative to the ingredient on it, in units.</summary>
     const float ShelfY = -.8f;
 
     TimeToBakeController game = null!;
@@ -259,7 +260,7 @@ sealed class BakingScene : FoodFunPlace
         return egg.parentObject;
     }
 
-    /// <summary>Creates an ingredient from a toy. The model is scaled to fit its shelf, and stands on it.</summary>
+    /// <summary>Creates an ingredient whose model is scaled to fit its shelf, and stands on it.</summary>
     T AddIngredient<T>(Toy toy) where T : Ingredients, new()
     {
         var ingredient = AddIngredient<T>(toy.Name);

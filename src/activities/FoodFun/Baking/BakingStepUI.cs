@@ -1,27 +1,28 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Card that shows one step of the bake and the chosen cake. The card tumbles away when the step is done.</summary>
+/// <summary>Card that shows the current step of the bake and the chosen cake. When the step is done, the card tumbles away.</summary>
 public sealed class BakingStepUI : BakingComponent
 {
-    /// <summary>Angle to which the card turns while it tumbles away, in degrees.</summary>
+    /// <summary>Total rotation of the card while it tumbles away, in degrees.</summary>
     const float FinalAngle = 385 * 1.5f;
 
-    /// <summary>Angle at which the pictures on the front go out of sight, in degrees.</summary>
+    /// <summary>Angle from which the pictures on the front are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
 
-    /// <summary>Angle at which the whole card goes out of sight, in degrees.</summary>
+    /// <summary>Angle from which the whole card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
     /// <summary>Picture of the step.</summary>
     public Renderer stepImage = null!;
 
-    /// <summary>The card behind the pictures.</summary>
+    /// <summary>Card behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
     /// <summary>Picture of the chosen cake.</summary>
     public SpriteRenderer bakeChoice = null!;
 
-    /// <summary>Shows the chosen cake on the card. Null hides the card.</summary>
+    /// <summary>Shows the chosen cake on the card.</summary>
+    /// <param name="sprite">Picture of the cake, or null to hide the card.</param>
     public void SetBakeChoiceImage(Texture? sprite)
     {
         Object.IsActive = sprite is not null;

@@ -1,7 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Shows the finished cake at the end of a bake: it flies to the front under bunting and confetti, sways, and shrinks away.
+/// Celebration at the end of a bake. The finished cake flies to the front under bunting and confetti, sways, and then shrinks until it
+/// disappears.
 /// </summary>
 public sealed class CakeCelebration : BakingComponent
 {
@@ -20,10 +21,10 @@ public sealed class CakeCelebration : BakingComponent
     /// <summary>Position at which the cake is shown.</summary>
     public Vector3 target;
 
-    /// <summary>Bunting that hangs above the picture until the celebration.</summary>
+    /// <summary>Bunting, which hangs above the screen until the celebration.</summary>
     public Transform bunting = null!;
 
-    /// <summary>Distance by which the bunting drops into the picture.</summary>
+    /// <summary>Distance by which the bunting drops into view, in units.</summary>
     public float buntingDrop = 6;
 
     public ParticleSystem[] confetti = [];

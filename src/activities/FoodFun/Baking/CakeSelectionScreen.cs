@@ -3,7 +3,7 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Wheel of cakes from which the player chooses one. The wheel spins while it opens. The chosen cake flies to the centre and grows, and
+/// Selection wheel on which the player chooses a cake. The wheel spins while it opens. The chosen cake flies to the centre and grows, and
 /// then the wheel closes.
 /// </summary>
 public sealed class CakeSelectionScreen : BakingComponent
@@ -19,16 +19,16 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
-    /// <summary>Holders of the cakes. They stay upright while the wheel turns.</summary>
+    /// <summary>Parents of the cakes, which stay upright while the wheel rotates.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>The wheel itself.</summary>
+    /// <summary>Wheel with the cakes, without its stand.</summary>
     public Transform selectionGroup = null!;
 
-    /// <summary>Stand of the wheel. It is shown and scaled together with the wheel.</summary>
+    /// <summary>Stand of the wheel, which is shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
-    /// <summary>Disc that covers the other cakes once a cake has been chosen.</summary>
+    /// <summary>Disc that covers the other cakes when the player has chosen a cake.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
@@ -79,7 +79,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         Run(Wobbles.WobbleInTurn(cakeChoicePositions));
     }
 
-    /// <summary>Puts the chosen cake back on the wheel.</summary>
+    /// <summary>Moves the chosen cake back to its place on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);

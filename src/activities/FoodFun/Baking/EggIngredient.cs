@@ -1,28 +1,29 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// An egg. The first tap makes it hop above the bowl, and the second cracks it. An egg that is dropped over the bowl cracks without a tap.
+/// Egg as an ingredient. The first tap makes it hop above the bowl, and the second tap cracks it. An egg that the player drops above the
+/// bowl cracks without a tap.
 /// </summary>
 public sealed class EggIngredient : Ingredients
 {
-    /// <summary>Duration of the whole animation of a cracking egg, in seconds.</summary>
+    /// <summary>Duration of the cracking animation, in seconds.</summary>
     const float CrackTime = 1.45f;
 
-    /// <summary>Time in that animation at which the yolk starts to fall, in seconds.</summary>
+    /// <summary>Time in the cracking animation at which the yolk starts to fall, in seconds.</summary>
     const float FallStart = .55f;
 
     /// <summary>Duration of the yolk's fall, in seconds.</summary>
     const float FallTime = .55f;
 
-    /// <summary>Left half of the shell, hinged at its top.</summary>
+    /// <summary>Left half of the eggshell, hinged at its top.</summary>
     public Transform left = null!;
 
-    /// <summary>Right half of the shell, hinged at its top.</summary>
+    /// <summary>Right half of the eggshell, hinged at its top.</summary>
     public Transform right = null!;
 
     public Transform yolk = null!;
 
-    /// <summary>Offset from the tipping point to the position at which the egg cracks, right above the centre of the bowl.</summary>
+    /// <summary>Offset from the tipping point to the position above the centre of the bowl, where the egg cracks.</summary>
     static Vector3 CrackOffset => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
 
     public override void AddIngredeint()

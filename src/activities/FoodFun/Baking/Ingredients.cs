@@ -3,8 +3,8 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Ingredient of a cake. It hops into the bowl when it is tapped, or can be dragged there. See <see cref="TippingIngredient"/> and <see
-/// cref="EggIngredient"/> for ingredients that have to be poured or cracked.
+/// Ingredient of a cake, which hops into the bowl when it is tapped, or can be dragged there. Subclasses have to be poured (<see
+/// cref="TippingIngredient"/>) or cracked (<see cref="EggIngredient"/>).
 /// </summary>
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
@@ -14,25 +14,25 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Duration of a hop, in seconds.</summary>
     protected const float HopTime = .85f;
 
-    /// <summary>Distance from the bowl's opening at which a dragged ingredient drops in by itself.</summary>
+    /// <summary>Distance from the opening of the bowl at which a dragged ingredient falls in on its own, in units.</summary>
     const float DropInDistance = 1.55f;
 
-    /// <summary>Distance in front of the bowl at which ingredients are dragged.</summary>
+    /// <summary>Distance in front of the bowl at which ingredients are dragged, in units.</summary>
     const float CarryDistance = 3.2f;
 
-    /// <summary>Fraction by which the mat shrinks when the ingredient is lifted off.</summary>
+    /// <summary>Fraction of its size by which the mat shrinks when the player lifts the ingredient.</summary>
     const float EmptyShrink = .1f;
 
     /// <summary>Speed at which a dragged ingredient changes its depth, in units per second.</summary>
     const float DepthSpeed = 25;
 
-    /// <summary>Parent of the ingredient and its mat on the rack. It disappears once the ingredient is in the bowl.</summary>
+    /// <summary>Parent of the ingredient and its mat on the rack. It is deactivated when the ingredient is in the bowl.</summary>
     public SceneObject parentObject = null!;
 
-    /// <summary>Parent of the visible models. They turn pale while another ingredient is active.</summary>
+    /// <summary>Parent of the visible models, which are pale while another ingredient is active.</summary>
     public Transform ingredientsImage = null!;
 
-    /// <summary>Mat under the ingredient. It pulses and shrinks a little when the ingredient is lifted off.</summary>
+    /// <summary>Mat below the ingredient, which pulses and shrinks slightly when the player lifts the ingredient.</summary>
     public Transform emptyImage = null!;
 
     Coroutine? move;
@@ -45,12 +45,12 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     public bool IsPouring { get; protected set; }
 
-    /// <summary>Whether the ingredient is in the bowl or on its way there. From then on, it no longer returns to the rack.</summary>
+    /// <summary>Whether the ingredient is in the bowl or on its way. From this moment, it can no longer return to the rack.</summary>
     public bool IsInsideBowl { get; protected set; }
 
     public bool IsInEmptyPosition { get; private set; } = true;
 
-    /// <summary>Whether the ingredient waits at the tipping point for another tap.</summary>
+    /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
     public bool IsWaiting { get; protected set; }
 
     protected bool IsDragging { get; private set; }
@@ -60,7 +60,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Position of the opening of the bowl, in world space.</summary>
     protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
 
-    /// <summary>Position at which the ingredient comes to lie in the bowl, in world space.</summary>
+    /// <summary>Final position of the ingredient in the bowl, in world space.</summary>
     protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this));
 
     public void OnPointerDown(PointerEvent pointer)
@@ -89,7 +89,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Takes the next step towards the bowl. Called when the player taps the ingredient or, while it is active, the bowl.
+    /// Performs the next step with the ingredient, such as hopping above the bowl. Called when the player taps the ingredient or, while it
+    /// is active, the bowl.
     /// </summary>
     public virtual void AddIngredeint()
     {
@@ -109,8 +110,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Called when the player leaves the place. An ingredient on its way into the bowl still arrives and counts. Any other ingredient
-    /// returns to the rack.
+    /// Ends the handling of the ingredient when the player leaves. If it is on its way into the bowl, it still arrives and counts.
+    /// Otherwise, it returns to the rack.
     /// </summary>
     public void SetTransitionAwayState()
     {
@@ -131,7 +132,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void StopPouring() { }
 
-    /// <summary>Puts the ingredient into its final state in the bowl.</summary>
+    /// <summary>Sets the final state of the ingredient in the bowl.</summary>
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
@@ -140,7 +141,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>Called in each frame of a drag.</summary>
-    /// <param name="fromBowl">Offset of the pointer from the bowl's opening, in the vertical plane of the bowl.</param>
+    /// <param name="fromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
     protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
     /// <summary>Called when the player releases the ingredient after a drag.</summary>
@@ -150,10 +151,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         else Move(ReturnTopping());
     }
 
-    /// <summary>Runs the steps of a movement, which replaces the current movement.</summary>
+    /// <summary>Runs a coroutine that moves the ingredient, in place of the current movement.</summary>
     protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
 
-    /// <summary>Starts a movement, which replaces the current movement.</summary>
+    /// <summary>Starts a movement of the ingredient, in place of the current movement.</summary>
     protected void Move(Wait movement)
     {
         move?.Stop();
@@ -183,7 +184,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             IsWaiting = true;
             arrived?.Invoke();
         });
-        // The ingredient must not move along with its parent, the rack, which may still be sliding in.
+        // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
         while (IsWaiting)
         {
             Transform.Position = target;
@@ -218,7 +219,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             onComplete: () => parentObject.IsActive = false);
     }
 
-    /// <summary>Whether an offset from the bowl's opening is above the bowl or on it.</summary>
+    /// <summary>Returns whether an offset from the opening of the bowl is above the bowl or on it.</summary>
     protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void CountAsAdded()
@@ -267,7 +268,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Game.CancelTimeout();
         Vector2 fromBowl = new(float.MaxValue);
         float depth = Transform.Position.Z;
-        // Also runs in the frame of the release, because a fast pointer may have moved far since the last frame.
+        // Also runs in the frame in which the player releases the ingredient, because a fast pointer may have moved far since the last
+        // frame.
         while (!IsInsideBowl)
         {
             fromBowl = OffsetFromBowl(pointer) ?? fromBowl;
@@ -289,8 +291,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while it is above the bowl, otherwise in front of the
-    /// bowl and the rack.
+    /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while the ingredient is above it, otherwise a position
+    /// in front of the bowl and the rack.
     /// </summary>
     static float DragDepth(Vector2 fromBowl)
     {

@@ -3,24 +3,24 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The mixer of the baking game. It drops in, takes the bowl, and runs for a second after each tap, faster the longer the player goes on.
-/// After <see cref="MixingNeeded"/> seconds of mixing, it returns the bowl and leaves.
+/// Mixer of the baking game. It drops into view and takes the bowl. Each tap makes it run for another second, and repeated taps make it
+/// faster. After <see cref="MixingNeeded"/> seconds of mixing, it returns the bowl and leaves.
 /// </summary>
 public sealed class MixerController : BakingComponent, IPointerDown
 {
-    /// <summary>Mixing time until the batter is done, in seconds.</summary>
+    /// <summary>Mixing time after which the batter is done, in seconds.</summary>
     public const float MixingNeeded = 7.5f;
 
-    /// <summary>Frequency ratio of a semitone, by which each step of speed raises the sound of the mixer.</summary>
+    /// <summary>Frequency ratio of a semitone. Each speed step raises the pitch of the mixer's sound by this factor.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Number of speed steps above which neither the pitch nor the shaking increases.</summary>
+    /// <summary>Speed step from which the pitch and the shaking no longer increase.</summary>
     const int LoudestSpeed = 5;
 
-    /// <summary>Angle of the raised head, in degrees.</summary>
+    /// <summary>Rotation of the raised mixer head, in degrees.</summary>
     const float RaisedAngle = -42;
 
-    /// <summary>The whole machine, which is moved and squashed.</summary>
+    /// <summary>Visible part of the mixer, which is moved and squashed.</summary>
     public Transform mixer = null!;
 
     public Transform head = null!;
@@ -40,10 +40,10 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public bool IsMixing => MixerSpeed > 0;
 
-    /// <summary>Number of steps by which taps have sped up the mixer. 0 while it stands still.</summary>
+    /// <summary>Current speed step, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
-    /// <summary>Time for which the batter has been mixed, in seconds.</summary>
+    /// <summary>Time for which the batter has been mixed so far, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     static MixingBowl Bowl => Game.mixingBowl;
@@ -65,7 +65,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Run(MixingStage());
     }
 
-    /// <summary>Lifts the mixer out of the picture, together with the bowl if that is in place.</summary>
+    /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
     public void CallMixerAnimationOutro()
     {
         Halt();
@@ -92,11 +92,11 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Over(.9f, progress => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(progress, 3) * (1 - progress)));
     }
 
-    /// <summary>Shrinks the mixer for a moment. Called when a splatter flies out of it.</summary>
+    /// <summary>Briefly shrinks the mixer. Called when a splatter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
         Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
-    /// <summary>Shakes the mixer. Called when a splatter hits the screen.</summary>
+    /// <summary>Briefly shakes the mixer. Called when a splatter hits the screen.</summary>
     public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? RandomOffset() : default);
 
     protected override void OnUpdate()

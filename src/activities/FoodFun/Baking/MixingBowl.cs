@@ -1,12 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The mixing bowl. It shows the state of the batter, and passes taps on to the current step of the bake.</summary>
+/// <summary>Mixing bowl, which shows the state of the batter and forwards taps to the current step of the bake.</summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
     public const float Radius = 2.3f;
     public const float Height = 2.3f;
 
-    /// <summary>Angle between the spots of two successive ingredients, in degrees. No two spots coincide.</summary>
+    /// <summary>
+    /// Angle between the positions of two successive ingredients in the bowl, in degrees. With this angle, no two positions coincide.
+    /// </summary>
     const int SpotAngle = 137;
 
     static readonly Colour flour = new(0xFFF4DC);
@@ -14,19 +16,19 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     /// <summary>Centre of the bowl's opening.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Parent of the ingredients that lie in the bowl.</summary>
+    /// <summary>Parent of the ingredients in the bowl.</summary>
     public Transform NewIngredient = null!;
 
     public ModelRenderer batter = null!;
 
-    /// <summary>The whole visible bowl, which wobbles when it is touched.</summary>
+    /// <summary>Visible part of the bowl, which wobbles when it is touched.</summary>
     public Transform look = null!;
 
     public Collider bowlRaycastImage = null!;
 
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
-    /// <summary>Returns the position of an ingredient in the bowl. Each ingredient has its own spot around the centre.</summary>
+    /// <summary>Returns the position of an ingredient in the bowl. Each ingredient has a different position around the centre.</summary>
     public Vector3 PositionFor(Ingredients ingredient)
     {
         int index = Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count();
@@ -34,7 +36,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
     }
 
-    /// <summary>Empties and cleans the bowl, and puts it back on its first parent.</summary>
+    /// <summary>Empties and cleans the bowl, and moves it back to its original parent.</summary>
     public void Empty(Transform bowlGroup)
     {
         Transform.PlaceOn(bowlGroup);
@@ -46,7 +48,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>Shows how full the bowl is.</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <param name="progress">Fill level, from 0 to 1.</param>
     public void Fill(float progress)
     {
         batter.IsEnabled = true;
@@ -56,8 +58,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         Wobble();
     }
 
-    /// <summary>Shows how well the batter is mixed: the lumps sink in, and the batter takes the colour of the cake.</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <summary>Shows how well the batter is mixed. The lumps sink, and the batter gets the colour of the cake.</summary>
+    /// <param name="progress">Progress of the mixing, from 0 to 1.</param>
     public void ShowMixed(float progress, Colour colour)
     {
         batter.Colour = flour.Mix(colour, progress);
@@ -67,8 +69,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         NewIngredient.LocalScale = new(MathF.Max(1 - progress * progress, .001f));
     }
 
-    /// <summary>Shows how far the cake has risen.</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <summary>Shows how far the cake has risen in the oven.</summary>
+    /// <param name="progress">Progress of the baking, from 0 to 1.</param>
     public void ShowRisen(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -82,7 +84,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>Makes the bowl hop to a new parent.</summary>
-    /// <param name="arc">Offset from the straight line in the middle of the hop.</param>
+    /// <param name="arc">Offset from the straight line at the middle of the hop.</param>
     public Coroutine HopTo(Transform parent, float seconds, Vector3 arc)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);

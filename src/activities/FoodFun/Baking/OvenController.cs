@@ -2,13 +2,16 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The oven of the baking game. The first tap puts the bowl in, the second bakes the cake, and the third takes it out.</summary>
+/// <summary>
+/// Oven of the baking game. The first tap moves the bowl into the oven, the second tap bakes the cake, and the third tap takes the cake
+/// out.
+/// </summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
     /// <summary>Baking time, in seconds.</summary>
     public const float BakeTime = 5;
 
-    /// <summary>Angle of the open door, in degrees.</summary>
+    /// <summary>Rotation of the open door, in degrees.</summary>
     const float DoorOpen = -88;
 
     public Transform ovenGroup = null!;
@@ -16,7 +19,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public Transform ovenDialHandle = null!;
     public Transform ovenHeatWavesGroup = null!;
 
-    /// <summary>Place of the bowl in the oven.</summary>
+    /// <summary>Position of the bowl in the oven.</summary>
     public Transform ovenBowlPoint = null!;
 
     /// <summary>Glow of the timer light, which blinks while the oven bakes.</summary>
@@ -25,14 +28,14 @@ public sealed class OvenController : BakingComponent, IPointerDown
     /// <summary>Glow of the light that shows that the cake is done.</summary>
     public SceneObject coralLightGlow = null!;
 
-    /// <summary>Light inside the oven while it bakes.</summary>
+    /// <summary>Light inside the oven, visible while it bakes.</summary>
     public SceneObject heat = null!;
 
     Coroutine? hop;
     Coroutine? doorSwing;
     bool isRevealed;
 
-    /// <summary>Whether the oven is open and waits for the bowl.</summary>
+    /// <summary>Whether the oven is open and ready for the bowl.</summary>
     public bool IsOvenReady { get; private set; }
 
     public bool IsBowlInPosition { get; private set; }
@@ -56,7 +59,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Brings back the oven with the bowl inside. Called when the player returns to an unfinished bake, which then starts over.
+    /// Shows the oven with the bowl inside again. Called when the player returns to an unfinished bake, which starts again.
     /// </summary>
     public void InitializeOverrideOven()
     {
@@ -69,14 +72,14 @@ public sealed class OvenController : BakingComponent, IPointerDown
         var position = ovenGroup.LocalPosition;
         bool isHot = ovenHeatWavesGroup.Object.IsActive;
         ResetValues();
-        // The oven may still be dropping in, so it leaves from its current position. The heat waves leave with it.
+        // The oven leaves from its current position, because it may still be dropping in. The heat waves leave with it.
         ovenGroup.LocalPosition = position;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.SetBowlRaycast(false);
         LiftOut(ovenGroup);
     }
 
-    /// <summary>Puts the bowl into the hidden oven, so that both come back together.</summary>
+    /// <summary>Moves the bowl into the hidden oven, so that both appear together.</summary>
     public void TakeBowlIn()
     {
         Bowl.Transform.PlaceOn(ovenBowlPoint);
@@ -102,7 +105,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         else Run(BakingTime());
     }
 
-    /// <summary>Prompts the player to tap the bowl or the oven, whichever is next.</summary>
+    /// <summary>Prompts the player to tap the bowl or the oven, depending on the next step.</summary>
     public void Hint()
     {
         if (!IsBowlInPosition) BowlWobble();
@@ -198,7 +201,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     IEnumerator<Wait> MoveBowlIntoOven()
     {
-        // The bowl hops around the side of the oven and in through its front.
+        // The bowl hops around the side of the oven and enters through its front.
         yield return Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f));
         IsBowlInPosition = true;
     }

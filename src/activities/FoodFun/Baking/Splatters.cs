@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Splatters of batter that the mixer throws at the screen. Each splatter has its own spot, and fades there.</summary>
+/// <summary>Splatters of batter that fly from the mixer to the screen and fade there. Each splatter has its own position.</summary>
 public sealed class Splatters : BakingComponent
 {
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>Throws splatters of different shapes onto free spots.</summary>
+    /// <summary>Throws splatters with different shapes to free positions on the screen.</summary>
     /// <param name="count">Maximum number of splatters.</param>
     public void Throw(int count, Colour[] colours)
     {

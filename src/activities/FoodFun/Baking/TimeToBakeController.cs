@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the baking game. The player chooses a cake, fills the bowl, mixes the batter, bakes the cake and celebrates. A player who
-/// leaves and returns continues with the same step.
+/// Controller of the baking game. The player chooses a cake, fills the bowl, mixes the batter and bakes the cake. A player who leaves and
+/// returns continues at the same step.
 /// </summary>
 public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeController>
 {
@@ -13,7 +13,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         Ingredient_crack_egg,
     }
 
-    /// <summary>World units per canvas unit. Hops and slides of the baking game are specified in canvas units.</summary>
+    /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
     public SoundSource aSource = null!;
@@ -25,25 +25,25 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Wallpaper backgroundWallpaper = null!;
     public BakingStepUI[] bakingStepUIs = [];
 
-    /// <summary>Slots on the rack, at least as many as any cake has ingredients.</summary>
+    /// <summary>Slots on the rack. There are at least as many slots as a cake can have ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
-    /// <summary>Point above the bowl at which ingredients wait to be poured or cracked.</summary>
+    /// <summary>Point above the bowl at which ingredients wait for the tap that pours or cracks them.</summary>
     public Transform TippingPoint = null!;
 
-    /// <summary>Place of the bowl beside the machines.</summary>
+    /// <summary>Position of the bowl beside the machines.</summary>
     public Transform BowlToTheSide = null!;
 
-    /// <summary>The rack of ingredients. It slides in from outside the picture.</summary>
+    /// <summary>Rack of ingredients, which slides in from off the screen.</summary>
     public Transform IngredientsPanel = null!;
 
-    /// <summary>Parent of the bowl. It slides in from outside the picture.</summary>
+    /// <summary>Parent of the bowl, which slides in from off the screen.</summary>
     public Transform bowlGroup = null!;
 
-    /// <summary>Position of the rack outside the picture.</summary>
+    /// <summary>Position of the rack off the screen.</summary>
     public Vector3 ingredientsPanelOutroPosition;
 
-    /// <summary>Position of the bowl outside the picture.</summary>
+    /// <summary>Position of the bowl's parent off the screen.</summary>
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
@@ -61,7 +61,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
-    /// <summary>The ingredient that the player is adding, or null.</summary>
+    /// <summary>Ingredient that the player has selected, or null.</summary>
     public Ingredients? ActiveIngredient { get; private set; }
 
     public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
@@ -70,7 +70,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         base.HandleTransitionIn();
         backgroundWallpaper.FadeBackground(0, 1);
-        // After a quick return, the rack and the bowl may still be sliding out.
+        // Cancels slides that are still in progress if the player returns quickly.
         slides.Cancel();
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
         bowlGroup.Position = bowlGroupOutroPosition;
@@ -82,7 +82,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         base.HandleTransitionAway();
         SetTransitionAwayState();
-        // The celebration goes on until the place is out of sight.
+        // A celebration continues until the sub-scene is off the screen.
         if (!celebration.IsUnderWay) RemoveMachine();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
@@ -122,9 +122,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());
 
-    /// <summary>
-    /// Selects an ingredient. The other ingredients turn pale and return to the rack. Null, or the active ingredient, clears the selection.
-    /// </summary>
+    /// <summary>Selects an ingredient. All other ingredients become pale and return to the rack.</summary>
+    /// <param name="ingredient">New active ingredient. Null or the current active ingredient clears the selection.</param>
     public void SetActiveIngredient(Ingredients? ingredient)
     {
         if (ingredient is null || ingredient == ActiveIngredient)
@@ -147,7 +146,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
 
-    /// <summary>Updates the bowl. Called when an ingredient has been added to it. After the last ingredient, the mixer comes.</summary>
+    /// <summary>Updates the bowl when an ingredient has been added to it. After the last ingredient, the mixer appears.</summary>
     public void IngredientsAdded()
     {
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
@@ -228,7 +227,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns away the card of the finished step. The card of the last step stays.</summary>
+    /// <summary>Turns the card of the finished step away, except the card of the last step.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;

@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Ingredient that is poured, such as flour or milk. The first tap lifts it above the bowl, and the second pours it. Dragged above the
-/// bowl, it pours by itself. Once it is empty, it disappears in a puff.
+/// Ingredient that is poured, such as flour or milk. The first tap lifts it above the bowl, and the second tap pours it. If it is dragged
+/// above the bowl, it pours on its own. When it is empty, it disappears in a puff of smoke.
 /// </summary>
 public sealed class TippingIngredient : Ingredients
 {
-    /// <summary>Distance from the bowl's opening at which a dragged ingredient starts to pour.</summary>
+    /// <summary>Distance from the opening of the bowl at which a dragged ingredient starts to pour, in units.</summary>
     const float PouringReach = 3.25f;
 
-    /// <summary>Speed of the falling particles, in units per second.</summary>
+    /// <summary>Speed at which the poured particles fall, in units per second.</summary>
     const float FallingSpeed = 4;
 
     /// <summary>Rate at which the tilt approaches its target, per second.</summary>
@@ -19,10 +19,10 @@ public sealed class TippingIngredient : Ingredients
     public ParticleSystem cloudSpawn = null!;
     public SoundClip ingredientClip = null!;
 
-    /// <summary>Number of particles per second while the ingredient pours.</summary>
+    /// <summary>Emission rate while the ingredient is pouring, in particles per second.</summary>
     public float pourRate = 70;
 
-    /// <summary>Total time of pouring until the ingredient is empty, in seconds.</summary>
+    /// <summary>Total pouring time after which the ingredient is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
     float pouringTimer;
@@ -54,7 +54,7 @@ public sealed class TippingIngredient : Ingredients
         else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());
         else
         {
-            // An ingredient that is released over the bowl pours out the rest.
+            // If the player releases the ingredient above the bowl, it pours out the rest.
             StopPouring();
             Move(HopToTippingPoint(arrived: () => Move(TapPourIngredeints())));
         }
@@ -70,7 +70,7 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void Arrive() => Transform.LocalScale = Vector3.Zero;
 
-    /// <summary>Pours for one frame, with the opening turned to the bowl.</summary>
+    /// <summary>Pours for one frame, with the opening of the package turned to the bowl.</summary>
     void Pour()
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);

@@ -1,13 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Idle animation that prompts the player to choose a cake or an ingredient.</summary>
+/// <summary>Animation that prompts the player to choose a cake or an ingredient.</summary>
 static class Wobbles
 {
     const float Duration = .95f;
     const float MaxAngle = 45;
 
     /// <summary>
-    /// Swings objects until they come to rest, neighbours in opposite directions. The more objects there are, the faster they swing.
+    /// Makes objects swing until they come to rest. Neighbouring objects swing in opposite directions. The more objects there are, the
+    /// faster they swing.
     /// </summary>
     public static IEnumerator<Wait> WobbleInTurn(Transform[] objects)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The baker. She takes batter to the mixer and from there to the oven, and serves the finished food on the counter.</summary>
+/// <summary>Baker of the café. She takes batter to the mixer and then to the oven, and serves the finished food on the counter.</summary>
 public sealed class BakingStaff : StaffAtCornerCafe
 {
-    /// <summary>Played when the baker sets off for the oven.</summary>
+    /// <summary>Sounds of the baker's whistling. One of them is played when she walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
     Coroutine? takeAway;
@@ -64,7 +64,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
             if (run.IsNewest) Mixer.Open();
             yield return WaitForLift(progress: .9f, run);
         }
-        // The player may have taken the item out of her hands.
+        // The player may have taken the item out of the baker's hands.
         if (!run.IsNewest || HasEmptyHands) yield break;
         PutDown(Mixer);
         Mixer.Open();
@@ -114,7 +114,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (run.IsNewest && Held<FoodItem>() is not null) PutDown(servingPoint);
     }
 
-    /// <summary>Waits until the baker has put down her pot, and then goes to the counter.</summary>
+    /// <summary>Waits until the baker has put down her pot, and then makes her go to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
         while (Held<Pot>() is not null || IsLifting) yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Area behind the café. Characters in it are hidden by the building, so they are not given any food.</summary>
+/// <summary>Area behind the café, where the building hides characters. They are not given any food there.</summary>
 public sealed class BehindTheCafeTrigger : Component
 {
     /// <summary>Size of the area along the x and z axes, centred on the object.</summary>

@@ -1,20 +1,20 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A passer-by who may sit down to eat, or ask for something to take away. Also the driver of the sports car, who only waves.
+/// Passer-by who may sit down to eat or order something to take away. The driver of the sports car, who only waves, also has this class.
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
     /// <summary>Probability that a passer-by sits down on a free seat.</summary>
     const float SitChance = 1f / 4;
 
-    /// <summary>Probability that a passer-by asks for something to take away.</summary>
+    /// <summary>Probability that a passer-by orders something to take away.</summary>
     const float TakeAwayChance = 1f / 6;
 
-    /// <summary>Distance from the café at which footsteps become inaudible.</summary>
+    /// <summary>Distance from the café from which footsteps are inaudible, in units.</summary>
     const float SilentDistance = 10;
 
-    /// <summary>Distance over which footsteps fade out, up to <see cref="SilentDistance"/>.</summary>
+    /// <summary>Length of the range in which footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
     static readonly HopStyle ontoSeat = new(.3f, Height: .3f, "JumpToSit");
@@ -25,7 +25,7 @@ public sealed class CafeCustomer : CafeHuman
     public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
-    /// <summary>Remaining points of the path.</summary>
+    /// <summary>Remaining points on the customer's path.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;
@@ -38,7 +38,7 @@ public sealed class CafeCustomer : CafeHuman
 
     public bool ReadyToEat => Seat is SnapPegTable;
 
-    /// <summary>Whether the customer sits on a seat, or hops onto one.</summary>
+    /// <summary>Whether the customer is sitting on a seat or hopping onto it.</summary>
     public bool IsSeated => ReadyToEat || Motions.IsHopping;
 
     public bool IsFed() => BytesTaken >= foodBytesLimit;
@@ -50,7 +50,7 @@ public sealed class CafeCustomer : CafeHuman
         Run(WalkPathCoroutine());
     }
 
-    /// <summary>Walks straight to the end of the path.</summary>
+    /// <summary>Makes the customer walk straight to the end of the path.</summary>
     public void WalkAway()
     {
         decisionToVisitCafeMade = true;
@@ -58,8 +58,8 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Does what comes next for the customer: sits down, eats or takes the ordered food. Called when the customer is tapped or put down,
-    /// and when the waiter invites passers-by.
+    /// Makes the customer do the next suitable thing: sit down, eat, or take the ordered food. Called when the player taps or drops the
+    /// customer, and when the waiter invites passers-by.
     /// </summary>
     public void NextAction()
     {
@@ -132,7 +132,7 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Plays a footstep, quieter with the distance from the café. Nothing is heard of passers-by who do not visit the café.
+    /// Plays a footstep. Its volume decreases with the distance from the café. Passers-by who do not visit the café make no sound.
     /// </summary>
     public override void PlayFootStepAudioClip()
     {
@@ -185,8 +185,8 @@ public sealed class CafeCustomer : CafeHuman
         Cafe.TakeAwayCustomer = null;
     }
 
-    /// <summary>Ends the current task, and gets the customer off the seat and ready to walk.</summary>
-    /// <returns>The run of the new task.</returns>
+    /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
+    /// <returns>Run of the new task.</returns>
     RunToken.RunOf SetOut(float stoppingDistance)
     {
         LeaveCounter();
@@ -197,8 +197,8 @@ public sealed class CafeCustomer : CafeHuman
         return tasks.Next();
     }
 
-    // Keeps the customer walking, and returns whether the position has been reached. To be called in every frame, because a cancelled walk
-    // to the counter stops the walker once more.
+    // Makes the customer walk to a position. Returns whether the customer has arrived. Call this in each frame, because a cancelled walk to
+    // the counter stops the customer again.
     bool WalkTowards(Vector3 position)
     {
         RequiredWalker.IsStopped = false;
@@ -213,7 +213,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         decisionToVisitCafeMade = true;
         if (Cafe.SnapPegsAtTable.Any(IsTempting)) SitBehindTable();
-        // Customers who already hold something would never leave the counter.
+        // Customers who already hold something are excluded, because they would never leave the counter.
         else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && Chance.Happens(TakeAwayChance)) GoForTakeaway();
     }
 

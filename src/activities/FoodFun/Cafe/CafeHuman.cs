@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the staff and the customers of the café. They take food that is dragged to them.</summary>
+/// <summary>Base class for the staff and the customers of the café, who take food that the player drags to them.</summary>
 public abstract class CafeHuman : FoodFunHuman
 {
     public SoundClip[] happyClips = [];
 
-    /// <summary>Whether the character holds drinks a little higher. Set for children.</summary>
+    /// <summary>Whether the character holds drinks slightly higher. True for children.</summary>
     public bool holdsDrinksHigh;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
@@ -29,7 +29,7 @@ public abstract class CafeHuman : FoodFunHuman
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>Ends the drag. A character that is put down on the floor or on a seat does what comes next, as after a tap.</summary>
+    /// <summary>Ends the drag. A character who is dropped on the floor or on a seat then does the same as after a tap.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -41,7 +41,7 @@ public abstract class CafeHuman : FoodFunHuman
 
     protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
-    /// <summary>Hands the held item to a station. Does nothing if the hands are empty.</summary>
+    /// <summary>Puts the item in the character's hands on a station. Does nothing if the hands are empty.</summary>
     protected void PutDown(KitchenStation station)
     {
         if (Held<CafeItem>() is not { } item) return;
@@ -51,8 +51,8 @@ public abstract class CafeHuman : FoodFunHuman
     }
 
     /// <summary>
-    /// Calls an action after a second, unless the character has begun another task. Called when a character lands on the floor: it looks
-    /// around first, and then moves out of the way.
+    /// Calls an action after a second, unless the character has started another task by then. Used for characters who have landed on the
+    /// floor, and look around before they move on.
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {

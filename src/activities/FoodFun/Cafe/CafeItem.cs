@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for food, drinks and pots in the café. They can be carried and mixed. A tap on an item is passed on to the station or the
-/// character that has it.
+/// Base class for food, drinks and pots in the café, which can be carried and mixed. Taps on an item are forwarded to the station or the
+/// character that holds it.
 /// </summary>
 public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 {
@@ -23,7 +23,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
         Cafe.PlayPromptClip();
     }
 
-    /// <summary>Handles the click, so that the character who holds the item does not receive it too.</summary>
+    /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the item.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);

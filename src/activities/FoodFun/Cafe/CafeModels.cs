@@ -5,7 +5,7 @@ static class CafeModels
 {
     public const float CounterHeight = 1.35f;
 
-    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
+    /// <summary>Position of the hinge of the mixer head, relative to the mixer.</summary>
     public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
 
     /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
@@ -14,7 +14,7 @@ static class CafeModels
     static readonly Colour wall = new(0xF8C888);
     static readonly Colour copper = new(0xE88848);
 
-    /// <summary>The café, with an open front below its awning. The back wall is at z 0.</summary>
+    /// <summary>Café with an open front below its awning. The back wall is at z = 0.</summary>
     public static readonly Toy House = new()
     {
         Name = "Café",
@@ -45,7 +45,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>The mixer on its cupboard, without its head. The bowl stands at a height of 1.2.</summary>
+    /// <summary>Mixer on its cupboard, without its head. The bowl stands at a height of 1.2.</summary>
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
+/// <summary>Sub-scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
 sealed class CafeScene : FoodFunPlace
 {
     /// <summary>Z coordinate at which characters and food are dragged.</summary>
@@ -47,7 +47,7 @@ sealed class CafeScene : FoodFunPlace
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-4.1f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
-        // No path leads between the counter and the table, where the waiter stands.
+        // The paths avoid the space between the counter and the table, where the waiter stands.
         cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
@@ -127,8 +127,8 @@ sealed class CafeScene : FoodFunPlace
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
         tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
-        // The customer stands in front of the counter on the left, and the baker behind it on the right. That way, neither hides the oven
-        // window or the food.
+        // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
+        // window nor the food.
         kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
         tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
         cafe.TakeAwayFloorMark = Mark("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
@@ -142,7 +142,7 @@ sealed class CafeScene : FoodFunPlace
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
             .Select(point => table.Object.AddChild("Plate", point).Transform)];
-        // The customers sit behind the table. The first seat is the one that the waiter never hides.
+        // The customers sit behind the table. The waiter never hides the first seat.
         table.FloorMark = Mark("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
@@ -264,7 +264,7 @@ sealed class CafeScene : FoodFunPlace
     {
         var drink = AddItemTemplate<DrinkItem>(CafeModels.Drink(colour), 1, colour);
         drink.IsReadyToServe = true;
-        // The drink is held near its upper end, so that the straw reaches the mouth and the face stays visible.
+        // The character holds the drink near its upper end, so that the straw reaches the mouth and the face stays visible.
         drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
         drink.creamTop = drink.animator.Object.AddChild("Cream").AddRenderer(CafeModels.Cream).Object;
         drink.IsMixed = false;

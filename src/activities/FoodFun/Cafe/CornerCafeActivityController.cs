@@ -1,23 +1,23 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the café. It sends passers-by across the square and a sports car around it, and knows who sits at the table or stands at
-/// the counter.
+/// Controller of the café. Creates the passers-by who cross the square and the sports car that drives around it, and manages the customers
+/// at the table and the counter.
 /// </summary>
 public sealed class CornerCafeActivityController : AbstractSceneController<CornerCafeActivityController>
 {
     public enum AudioId { time_out_prompt }
 
-    /// <summary>Squared distance from a floor mark within which a character counts as standing on it.</summary>
+    /// <summary>Squared distance from a floor mark up to which a character counts as standing on the mark.</summary>
     const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
     public Oven OvenStation = null!;
 
-    /// <summary>The baker's side of the counter.</summary>
+    /// <summary>Serving point on the baker's side of the counter.</summary>
     public ServingPoint TakeAwayServingPoint = null!;
 
-    /// <summary>The waiter's side of the counter. Both sides share the spot for the item.</summary>
+    /// <summary>Serving point on the waiter's side of the counter. Both serving points share the spot for the item.</summary>
     public ServingPoint StaffTakeAwayServingPoint = null!;
 
     public ServingTable ServingTable = null!;
@@ -25,14 +25,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform TakeAwayFloorMark = null!;
     public Transform itemDragPlaneRef = null!;
 
-    /// <summary>Floor marks on which the waiter stands to invite passers-by.</summary>
+    /// <summary>Positions at which the waiter stands to invite passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
 
     public BehindTheCafeTrigger behindTheCafe = null!;
     public BakingStaff Grandma = null!;
     public WaitingStaff Grandchild = null!;
 
-    /// <summary>Points of each path across the square. All paths start and end outside the picture.</summary>
+    /// <summary>Points of each path across the square. All paths start and end off the screen.</summary>
     public Vector3[][] PedestrianPaths = [];
 
     public SceneObject[] pedestrianPrefabs = [];
@@ -51,7 +51,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
 
-    /// <summary>The customers at the table, in the order of their seats.</summary>
+    /// <summary>Customers at the table, in the order of their seats.</summary>
     public List<CafeCustomer> SittingCustomers
     {
         get
@@ -63,16 +63,18 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         }
     }
 
-    /// <summary>The customer who stands at the counter for something to take away, or walks there. Null if there is none.</summary>
+    /// <summary>Customer who is at the counter, or on the way there, to take something away. Null if there is none.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.OrNull(); set; }
 
-    /// <summary>The <see cref="TakeAwayCustomer"/> once at the counter. Null before that.</summary>
+    /// <summary>The <see cref="TakeAwayCustomer"/> if this customer has reached the counter, otherwise null.</summary>
     public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNull(); set; }
 
-    /// <summary>Whether the baker makes a drink next. Food and drinks alternate, and food comes first.</summary>
+    /// <summary>Whether the baker's next product is a drink. Food and drinks alternate, starting with food.</summary>
     public bool IsDrinkNext { get; private set; }
 
-    /// <summary>Number of free spots on the table, minus the number of seated customers who hold something. Can be negative.</summary>
+    /// <summary>
+    /// Number of free spots on the table, minus the number of seated customers who already hold something. Can be negative.
+    /// </summary>
     public int FreeSpotsForFoodOnTable
     {
         get
@@ -89,7 +91,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         Grandma.HandleTimeOut();
     }
 
-    /// <summary>Makes the baker wave. The waiter and all food items have registered for idle prompts of their own.</summary>
+    /// <summary>Makes the baker wave. The waiter and the food items handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => Grandma.HandleTimeOut();
 
     public void PlayPromptClip() => PlayAudio(AudioId.time_out_prompt);
@@ -112,7 +114,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.Happy();
     }
 
-    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten least cheers.</summary>
+    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
         bool isFresh = food.Servings == 2;
@@ -137,7 +139,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     static bool IsAt(Component figure, Transform mark) =>
         Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
-    /// <summary>Returns the next template in turn. Characters who are already in the scene are skipped, unless all of them are.</summary>
+    /// <summary>Returns the next prefab in the sequence. Skips characters who are already in the scene, unless all of them are.</summary>
     static SceneObject NextInTurn(SceneObject[] templates, ref int turn)
     {
         for (int i = 0; i < templates.Length; i++)

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A drink. It gets a cream topping in the mixer, and loses it at the first sip.</summary>
+/// <summary>Drink in the café. The mixer adds a cream topping, which disappears with the first sip.</summary>
 public sealed class DrinkItem : FoodItem
 {
     public SceneObject creamTop = null!;

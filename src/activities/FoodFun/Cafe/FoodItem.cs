@@ -3,12 +3,12 @@ namespace Mobbi.FoodFun;
 /// <summary>Food in the café, which is eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
-    /// <summary>Whether the food can be served. Otherwise, the baker takes it to the oven.</summary>
+    /// <summary>Whether the food can be served. If not, the baker takes it to the oven.</summary>
     public bool IsReadyToServe;
 
     public Steam? steam;
 
-    /// <summary>Model of the food after the first bite. If it is null, the food shrinks instead.</summary>
+    /// <summary>Model of the food after the first bite, or null to shrink the food instead.</summary>
     public Model? bittenModel;
 
     public virtual void ShowBitten()

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the mixer and the oven. A machine opens when an item is dragged near it, and starts to work when it has closed on an
-/// item. It stops as soon as its lid or door moves again.
+/// Base class for the mixer and the oven. A machine opens when an item is dragged near it, and starts to work when it has closed with an
+/// item inside. It stops when its lid or door moves again.
 /// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
@@ -12,7 +12,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // A tap on the oven door also arrives here, but has its own response.
+        // Ignores taps on the oven door, which also arrive here but have their own handler.
         if (pointer.Pressed != Object) return;
         Object.Animate("Pulse");
         Sound.Restart("sfx_button_press", Transform);

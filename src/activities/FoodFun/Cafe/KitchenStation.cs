@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the stations of the café. The staff walk to a station, which has a spot for one item. Only the mixer and the oven use the
-/// inherited door.
+/// Base class for the stations of the café, to which the staff walk. A station has a spot for one item. Only the mixer and the oven use the
+/// door of the base class.
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
@@ -37,7 +37,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
-    /// <summary>Puts an item on a spot, and destroys the item that was there.</summary>
+    /// <summary>Puts an item on a spot, and destroys the previous item.</summary>
     protected static void Replace(Transform spot, SceneObject item)
     {
         if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);

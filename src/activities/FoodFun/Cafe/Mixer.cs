@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The mixer of the café. It mixes a pot of batter or a drink in three seconds.</summary>
+/// <summary>Mixer of the café, which mixes a pot of batter or a drink in three seconds.</summary>
 public sealed class Mixer : KitchenMachine
 {
     const float MixTime = 3;
 
-    /// <summary>Change of <see cref="speed"/> per second when the mixer is switched on or off.</summary>
+    /// <summary>Acceleration of the mixer when it is switched on or off, as <see cref="speed"/> per second.</summary>
     const float Acceleration = 2;
 
     /// <summary>Maximum rotation speed of the whisk, in degrees per second.</summary>
@@ -14,7 +14,7 @@ public sealed class Mixer : KitchenMachine
     /// <summary>Maximum tilt of the shaking item, in degrees.</summary>
     const float ShakeAngle = 4;
 
-    /// <summary>Angle of the lid over a glass, which is too tall for the lid to close completely. In degrees.</summary>
+    /// <summary>Rotation of the lid above a glass, in degrees. A glass is too tall for the lid to close completely.</summary>
     const float LidAngleOverGlass = 35;
 
     public SceneObject potPrefab = null!;
@@ -22,7 +22,7 @@ public sealed class Mixer : KitchenMachine
     public ParticleSystem splatsParticles = null!;
     public Transform whisk = null!;
 
-    /// <summary>Current speed from 0 to 1. It also sets the pitch and the volume of the sound.</summary>
+    /// <summary>Current speed from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
     float speed;
 
     public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
@@ -33,7 +33,7 @@ public sealed class Mixer : KitchenMachine
         else CallStaff();
     }
 
-    /// <summary>Starts the mixer. Does nothing if the mixer already runs, so that further taps do not restart it.</summary>
+    /// <summary>Starts the mixer. Does nothing if it is already running, so that further taps do not restart it.</summary>
     public void SwitchOn()
     {
         if (!IsWorking) Close();

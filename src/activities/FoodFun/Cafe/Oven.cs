@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The oven of the café. It turns a pot of batter into something to eat, and heats other food.</summary>
+/// <summary>Oven of the café. It turns a pot of batter into baked food, and heats other food.</summary>
 public sealed class Oven : KitchenMachine
 {
     /// <summary>Baking time, in seconds.</summary>
@@ -9,14 +9,14 @@ public sealed class Oven : KitchenMachine
     public SoundSource aSource = null!;
     public SoundClip timerFinishClip = null!;
 
-    /// <summary>Light that is on while the oven bakes.</summary>
+    /// <summary>Light inside the oven, visible while it bakes.</summary>
     public SceneObject fire = null!;
 
     Coroutine? callingStaff;
 
     public override void HandleTap() => CallStaff();
 
-    /// <summary>Opens or closes the door. In an empty oven that was closed, the player finds freshly baked food.</summary>
+    /// <summary>Opens or closes the door. When the player opens an empty oven, there is freshly baked food inside.</summary>
     public void DoorTapped()
     {
         if (!IsOpen && Item is null) Serve(SpawnRandomBakedFood());

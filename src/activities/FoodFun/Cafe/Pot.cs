@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A pot of batter. It can only be given to the baker, the mixer and the oven.</summary>
+/// <summary>Pot of batter, which only the baker, the mixer and the oven accept.</summary>
 public sealed class Pot : CafeItem
 {
     /// <summary>Content of the pot before it is mixed.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>One side of the café's counter.</summary>
+/// <summary>Station on one side of the café's counter.</summary>
 public sealed class ServingPoint : KitchenStation
 {
     public override void CharacterReachedFloorMark(ComplexCharacter staff)

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The customers' table. Food is put on the nearest free spot. If no spot is free, it replaces the nearest food.</summary>
+/// <summary>Customers' table in the café. Food is put on the nearest free spot. If no spot is free, it replaces the nearest food.</summary>
 public sealed class ServingTable : KitchenStation
 {
-    /// <summary>Added to the squared distance of an occupied spot, so that free spots come first.</summary>
+    /// <summary>Value that is added to the squared distance of occupied spots, so that free spots are preferred.</summary>
     const float OccupiedPenalty = 1000;
 
     public Transform[] ItemRefs = [];

@@ -1,12 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the baker and the waiter. A tap ends the current job and starts the next one.</summary>
+/// <summary>Base class for the baker and the waiter of the café. A tap ends their current job and starts the next one.</summary>
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
-    /// <summary>The station that opens as soon as the character comes near, or null. The mixer opens later.</summary>
+    /// <summary>
+    /// Station that the character is walking to and that has already opened, or null. The mixer opens later than other stations.
+    /// </summary>
     KitchenStation? approached;
 
-    /// <summary>Whether the character stands still: it is not dragged, has no destination and plays no animation.</summary>
+    /// <summary>Whether the character is idle: not dragged, without a destination, and without an animation in progress.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
     public override bool CanBeDragged => !IsLifting;
@@ -24,7 +26,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
         GoToStation(station);
     }
 
-    /// <summary>Starts the next job, like a tap on the character.</summary>
+    /// <summary>Starts the character's next job, like a tap.</summary>
     public void SimulateTap()
     {
         if (!CanWalk() || IsLifting) return;

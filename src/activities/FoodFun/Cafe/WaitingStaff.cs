@@ -1,14 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The waiter. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to serve.
+/// Waiter of the café. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to
+/// serve.
 /// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
-    /// <summary>Distance within which the waiter turns to a passer-by to invite him.</summary>
+    /// <summary>Maximum distance at which the waiter turns to a passer-by to invite them, in units.</summary>
     const float InvitationDistance = 2;
 
-    /// <summary>Distance within which a passer-by responds to an invitation.</summary>
+    /// <summary>Maximum distance at which a passer-by responds to an invitation, in units.</summary>
     const float CallDistance = 8;
 
     public SoundClip[] greetClips = [];
@@ -52,7 +53,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>
-    /// Greets a customer as soon as the waiter has time. If several customers sit down in the meantime, only the last one is greeted.
+    /// Makes the waiter greet a customer as soon as he is free. If several customers sit down before that, he only greets the last one.
     /// </summary>
     public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
 
@@ -62,7 +63,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>
-    /// Returns the first customer within a distance who does not sit and is visible, or null. Not necessarily the nearest one.
+    /// Returns the first visible customer within a distance who is not sitting, or null. This is not necessarily the nearest customer.
     /// </summary>
     public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
     {

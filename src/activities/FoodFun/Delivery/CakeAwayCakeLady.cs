@@ -3,7 +3,7 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The driver of the cake van. A press on her starts or speeds up the van. While the van stands, she waves and looks at the player.
+/// Driver of the cake van. Pressing her starts the van or speeds it up. While the van is not moving, she waves and looks at the player.
 /// </summary>
 public sealed class CakeAwayCakeLady : Human
 {
@@ -93,7 +93,7 @@ public sealed class CakeAwayCakeLady : Human
     }
 
     /// <summary>
-    /// Waves at regular intervals to prompt the player. If the driver has waved for another reason, the next prompt is skipped.
+    /// Makes the driver wave at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another reason.
     /// </summary>
     IEnumerator<Wait> TimeoutCall()
     {

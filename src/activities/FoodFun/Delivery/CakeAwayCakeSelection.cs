@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A cake on the tray. A tap sends it to the customer if it is the right one. Any cake can be dragged off the tray.</summary>
+/// <summary>Cake on the tray. A tap sends it to the customer if it is the right cake. The player can drag any cake off the tray.</summary>
 public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp, IDragBegin
 {
     public SpriteRenderer spriteRenderer = null!;
@@ -8,7 +8,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public float pointerTapTrigger = .3f;
 
-    /// <summary>The copy of the cake that has left the tray, or null.</summary>
+    /// <summary>Copy of the cake that has left the tray, or null.</summary>
     CakeAwayOrder? activeCake;
 
     PointerEvent? pointerEventData;
@@ -33,7 +33,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(progress, 4) * strength);
     });
 
-    /// <summary>Puts the cake back on the tray. Called when its copy has returned, or has been eaten.</summary>
+    /// <summary>Shows the cake on the tray again. Called when its copy has returned or has been eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)
     {
         if (cakeOrder != activeCake) return;
@@ -61,7 +61,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     public void OnDragBegin(PointerEvent pointer)
     {
         if (pointer != pointerEventData || !CanHandOut) return;
-        // From now on the cake handles the press, even if the cake is destroyed during the drag.
+        // From now on, the copy handles the press, even if this cake is destroyed during the drag.
         pointerEventData = null;
         HandOut().CakeOrderSpawn(this, pointer);
     }

@@ -3,8 +3,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the cake delivery. It creates the orders of each round, brings the customers to the van one after the other, offers cakes,
-/// and checks the chosen cake.
+/// Controller of the cake delivery. Creates the orders of each round, brings one customer after another to the van, offers cakes, and
+/// checks the chosen cake.
 /// </summary>
 public sealed class CakeAwayController : AbstractSceneController<CakeAwayController>
 {
@@ -21,34 +21,34 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public CakeChoicePanel cakeUI = null!;
     public PictureBubble bubbleGroup = null!;
 
-    /// <summary>Templates of the customers. There are as many as two successive rounds need together.</summary>
+    /// <summary>Prefabs of the customers. There are at least as many as two successive rounds need.</summary>
     public CakeAwayCustomer[] customers = [];
 
-    /// <summary>Templates of the cakes. There are more than the tray can show.</summary>
+    /// <summary>Prefabs of the cakes. There are more cakes than the tray can show.</summary>
     public CakeAwayOrder[] orders = [];
 
-    /// <summary>Piece of roadside on which the customer arrives.</summary>
+    /// <summary>Section of the roadside on which the customer arrives.</summary>
     public Transform customerCollectionGroup = null!;
 
-    /// <summary>Place of the customer on the roadside.</summary>
+    /// <summary>Position of the customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
     /// <summary>Position at which the roadside stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
-    /// <summary>Right end of the roadside. Once it has left the picture, the roadside is hidden.</summary>
+    /// <summary>Right end of the roadside. When it is off the screen, the roadside is deactivated.</summary>
     public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
 
-    /// <summary>Whether a customer is arriving or waits for a cake.</summary>
+    /// <summary>Whether a customer is arriving or waiting for a cake.</summary>
     public bool IsNewCustomer { get; private set; }
 
     public bool IsCakeCollected { get; private set; }
 
     public CakeAwayOrder? CollectedCake { get; private set; }
 
-    /// <summary>Whether the customers of the round are being added to the order sheet.</summary>
+    /// <summary>Whether the customers of the current round are being added to the order sheet.</summary>
     public bool IsDisplayingCustomers { get; private set; }
 
     public bool IsCustomersGenerated { get; private set; }
@@ -62,23 +62,23 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public int RoundCount { get; private set; }
 
-    /// <summary>Number of customers who have come to the van in this round.</summary>
+    /// <summary>Number of customers who have come to the van in the current round.</summary>
     public int CustomerCount { get; private set; }
 
-    /// <summary>Whether another customer will come in this round. False until the order sheet of the next round is complete.</summary>
+    /// <summary>Whether more customers will come in the current round. False while the order sheet is being written.</summary>
     public bool HasCustomerLeft => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
     int CustomersOfRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
 
     /// <summary>
-    /// Whether a star appears above the current customer. Not in the first round, and not for the last customer of a round.
+    /// Whether a star appears above the current customer. This is not the case in the first round and for the last customer of a round.
     /// </summary>
     bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersOfRound;
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        // Sounds are only heard in the active place.
+        // Runs after the base class, because sounds are only audible in the active sub-scene.
         cakeAwayVan.HandleTransitionIn();
         if (IsCustomersGenerated) cakeAwayUIController.OnTransitionComplete();
         else
@@ -98,7 +98,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>
-    /// Prompts the player to close the large order sheet. The driver, the customers and the cakes have timers of their own.
+    /// Prompts the player to close the large order sheet. The driver, the customers and the cakes handle their own idle prompts.
     /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.PointAtCloseButton();
 
@@ -108,7 +108,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     {
         IsCakeCollected = false;
         IsNewCustomer = true;
-        // An open order sheet would cover the customer.
+        // Shrinks the order sheet, which would cover the customer.
         cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
         float rightEdge = Camera.For(this).RightEdge(Transform.Position).X;
@@ -120,7 +120,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>
-    /// Returns whether a slot of the tray holds the right cake. If it does, the cake counts as being on its way to the customer.
+    /// Returns whether a slot of the tray holds the right cake. If so, the cake is marked as being on its way to the customer.
     /// </summary>
     public bool CorrectCake(CakeAwayCakeSelection slot)
     {
@@ -168,13 +168,13 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void ThoughtBubblePop() => bubbleGroup.Pop();
 
     /// <summary>
-    /// Chooses the customers and cakes of a round, and writes them on the order sheet. No customer of the last round returns, and no cake
-    /// is ordered twice.
+    /// Chooses the customers and cakes of a round, and adds them to the order sheet. The customers differ from those of the last round, and
+    /// all cakes are different.
     /// </summary>
     IEnumerator<Wait> CreateCustomers(int numCustomers)
     {
         var sheet = cakeAwayUIController;
-        // The player is not prompted to close the sheet while it is being written.
+        // Prevents the prompt to close the order sheet while it is still being written.
         CancelTimeout();
         sheet.MaximizeOrder();
         IsCustomersGenerated = true;
@@ -228,7 +228,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    /// <summary>Moves the roadside to the left for one frame.</summary>
+    /// <summary>Moves the roadside to the left by the distance of one frame.</summary>
     /// <param name="speedFactor">Speed as a fraction of the van's speed.</param>
     void MoveGroup(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);

@@ -3,27 +3,27 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A customer at the roadside. A tap shows the cake that the customer wants. The customer gets impatient, is unhappy about a wrong cake,
-/// and eats the right one before walking away.
+/// Customer at the roadside. A tap shows which cake the customer wants. The customer becomes impatient, is unhappy about a wrong cake, and
+/// eats the right cake before walking away.
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Number of idle prompts until they repeat: a wave, and three degrees of impatience.</summary>
+    /// <summary>Number of different idle prompts, after which they repeat: a wave, and three levels of impatience.</summary>
     const int IdlePrompts = 4;
 
-    /// <summary>Distance from the starting point at which a satisfied customer has left the picture.</summary>
+    /// <summary>Distance from the starting point at which a satisfied customer is off the screen, in units.</summary>
     const float ExitDistance = 8;
 
-    /// <summary>The cake that the customer has ordered.</summary>
+    /// <summary>Cake that the customer has ordered.</summary>
     public new CakeAwayOrder Order = null!;
 
-    /// <summary>Portrait on the order sheet.</summary>
+    /// <summary>Portrait of the customer for the order sheet.</summary>
     public Texture CustomerSprite = null!;
 
-    /// <summary>Point at which the customer holds the cake.</summary>
+    /// <summary>Position of the cake in the customer's hands.</summary>
     public Transform HoldCakePoint = null!;
 
-    /// <summary>Point at which the thought bubble starts.</summary>
+    /// <summary>Start point of the thought bubble.</summary>
     public Transform thinkingPoint = null!;
 
     public EatingParticles eatingParticles = null!;
@@ -34,7 +34,7 @@ public sealed class CakeAwayCustomer : Human
 
     public bool IsSatisfied { get; private set; }
 
-    /// <summary>Whether the customer can react again. There is a pause after each reaction.</summary>
+    /// <summary>Whether the customer can react again. After each reaction, there is a pause.</summary>
     public bool InteractionReady => Time.Now >= nextReactionTime;
 
     bool IsHoldingItem => animator.GetBool("isHoldingItem");
@@ -61,7 +61,7 @@ public sealed class CakeAwayCustomer : Human
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
         IsSatisfied = true;
-        // The drag ends as soon as its pointer is forgotten.
+        // Ends the drag, because the customer no longer has a pointer.
         touchEventData = null;
         Game.CollectCake(slot, cake);
         Game.cakeAwayLady.CakeLadyCakeCelebration();
@@ -124,7 +124,7 @@ public sealed class CakeAwayCustomer : Human
         Run(WalkOffScreen());
     }
 
-    /// <summary>Sets whether both arms hold the cake, regardless of the animation of the body.</summary>
+    /// <summary>Sets whether both arms hold a cake. This overrides the arms of the current animation.</summary>
     void HoldCake(bool isHolding)
     {
         animator.SetBool("Holding", isHolding);
@@ -135,7 +135,7 @@ public sealed class CakeAwayCustomer : Human
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
-    /// <summary>Prompts the player at regular intervals until the customer has a cake.</summary>
+    /// <summary>Plays an idle prompt at regular intervals, until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
     {
         while (true)
@@ -188,7 +188,7 @@ public sealed class CakeAwayCustomer : Human
         CurrentWalkSpeed = 2;
         Wave();
         LookAtCamera(3);
-        // The distance is measured from the roadside, which moves if the van drives on.
+        // Measures the distance from the roadside, which moves when the van drives on.
         do
         {
             Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);

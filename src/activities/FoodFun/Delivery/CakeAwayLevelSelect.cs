@@ -1,4 +1,4 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Number of customers and number of cakes to choose from in each round, both at most five. The last round repeats.</summary>
+/// <summary>Number of customers and number of offered cakes in each round, with at most five of each. The last round repeats.</summary>
 public sealed record CakeAwayLevelSelect(int[] LevelCustomerCount, int[] LevelCakeOptions);

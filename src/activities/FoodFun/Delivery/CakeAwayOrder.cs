@@ -1,25 +1,26 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A kind of cake that customers order. Its copies leave the tray: they are dragged or fly to the customer, and are eaten or return.
+/// Cake that customers can order. Its copies leave the tray: they are dragged or fly to the customer, and are then eaten or return to the
+/// tray.
 /// </summary>
 public sealed class CakeAwayOrder : Component
 {
     /// <summary>Z coordinate at which cakes are dragged.</summary>
     const float DragDepth = -8;
 
-    /// <summary>Distance from the customer's hands at which the customer accepts or rejects a cake.</summary>
+    /// <summary>Distance from the customer's hands at which the customer accepts or rejects a cake, in units.</summary>
     const float GrabCakeDistance = 2.25f;
 
     /// <summary>Colour of the crumbs from the icing.</summary>
     public Tint SkinColor = Tint.White;
 
-    /// <summary>Colour of the crumbs from the inside.</summary>
+    /// <summary>Colour of the crumbs from the inside of the cake.</summary>
     public Tint PulpColor = Tint.White;
 
     public Texture OrderSprite = null!;
 
-    /// <summary>Fraction of the cake that is eaten over the time of the meal, with a step for each bite.</summary>
+    /// <summary>Fraction of the cake that has been eaten, over the progress of the meal. Each bite is a step.</summary>
     public KeyCurve eatCurve =
         KeyCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 

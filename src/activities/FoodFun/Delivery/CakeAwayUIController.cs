@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The order sheet, which shows the customers of the round and their cakes. It is small in a corner of the screen, and grows at the start
-/// and the end of a round. At the end, a star rises from it for each customer.
+/// Order sheet that shows the customers of the current round and their cakes. It is small in a corner of the screen, and grows at the start
+/// and the end of a round. At the end of a round, a star rises from it for each customer.
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
@@ -14,28 +14,28 @@ public sealed class CakeAwayUIController : Component
     const float MaxScale = 4;
     const float MinScale = 1;
 
-    /// <summary>Width of the small sheet, in canvas units.</summary>
+    /// <summary>Width of the small order sheet, in canvas units.</summary>
     const float SmallWidth = 310;
 
-    /// <summary>Total width of the margins beside the entries of the large sheet, in canvas units.</summary>
+    /// <summary>Total width of the margins beside the entries of the large order sheet, in canvas units.</summary>
     const float Margins = 46;
 
-    /// <summary>Speed at which the sheet changes its width, in canvas units per second.</summary>
+    /// <summary>Speed at which the order sheet changes its width, in canvas units per second.</summary>
     const float WideningSpeed = 600;
 
     /// <summary>
-    /// Distance from the centre of the canvas to the right edge of the large sheet. The sheet grows to the left, so that a sheet with few
-    /// entries covers little of the van.
+    /// Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left, so
+    /// that a sheet with few entries covers little of the van.
     /// </summary>
     const float RightEdge = 700;
 
-    /// <summary>Duration of the change between the small and the large sheet, in seconds.</summary>
+    /// <summary>Duration of the transition between the small and the large order sheet, in seconds.</summary>
     const float ScaleTime = .5f;
 
-    /// <summary>Duration in which the picture on the small sheet fades, in seconds.</summary>
+    /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
     const float FadeTime = .4f;
 
-    /// <summary>Time for which a collected star spins before it flies to the sheet, in seconds.</summary>
+    /// <summary>Duration for which a collected star spins before it flies to the order sheet, in seconds.</summary>
     const float StarSpinTime = 1.5f;
 
     /// <summary>Rotation speed of a collected star, in degrees per second.</summary>
@@ -43,49 +43,51 @@ public sealed class CakeAwayUIController : Component
 
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>The sheet itself.</summary>
+    /// <summary>Order sheet, which moves and changes its size.</summary>
     public UiRect orderSheet = null!;
 
-    /// <summary>Position of the small sheet.</summary>
+    /// <summary>Position of the small order sheet.</summary>
     public UiRect orderSheetStartPoint = null!;
 
-    /// <summary>Position of the large sheet.</summary>
+    /// <summary>Position of the large order sheet.</summary>
     public UiRect orderSheetCenterPoint = null!;
 
-    /// <summary>Content that only the large sheet shows.</summary>
+    /// <summary>Content that is only visible on the large order sheet.</summary>
     public SceneObject largeOrderSheet = null!;
 
-    /// <summary>Close button of the large sheet.</summary>
+    /// <summary>Close button of the large order sheet.</summary>
     public SceneObject orderSheetCloseButton = null!;
 
-    /// <summary>Picture on the small sheet.</summary>
+    /// <summary>Picture on the small order sheet.</summary>
     public UiGroup smallOrderSheetSprite = null!;
 
     public CustomerOrder[] customerOrdersList = [];
 
-    /// <summary>Star that flies from a happy customer to the sheet.</summary>
+    /// <summary>Star that flies from a satisfied customer to the order sheet.</summary>
     public UiRect collectedStar = null!;
 
     public ParticleSystem collectedStarParticles = null!;
 
-    /// <summary>Prevents touches on the street while the stars are shown.</summary>
+    /// <summary>Object that blocks touches on the street while the stars are shown.</summary>
     public SceneObject starCollectableBlocker = null!;
 
-    /// <summary>Stars at the end of a round, in the order left, centre, right, and then the two positions in between.</summary>
+    /// <summary>
+    /// Stars that appear at the end of a round, in the order left, centre, right, followed by the two positions in between.
+    /// </summary>
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
     Coroutine? roundEnd;
 
-    /// <summary>Number of entries on the sheet.</summary>
+    /// <summary>Number of entries on the order sheet.</summary>
     int entries = 1;
 
-    /// <summary>Whether the sheet is large or growing.</summary>
+    /// <summary>Whether the order sheet is large or growing.</summary>
     public bool IsMaximized { get; private set; }
 
     public bool IsScaling { get; private set; }
 
-    /// <summary>Whether a round is ending: from its last cake until the next round starts.</summary>
+    /// <summary>Whether a round is ending. True from the last cake of a round until the start of the next round.</summary>
     public bool IsRoundEnding => roundEnd is not null;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
@@ -133,7 +135,8 @@ public sealed class CakeAwayUIController : Component
     }
 
     /// <summary>
-    /// Grows or shrinks the sheet. Called when the player taps it anywhere, so that the close button does not have to be hit.
+    /// Enlarges or shrinks the order sheet. Called when the player taps any part of it, so that small children do not have to hit the close
+    /// button.
     /// </summary>
     public void Toggle()
     {
@@ -149,7 +152,7 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), 1.2f, vibrato: 4);
     }
 
-    /// <summary>Clears the sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>
+    /// <summary>Clears the order sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>
     public void MakeRoomFor(int count)
     {
         entries = count;
@@ -163,7 +166,7 @@ public sealed class CakeAwayUIController : Component
         customerOrdersList[count].Write(customerSprite, orderSprite);
     }
 
-    /// <summary>Adds a star to the entry of a customer who has been served.</summary>
+    /// <summary>Shows the star on the entry of a customer who has received the right cake.</summary>
     /// <param name="nextTick">Index of the entry.</param>
     public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
 
@@ -171,7 +174,7 @@ public sealed class CakeAwayUIController : Component
 
     public void EndRound(int count) => roundEnd = Run(StarCollection(count));
 
-    /// <summary>Updates the width and position of the sheet. Its corner moves when the size of the window changes.</summary>
+    /// <summary>Updates the width and the position of the order sheet, because its corner moves when the window is resized.</summary>
     protected override void OnLateUpdate()
     {
         float targetWidth = IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth;
@@ -255,7 +258,7 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(StarsAppear);
         MaximizeOrder();
         yield return Wait.Seconds(1);
-        // One star takes the centre, and two take the positions beside it.
+        // A single star appears in the centre, and two stars appear at the positions beside it.
         int firstStar = count switch { 1 => 1, 2 => 3, _ => 0 };
         var stars = starCollectables.Skip(firstStar).Take(count).ToList();
         foreach (var (entry, star) in customerOrdersList.Zip(stars))

@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The cake van. It stays in the picture while the street scrolls past at <see cref="VanSpeed"/>. Presses on the driver and drags keep it
-/// moving. When it has driven long enough, the next customer arrives.
+/// Cake van, which stays on the screen while the street scrolls past at <see cref="VanSpeed"/>. Pressing the driver and dragging the van
+/// keep it moving. When it has driven far enough, the next customer arrives.
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
@@ -14,7 +14,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string Beep = "BeepClip";
     public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>Value of the animator's "speed" parameter while the van cruises.</summary>
+    /// <summary>Value of the animator's "speed" parameter at normal speed.</summary>
     const float CruisingWheelSpeed = 1.2f;
 
     /// <summary>Minimum time between two presses that have an effect, in seconds.</summary>
@@ -23,13 +23,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
-    /// <summary>Time that the van stays ahead after the surge of a boost, in seconds.</summary>
+    /// <summary>Duration for which the van stays ahead after a boost, in seconds.</summary>
     const float BoostHold = 1.5f;
 
-    /// <summary>Value of the animator's "speed" parameter that a surge approaches.</summary>
+    /// <summary>Value of the animator's "speed" parameter toward which a surge accelerates.</summary>
     const float MaxWheelSpeed = 1.4f;
 
-    /// <summary>Distance by which the van can be dragged to either side.</summary>
+    /// <summary>Maximum distance by which the player can drag the van to either side, in units.</summary>
     const float DragRange = 2;
 
     /// <summary>Rate at which the van approaches the pointer during a drag, per second.</summary>
@@ -38,7 +38,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Probability that a press on the driver gives a moving van a boost.</summary>
     const float BoostChance = .85f;
 
-    /// <summary>Probability that a press on the driver makes the van lurch, if it gets no boost.</summary>
+    /// <summary>Probability that a press on the driver makes the van lurch, if the van gets no boost.</summary>
     const float LurchChance = .75f;
 
     public Animator animator = null!;
@@ -56,16 +56,16 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Dust at the back wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Resting position of the van.</summary>
+    /// <summary>Normal position of the van on the screen.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Position that the van reaches in a surge.</summary>
+    /// <summary>Position of the van at the end of a surge.</summary>
     public Transform maxPoint = null!;
 
-    /// <summary>Position at which the van meets a customer.</summary>
+    /// <summary>Position of the van when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
-    /// <summary>Progress of a surge over its time. The van first moves back, and then overshoots.</summary>
+    /// <summary>Progress of a surge over time. The van moves back slightly first, and overshoots at the end.</summary>
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;
@@ -88,7 +88,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public bool IsDriving { get; private set; }
 
-    /// <summary>Whether the van is moving ahead in a surge, or back from it.</summary>
+    /// <summary>Whether the van is surging ahead or moving back to its normal position.</summary>
     public bool IsDrivingOverride { get; private set; }
 
     static CakeAwayController Game => CakeAwayController.Instance!;
@@ -104,7 +104,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     }
 
     /// <summary>
-    /// Called when the player presses the driver. Starts the van if it stands. A moving van gets a boost, lurches or beeps.
+    /// Starts the van if it is not moving. Otherwise the van gets a boost, lurches or beeps its horn. Called when the player presses the
+    /// driver.
     /// </summary>
     public void StartDriving()
     {
@@ -129,7 +130,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         timeRateParticle.Stop();
     }
 
-    /// <summary>Stops the van at once with squealing tyres. Called when the player taps a wheel.</summary>
+    /// <summary>Stops the van immediately with squealing tyres. Called when the player taps a wheel.</summary>
     public void Brake()
     {
         if (!IsDriving || Game.IsNewCustomer) return;
@@ -161,7 +162,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public void HandleTransitionIn() => audioAsset.Play(IsDriving ? VanLoop : VanIdle);
 
-    /// <summary>Stops the sounds that are not part of <see cref="audioAsset"/>, and ends a drag.</summary>
+    /// <summary>Ends a drag, and stops the sounds that do not belong to <see cref="audioAsset"/>.</summary>
     public void HandleTransitionAway()
     {
         aSourcePitchChange.Stop();
@@ -275,7 +276,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         finally { IsDrivingOverride = false; }
     }
 
-    /// <summary>Lets the van roll to a stop if the driver is not pressed for four seconds.</summary>
+    /// <summary>Makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         var run = idles.Next();
@@ -289,7 +290,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         yield return Over(2, Decelerate, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
         if (run.IsNewest) StopVan();
-        // The player has pressed the driver just in time.
+        // The player has pressed the driver while the van was rolling to a stop.
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 
@@ -306,7 +307,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         VanSpeed = WheelSpeed * maxSpeed;
     }
 
-    /// <summary>Waits until the van has driven for some seconds, and then lets the next customer arrive.</summary>
+    /// <summary>Waits until the van has driven for a few seconds, and then makes the next customer arrive.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
         float duration = isFirstPlay ? 3.5f : Chance.Range(5, 8f);
@@ -367,7 +368,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Transform.Position = Blend.Lerp(Transform.Position, target, DragRate * Time.Delta);
     }
 
-    /// <summary>Plays the engine during a drag. The faster the van is dragged, the higher the pitch.</summary>
+    /// <summary>Plays the sound of the engine during a drag. The pitch increases with the speed of the drag.</summary>
     IEnumerator<Wait> EngineDragCoroutine()
     {
         aSourcePitchChange.Clip = engineStartClip;
@@ -396,7 +397,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         });
     }
 
-    // Shows the rainbow for the whole boost, even if a drag interrupts the van's movement.
+    // Shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
     IEnumerator<Wait> RainbowBoostTrail()
     {
         rainbowTrail = true;

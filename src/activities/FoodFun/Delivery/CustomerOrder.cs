@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Entry of the order sheet: the portrait of a customer above the ordered cake, with a star once the customer has been served.
+/// Entry of the order sheet: the portrait of a customer above the ordered cake. A star appears when the customer has received the cake.
 /// </summary>
 public sealed class CustomerOrder : Component
 {
@@ -14,11 +14,11 @@ public sealed class CustomerOrder : Component
     public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
-    /// <summary>Group with both pictures, which fades them in and out.</summary>
+    /// <summary>Group with the two pictures of the entry, for fading them in and out.</summary>
     public UiGroup pictures = null!;
 
     /// <summary>Clears the entry and moves it to a column.</summary>
-    /// <param name="column">Number of the column, counted from the centre of the sheet. Negative to the left.</param>
+    /// <param name="column">Number of the column relative to the centre of the order sheet. Negative values are on the left.</param>
     public void Wipe(float column)
     {
         Tweening.Kill(this);
@@ -37,7 +37,7 @@ public sealed class CustomerOrder : Component
         Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
     }
 
-    /// <summary>Fades the pictures out while the entry tumbles. Called when its star leaves the sheet.</summary>
+    /// <summary>Makes the entry tumble while its pictures fade out. Called when its star leaves the order sheet.</summary>
     public void SpinAway()
     {
         Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);

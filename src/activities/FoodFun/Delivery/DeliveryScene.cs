@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Scene of the cake delivery: a street in pastel colours, seen from the side, and the cake van.</summary>
+/// <summary>Sub-scene of the cake delivery: a street in pastel colours, seen from the side, with the cake van.</summary>
 sealed class DeliveryScene : FoodFunPlace
 {
     const float VanDepth = -3.04f;
@@ -39,7 +39,7 @@ sealed class DeliveryScene : FoodFunPlace
     {
         LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
-        // The roadside enters the picture at the depth of the controller.
+        // The depth of the controller is the depth at which the roadside appears.
         game = AddController<CakeAwayController>(new(0, 0, 4));
         game.audioAsset = AddSoundscape("ambience_city").With("time_out_prompt")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
@@ -102,7 +102,7 @@ sealed class DeliveryScene : FoodFunPlace
         lady.Object.Untouchable();
         lady.Transform.SetParent(toy.RequireBelow<SocketMarker>(inactive: true).Transform, keepWorld: false);
         lady.Transform.SetLocal(new(.05f, -.1f, .1f), Angle.Euler(0, 20, 0), new(.85f));
-        // The touch area covers the whole cab, and stands out from the van's own collider.
+        // The touch area covers the whole cab, and extends beyond the van's own collider.
         toy.AddChild("Cab", new(0, 2.3f, 2.3f)).Add<PointerRelay>(cab =>
         {
             cab.Down = lady.OnPointerDown;
@@ -114,12 +114,14 @@ sealed class DeliveryScene : FoodFunPlace
         AddVisual(tray, Toy.Cupcake(Palette.Sky, Palette.Honey), new(1.15f, 2.04f, 0), scale: 1.1f);
     }
 
-    /// <summary>Adds the touch area of a wheel, with which the player brakes the van. Returns the dust of the wheel.</summary>
+    /// <summary>
+    /// Adds the touch area of a wheel, with which the player brakes the van. Returns the particle system of the dust at the wheel.
+    /// </summary>
     ParticleSystem AddWheel(float z)
     {
         var van = game.cakeAwayVan;
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));
-        // The touch area stands out from that of the cab.
+        // The touch area of the wheel extends beyond that of the cab.
         wheel.WithBox(new(2.2f, 1.5f, 1.7f));
         wheel.Add<PointerRelay>().Up = pointer =>
         {

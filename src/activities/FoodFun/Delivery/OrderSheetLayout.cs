@@ -2,12 +2,12 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the order sheet and its stars on a canvas. The sheet is laid out in its small size.</summary>
+/// <summary>Extension methods that create the order sheet and its stars on a canvas, at the size of the small sheet.</summary>
 static class OrderSheetLayout
 {
     static readonly Vector2 size = new(310, 180);
 
-    /// <summary>Creates the order sheet, inactive, together with its stars.</summary>
+    /// <summary>Creates the inactive order sheet with its stars.</summary>
     /// <param name="emblem">Picture on the small sheet.</param>
     public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
@@ -20,7 +20,7 @@ static class OrderSheetLayout
         board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
         AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         AddPlate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
-        // The invisible picture of the small sheet must not take touches, because it reaches across the van when the sheet is large.
+        // The picture must not receive touches, because it is invisible on the large order sheet and would block the van.
         sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
         AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
         var large = board.Rect.Add("Large", size);

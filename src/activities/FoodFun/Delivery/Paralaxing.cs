@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The street, which scrolls at the speed of the van.</summary>
+/// <summary>Layer of the street, which scrolls at the speed of the van.</summary>
 public sealed class Paralaxing : ParallaxLayer
 {
     public CakeAwayVan cakeAwayVan = null!;

@@ -1,28 +1,28 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A bird on a branch. It flies up a little at each tap. After the last tap, people can sit on its perch. It returns when the perch is
-/// free.
+/// Bird on a branch, which flies up slightly with each tap. After the last tap, it leaves its perch, so that characters can sit there. It
+/// returns when the perch is free.
 /// </summary>
 public sealed class Bird : Animal
 {
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
-    /// <summary>Height by which the bird rises when it leaves its perch.</summary>
+    /// <summary>Height to which the bird rises when it leaves its perch, in units.</summary>
     const float LeavingRise = 1.3f;
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>The perch, on which people can sit while the bird is away.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the bird's perch. Characters can sit there while the bird is away.</summary>
     public BaseSnapPeg activePeg = null!;
 
-    /// <summary>Height by which the bird rises at each tap.</summary>
+    /// <summary>Height by which the bird rises with each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
     /// <summary>Number of taps after which the bird leaves its perch.</summary>
     public int maxCount = 3;
 
-    /// <summary>Maximum y coordinate. At this height, the bird only squawks when it is tapped.</summary>
+    /// <summary>Maximum y coordinate of the bird. At this height, it only squawks when it is tapped.</summary>
     public float maxHeight = 7.1f;
 
     Coroutine? flight;

@@ -5,25 +5,25 @@ static class ParkModels
 {
     public const float CounterHeight = 1.55f;
 
-    /// <summary>Width of a step of the slide.</summary>
+    /// <summary>Width of one step of the slide, in toy units.</summary>
     public const float StepRun = 1.3f;
 
-    /// <summary>Height of a step of the slide.</summary>
+    /// <summary>Height of one step of the slide, in toy units.</summary>
     public const float StepRise = .9f;
 
-    /// <summary>Height of the bar of the swing.</summary>
+    /// <summary>Height of the bar from which the swing hangs, in toy units.</summary>
     public const float SwingBar = 5;
 
-    /// <summary>Length of the ropes of the swing.</summary>
+    /// <summary>Length of the ropes of the swing, in toy units.</summary>
     public const float SwingRope = 3.9f;
 
-    /// <summary>Side view of the chute of the slide, from the top down. The origin is the bottom of the top step.</summary>
+    /// <summary>Side view of the slide's chute, from top to bottom. The origin is at the base of the top step.</summary>
     public static readonly Vector2[] Chute =
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
-    /// <summary>The pizza stall. It is open above the counter, so that pizzas can be tossed there. The front is at z 0.</summary>
+    /// <summary>Pizza stall with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.</summary>
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
@@ -43,7 +43,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>A domed brick oven with a fire inside.</summary>
+    /// <summary>Domed brick oven with a fire inside.</summary>
     public static readonly Toy Oven = new()
     {
         Name = "Pizza oven",
@@ -65,7 +65,7 @@ static class ParkModels
     };
 
     /// <summary>
-    /// The slide: three steps that go up to the right, and the chute behind them. The origin is the bottom of the top step.
+    /// Slide with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top step.
     /// </summary>
     public static readonly Toy Slide = new()
     {
@@ -92,7 +92,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>A branch to sit on. It extends to the right from its tip, which is at the origin.</summary>
+    /// <summary>Branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
     public static readonly Toy Branch = new()
     {
         Name = "Branch",
@@ -109,7 +109,7 @@ static class ParkModels
     public static readonly Toy SwingFrame = new()
     {
         Name = "Swing",
-        // The shapes surround the rider, who has a collider of his own.
+        // The collision shapes surround the rider, who has a separate collider.
         CollisionShapes =
         [
             CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
@@ -122,7 +122,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>Seat of the swing with its ropes. The origin is the point from which it hangs.</summary>
+    /// <summary>Seat of the swing with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk).Both(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));

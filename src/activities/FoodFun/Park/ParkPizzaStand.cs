@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The pizza stall. Two customers can stand at the counter, and one pizza can lie on it.</summary>
+/// <summary>Pizza stall of the park. Two customers can stand at the counter, which has room for one pizza.</summary>
 public sealed class ParkPizzaStand : PizzaParkStation
 {
     /// <summary>Returns a customer who stands at the counter, or null.</summary>

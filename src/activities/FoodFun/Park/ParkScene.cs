@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Scene of the park on an autumn afternoon: a pizza stall, a swing, a slide and a table, with a pug, a squirrel and a bird.
+/// Sub-scene of the park on an autumn afternoon, with a pizza stall, a swing, a slide and a table, and with a pug, a squirrel and a bird.
 /// </summary>
 sealed class ParkScene : FoodFunPlace
 {
@@ -33,7 +33,7 @@ sealed class ParkScene : FoodFunPlace
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, FrontZ));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
-        // The lanes lie outside the picture, so that no character who is put down blocks the way to the stall.
+        // The lanes are off the screen, so that characters whom the player drops never block the way to the stall.
         park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
         park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
         park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
@@ -100,7 +100,7 @@ sealed class ParkScene : FoodFunPlace
             Add(Toy.Stool(Palette.Poppy), stool).WithTapResponse("sfx_wood_knock");
             park.table.occupyPegs.Add(AddPeg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
         }
-        // The pegs cover the whole table, so that no character can stand in the middle of it.
+        // The pegs cover the whole table, so that no character can stand in its middle.
         park.humanDropPegs = [.. from x in (float[])[-.9f, -.3f, .3f, .9f] from z in (float[])[-.2f, .2f]
             select AddPeg(position + new Vector3(x, 0, z), 180)];
     }
@@ -174,7 +174,8 @@ sealed class ParkScene : FoodFunPlace
         var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithCharacter<Squirrel>();
         squirrel.jumpClip = Sound.Clip("sfx_hop");
         squirrel.callClip = Sound.Clip("squirrel_call");
-        // The first path leads down past the pug, the second up to the roof of the stall, out of the pug's reach, and the third back home.
+        // Paths of the squirrel. The first path leads down past the pug, the second up to the roof of the stall, where the pug cannot reach
+        // the squirrel, and the third back to the start.
         squirrel.paths =
         [
             AddPath((3.35f, .42f, -1.6f, 200), (2.7f, 0, -1.4f, 260), (2, 0, -1.7f, 270), (1.4f, 0, -1.5f, 290)),
@@ -199,7 +200,7 @@ sealed class ParkScene : FoodFunPlace
         var bird = toy.WithCharacter<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
         bird.activePeg = perch;
-        // Just below the upper edge of the picture, where the bird waits while someone sits on its perch.
+        // This is just below the upper edge of the screen, where the bird waits while a character sits on its perch.
         bird.maxHeight = 3.8f;
     }
 

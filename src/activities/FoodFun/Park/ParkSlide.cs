@@ -3,31 +3,31 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The slide. Its occupy pegs are the steps, from the lowest to the highest. Only one kid moves at a time: when another kid starts to move,
-/// the first one is placed at the end of the current movement. Each movement is a task of the kid. When the player picks up the kid, the
-/// task ends and the reserved peg becomes free.
+/// Slide of the park. Its occupy pegs are the steps, from the lowest to the highest. Only one kid moves at a time: when another kid starts
+/// to move, the first kid is placed at the end of the current movement. Each movement is a task of the kid. When the player picks up the
+/// kid, the task ends and its reserved peg becomes free.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
     /// <summary>Pegs on which the kids land after the slide.</summary>
     public List<BaseSnapPeg> bouncePegs = [];
 
-    /// <summary>Steps on which the first kids stand.</summary>
+    /// <summary>Steps on which kids stand at the start.</summary>
     public List<BaseSnapPeg> initialOccupyPegs = [];
 
-    /// <summary>The highest step, from which the kids slide.</summary>
+    /// <summary>Highest step, from which the kids slide down.</summary>
     public BaseSnapPeg topOfChute = null!;
 
-    /// <summary>Points of the chute, from the top down.</summary>
+    /// <summary>Points on the chute, from top to bottom.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Height of a kid who climbs a step, over the time of the movement.</summary>
+    /// <summary>Height curve of a kid who climbs a step, over the duration of the movement.</summary>
     public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
-    /// <summary>Height of a kid who bounces off the slide, over the time of the movement.</summary>
+    /// <summary>Height curve of a kid who bounces off the end of the slide, over the duration of the movement.</summary>
     public KeyCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
-    /// <summary>Factor for <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
+    /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
     /// <summary>Duration of the bounce, in seconds.</summary>
@@ -51,7 +51,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     public bool IsReadyToSlide(Animal animal) => animal.Seat == topOfChute;
 
-    /// <summary>Returns the index of the step on which a character stands, or -1.</summary>
+    /// <summary>Returns the index of the step on which a character stands, or -1 if there is none.</summary>
     public int WhichStep(Animal animal) => occupyPegs.FindIndex(step => step == animal.Seat);
 
     /// <summary>Makes a kid climb to the next step. Returns false if that step is occupied.</summary>
@@ -104,7 +104,7 @@ public sealed class ParkSlide : PizzaParkStation
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
-        // A kid who was overtaken must not overtake the other kid, who has just started.
+        // If another kid has started in the meantime, this kid must not interrupt that kid.
         var bounce = run.IsNewest ? rides.Next() : rides.Current;
         yield return Wait.For(BounceAwayCoroutine(task, kid, bounce));
     }

@@ -2,26 +2,26 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The swing. A tap pushes it once. The player can also drag it to one side, from where it swings back.</summary>
+/// <summary>Swing of the park. A tap pushes it once. The player can also drag it to one side, from which it swings back.</summary>
 public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 {
-    /// <summary>The seat. It rotates about its x axis, and hangs straight down at 0 degrees.</summary>
+    /// <summary>Seat with its ropes, which rotates about the x axis. At 0 degrees, it hangs straight down.</summary>
     public Transform seat = null!;
 
-    /// <summary>Maximum angle backwards, in degrees.</summary>
+    /// <summary>Maximum backward angle of the seat, in degrees.</summary>
     public float backswingMaxAngle = 30;
 
-    /// <summary>Maximum angle forwards, in degrees. Negative.</summary>
+    /// <summary>Maximum forward angle of the seat, in degrees. This is a negative value.</summary>
     public float frontswingMaxAngle = -30;
 
-    /// <summary>Rotation of the seat per pixel of a horizontal drag, in degrees.</summary>
+    /// <summary>Rotation of the seat for each pixel of a horizontal drag, in degrees.</summary>
     public float swingingSpeed = .2f;
 
     public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
 
-    /// <summary>Angle of the seat in degrees. Positive is backwards.</summary>
+    /// <summary>Current angle of the seat, in degrees. Positive values are backward.</summary>
     public float SeatAngle
     {
         get;

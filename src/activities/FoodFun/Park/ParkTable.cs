@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The table with two stools. There is room for one pizza on it.</summary>
+/// <summary>Table of the park with two stools. It has room for one pizza.</summary>
 public sealed class ParkTable : PizzaParkStation, IFoodPlace
 {
     public Transform FoodSpot => ItemRef;

@@ -1,4 +1,4 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A tree with a branch on which people can sit once the bird has left it.</summary>
+/// <summary>Tree of the park. Characters can sit on its branch after the bird has left.</summary>
 public sealed class ParkTree : PizzaParkStation;

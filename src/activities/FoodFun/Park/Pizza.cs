@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A pizza in the park. The player can drag it into empty hands, onto the table or to the ground, and flick it off the screen.
+/// Pizza in the park. The player can drag it into a character's hands, onto the table or to the ground, and can flick it off the screen.
 /// </summary>
 public sealed class Pizza : DraggableFood, IPointerClick
 {
@@ -10,12 +10,12 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     public Steam steam = null!;
 
-    /// <summary>The visible model, which wobbles when the pizza is touched.</summary>
+    /// <summary>Visible part of the pizza, which wobbles when it is touched.</summary>
     public Transform look = null!;
 
     public Pizza() => passesWalkers = true;
 
-    /// <summary>Whether the pug is eating the pizza. If so, the player can no longer touch it.</summary>
+    /// <summary>Whether the pug is eating the pizza. The player can then no longer touch it.</summary>
     public bool IsEaten
     {
         get => !Interactable;
@@ -32,10 +32,10 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     public void StopSteam() => steam.StopSteam();
 
-    /// <summary>Tosses the pizza straight up by a random height. It makes half a turn in the air.</summary>
+    /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
     public void Toss() => Run(TossCoroutine());
 
-    /// <summary>Handles the click, so that the character who holds the pizza does not receive it too.</summary>
+    /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
@@ -55,8 +55,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     }
 
     /// <summary>
-    /// Restarts the timer for idle prompts. The pug may take the pizza during a drag, in which case the end of the drag is not reported
-    /// otherwise.
+    /// Restarts the idle timer. This is also needed here, because the end of a drag is not reported if the pug takes the pizza.
     /// </summary>
     protected override void HandleLetGo() => PizzaParkController.Instance?.ResetTimeout();
 

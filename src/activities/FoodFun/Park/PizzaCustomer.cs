@@ -3,34 +3,33 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// An adult or a kid in the park. Customers fetch, carry and eat pizza. Each customer who is dragged gets a depth lane of his own.
+/// Adult or kid in the park, who can fetch, carry and eat pizza. A dragged customer gets a depth lane (<see cref="ZDrag"/>), so that
+/// customers do not overlap.
 /// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
     public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D);
     public static readonly Tint PizzaParticlePulpColor = new Colour(0xCEC963);
 
-    /// <summary>Maximum distance between a customer who lands and a drop peg that he then uses.</summary>
+    /// <summary>Maximum distance between a customer who lands and a drop peg at which the customer uses this peg, in units.</summary>
     const float DropDistance = .5f;
 
     public bool IsKid;
 
-    /// <summary>Pegs on the ground around the table. A customer who lands near one sits down at the table.</summary>
+    /// <summary>Pegs around the table. A customer who lands near one of them sits down at the table.</summary>
     public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;
 
     public PizzaCustomer() => dragZPos = -2;
 
-    /// <summary>
-    /// The depth lane that the customer occupies, or null. After leaving the lane, the customer is still dragged at its depth.
-    /// </summary>
+    /// <summary>Depth lane that the customer occupies, or null. A customer who has left the lane is still dragged at its depth.</summary>
     public ZDrag? ZDrag { get; private set; }
 
     /// <summary>Whether the customer is about to take the pizza from the counter.</summary>
     public bool IsReaching { get; private set; }
 
-    /// <summary>Whether the customer hops, climbs or slides.</summary>
+    /// <summary>Whether the customer is hopping, climbing or sliding.</summary>
     public bool IsJumping => animator.IsInState(jumpHash) || Motions.IsHopping || IsBusy;
 
     public void SetZDrag(ZDrag? lane)
@@ -74,15 +73,18 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    /// <summary>Eats a pizza. The customer takes it first, if necessary.</summary>
-    /// <param name="eatEntireThing">If false, the customer takes one bite and keeps the rest.</param>
+    /// <summary>Makes the customer eat a pizza, and take it first if necessary.</summary>
+    /// <param name="eatEntireThing">Whether the customer eats the whole pizza. Otherwise, the customer takes one bite and keeps the
+    /// rest.</param>
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
         Run(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
-    /// <summary>Destroys the pizza in the customer's hands. A customer who has taken a pizza home returns with empty hands.</summary>
+    /// <summary>
+    /// Destroys the pizza in the customer's hands. Also called for customers who leave with a pizza, because they return with empty hands.
+    /// </summary>
     public void FinishPizza()
     {
         if (HeldPizza is not { } pizza) return;
@@ -155,7 +157,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);
-        // The chef may still be tossing the pizza.
+        // Waits for the chef, who may still be tossing the pizza.
         yield return Wait.While(() => Park.pizzaGuy.IsTossing);
         IsReaching = false;
         bool isStillThere = Park.PizzaOnCounter == pizza && Park.StandsAtStall(this);

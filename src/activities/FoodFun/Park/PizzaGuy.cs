@@ -1,9 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The chef behind the counter. He takes new pizzas from below the counter, and tosses the pizza that lies on it.</summary>
+/// <summary>
+/// Chef behind the counter of the pizza stall. He takes new pizzas from below the counter, and tosses the pizza on the counter.
+/// </summary>
 public sealed class PizzaGuy : PizzaParkHuman
 {
-    /// <summary>Point to which the chef turns while he serves.</summary>
+    /// <summary>Point toward which the chef faces while he serves.</summary>
     public Transform lookForward = null!;
 
     public bool IsTossing { get; private set; }
@@ -25,7 +27,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         if (!IsTossing) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Waves, unless the chef is tossing or lifting a pizza, which a wave would interrupt.</summary>
+    /// <summary>Makes the chef wave. Does nothing while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the park. Customers come and go at regular intervals. A tap on a character makes it do what suits its place: fetch, carry
-/// or eat pizza, climb, slide or swing.
+/// Controller of the park. Customers come and go at regular intervals. A tap on a character makes it do what is possible at its position:
+/// fetch, carry or eat pizza, climb, slide or swing.
 /// </summary>
 public sealed class PizzaParkController : AbstractSceneController<PizzaParkController>
 {
@@ -13,7 +13,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
-    /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
+    /// <summary>Squared distance from a start point up to which a customer counts as being there.</summary>
     const float StartDistanceSquared = .05f;
 
     public Transform itemDragPlaneRef = null!;
@@ -22,28 +22,27 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public BaseSnapPeg[] humanSnapPegs = [];
     public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
-    /// <summary>Pegs on the ground around the table. A customer who lands near one sits down at the table.</summary>
+    /// <summary>Pegs around the table. A customer who lands near one of them sits down at the table.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
 
     /// <summary>Depth lanes for dragged customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>End points of the two paths through the background.</summary>
+    /// <summary>End point of each of the two paths through the background.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Start points of the two paths through the background.</summary>
+    /// <summary>Start point of each of the two paths through the background.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
     public PizzaParkPug pug = null!;
 
     /// <summary>
-    /// All customers: at least five, including three kids. Their initial positions are the points from which customers arrive and to which
-    /// they leave.
+    /// All customers: at least five, including three kids. Customers arrive from their initial positions, and leave to them.
     /// </summary>
     public List<PizzaCustomer> customers = [];
 
-    /// <summary>Time between two customers, in seconds.</summary>
+    /// <summary>Time between the arrivals of two customers, in seconds.</summary>
     public float customerInterval = 8;
 
     public ParkSlide slide = null!;
@@ -58,7 +57,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
-    /// <summary>Places on which the player can put a pizza.</summary>
+    /// <summary>Places where the player can put down a pizza.</summary>
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.OrNull(); set; }
@@ -72,7 +71,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public void UnregisterICanHoldItem(PizzaParkHuman human) => canHoldItemPeople.Remove(human);
 
-    /// <summary>Makes the chef wave. Three kids have registered for idle prompts of their own.</summary>
+    /// <summary>Makes the chef wave. Three of the kids handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
     public bool StandsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
@@ -84,7 +83,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         else if (human == pizzaGuy) TapChef();
     }
 
-    /// <summary>Passes a tap on a pizza on to the character who holds it or waits for it.</summary>
+    /// <summary>Forwards a tap on a pizza to the character who holds the pizza or is waiting for it.</summary>
     public void TapPizza(PointerEvent eventData, Pizza pizza)
     {
         ResetTimeout();
@@ -93,7 +92,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (table.IsPizzaPresent(pizza)) table.GetSeatedCustomer()?.OnTap(eventData);
     }
 
-    /// <summary>Called when the squirrel has finished a path. If it is on the ground, the pug chases it and it runs on.</summary>
+    /// <summary>
+    /// Called when the squirrel has reached the end of a path. If the squirrel is on the ground, the pug chases it and it runs on.
+    /// </summary>
     public void SquirrelDone(Squirrel squirrel)
     {
         ResetTimeout();
@@ -130,7 +131,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (human is PizzaCustomer customer && StandsAtStall(customer)) CarryAwayPizza(customer);
     }
 
-    /// <summary>Sends a customer with a pizza to the table, or home if there is already a pizza on the table.</summary>
+    /// <summary>
+    /// Makes a customer carry a pizza to the table. If there is already a pizza on the table, the customer leaves the park with the pizza.
+    /// </summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(Chance.Pick(startPoints));
@@ -153,7 +156,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.AddSnapPegs(humanSnapPegs);
     }
 
-    /// <summary>Called when a customer has landed on the ground. Near the table, the customer sits down at it.</summary>
+    /// <summary>Makes a customer who has landed near the table sit down at it.</summary>
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
@@ -175,7 +178,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         base.OnStarted();
     }
 
-    /// <summary>Seats a customer at the table, and puts his pizza on it if there is room. Returns false if no seat is free.</summary>
+    /// <summary>
+    /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
+    /// </summary>
     bool SitDownAtTable(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
@@ -216,7 +221,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         while (true)
         {
             yield return Wait.Seconds(customerInterval);
-            // Customers on the paths in the background must walk on after a pizza, because the player cannot reach them behind the stall.
+            // Makes customers on the paths in the background walk on after they have eaten, because the player cannot reach them behind the
+            // stall.
             foreach (var customer in customers)
                 if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
             if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) AdmitCustomer();
@@ -247,7 +253,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
     }
 
-    /// <summary>Sends a customer to the end of the background path on which he stands. Does nothing if he is not on such a path.</summary>
+    /// <summary>
+    /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
+    /// </summary>
     void StrollOn(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
@@ -256,7 +264,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.Motions.GoTo(end.Position, () => customer.Transform.Position = Chance.Pick(startPoints));
     }
 
-    /// <summary>Returns a customer who can leave the park, or null. The customer in the foremost lane goes first.</summary>
+    /// <summary>Returns a customer who can leave the park, or null. Prefers the customer in the foremost depth lane.</summary>
     PizzaCustomer? ChooseLeaver()
     {
         var frontLane = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);
@@ -298,7 +306,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     void EatOwnPizza(PizzaCustomer customer, Pizza pizza)
     {
-        // A customer who sits cannot walk on.
+        // A sitting customer cannot walk on.
         customer.Motions.Stop();
         if (customer.IsKid) customer.SetSitPoseActive(true);
         customer.EatPizza(pizza, eatEntireThing: true);

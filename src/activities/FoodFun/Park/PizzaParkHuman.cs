@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the people in the park. They take pizzas and wave to an idle player. The controller decides how they respond to a tap.
+/// Base class for the people in the park, who take pizzas and wave to an idle player. Their reactions to taps are in the controller.
 /// </summary>
 public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
 {

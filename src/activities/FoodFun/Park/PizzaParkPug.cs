@@ -2,30 +2,30 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The pug. It follows each pizza that is dragged, eats pizzas on the ground, and chases the squirrel.</summary>
+/// <summary>Pug in the park. It follows dragged pizzas, eats pizzas on the ground, and chases the squirrel.</summary>
 public sealed class PizzaParkPug : Animal
 {
     /// <summary>Minimum time between two whines, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>Horizontal distance from a pizza at which the pug stops.</summary>
+    /// <summary>Horizontal distance from a pizza at which the pug stops, in units.</summary>
     const float StopOffset = .9f;
 
-    /// <summary>Squared distance from that point within which the pug counts as having arrived.</summary>
+    /// <summary>Squared distance from the stopping position up to which the pug counts as having arrived.</summary>
     const float ArrivalDistanceSquared = .3f;
 
     /// <summary>
-    /// Minimum horizontal distance from the centre of the table. Any nearer, the pug's head would stick in the table top.
+    /// Minimum horizontal distance from the centre of the table, in units. Any closer, the pug's head would clip through the table top.
     /// </summary>
     const float MinTableDistance = 1.35f;
 
-    /// <summary>Distance by which the destination must change before the pug sets off again.</summary>
+    /// <summary>Minimum change of the destination that makes the pug walk on, in units.</summary>
     const float MinDestinationChange = .2f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish");
     static readonly int eatStateHash = Animator.Hash("Eat");
 
-    /// <summary>Paths on which the pug chases the squirrel, in turn.</summary>
+    /// <summary>Paths on which the pug chases the squirrel, used in turn.</summary>
     public SquirrelPath[] paths = [];
 
     /// <summary>Z coordinate at which the pug is dragged and follows pizzas.</summary>
@@ -190,7 +190,7 @@ public sealed class PizzaParkPug : Animal
         if (!IsEating && !run.IsNewest) Moan();
     }
 
-    /// <summary>Returns the position on the ground beside a pizza at which the pug waits for it.</summary>
+    /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
     Vector3 StopPositionBeside(Vector3 pizza)
     {
         float x = pizza.X + (pizza.X < Transform.Position.X ? StopOffset : -StopOffset);
@@ -198,7 +198,7 @@ public sealed class PizzaParkPug : Animal
         return new(Math.Clamp(x, Park.xDragMin.Position.X, Park.xDragMax.Position.X), 0, zPos);
     }
 
-    /// <summary>Moves an x coordinate away from the table, on the side on which the pug stands.</summary>
+    /// <summary>Moves an x coordinate away from the table, to the side on which the pug stands.</summary>
     float AvoidTable(float x)
     {
         float tableX = Park.table.Transform.Position.X;

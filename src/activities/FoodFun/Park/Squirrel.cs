@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The squirrel. At each tap, it hops along its next path. After the last path, it turns to the player and calls.</summary>
+/// <summary>
+/// Squirrel in the park. Each tap makes it hop along its next path. After the last path, it turns to the player and calls.
+/// </summary>
 public sealed class Squirrel : Animal
 {
     public SquirrelPath[] paths = [];

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Peg on the seat of the swing. A character on it becomes a child of the seat, and swings with it.</summary>
+/// <summary>
+/// Peg (<see cref="BaseSnapPeg"/>) on the seat of the swing. A character on it becomes a child of the seat and swings with it.
+/// </summary>
 public sealed class SwingSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

@@ -1,7 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Depth lane for a dragged customer. Each customer gets a separate lane, so that customers who are put down do not overlap.
+/// Depth lane for a customer who is dragged in the park. Each customer gets a separate lane, so that customers do not overlap when they are
+/// put down.
 /// </summary>
 public sealed class ZDrag : Component
 {
@@ -9,6 +10,6 @@ public sealed class ZDrag : Component
 
     public bool IsAvailable => Customer is null;
 
-    /// <summary>Whether the lane's customer stands where he blocks the way to the stall.</summary>
+    /// <summary>Returns whether the customer of this lane blocks the way to the stall.</summary>
     public bool IsCustomerToTheRight() => Customer?.Transform.Position.X > Transform.Position.X;
 }

@@ -1,37 +1,37 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the people in the park and the café, who can take food into their hands.</summary>
+/// <summary>Base class for people in the park and the café, who can hold food.</summary>
 public abstract class FoodFunHuman : ComplexCharacter
 {
     protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
 
-    /// <summary>Played when the character starts to lift something.</summary>
+    /// <summary>Sound that is played when the character starts to lift an item.</summary>
     public SoundClip? effortBeginClip;
 
-    /// <summary>Played when the character has lifted something.</summary>
+    /// <summary>Sound that is played when the character has lifted an item.</summary>
     public SoundClip? effortEndClip;
 
-    /// <summary>Crumbs that appear when the character eats. Null for characters who never eat.</summary>
+    /// <summary>Crumbs that appear when the character eats, or null for characters who never eat.</summary>
     public EatingParticles? eatingParticles;
 
-    // The current bite, until it is swallowed or interrupted by another task.
+    // Current bite, until it has been swallowed or another task has interrupted it.
     RunToken.RunOf? bite;
 
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
-    /// <summary>Whether the character is taking something from below the counter.</summary>
+    /// <summary>Whether the character is taking an item from below the counter.</summary>
     public bool IsLifting => animator.IsInState(liftUpItemStateHash);
 
     /// <summary>
-    /// Whether the character has taken a bite and not swallowed it yet. While this is true, taps are ignored, because they would start the
-    /// same bite again.
+    /// Whether the character has taken a bite and has not swallowed it yet. During this time, taps are ignored, because they would start
+    /// the same bite again.
     /// </summary>
     public bool IsChewing => bite is { IsNewest: true };
 
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
-        // The item keeps its size, regardless of the scale of the character.
+        // Compensates for the scale of the character, so that the item keeps its size.
         float size = 1 / Transform.LocalScale.X;
         holdableItem.Transform.LocalScale = new(size);
         holdableItem.Transform.LocalPosition *= size;
@@ -43,13 +43,13 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    /// <summary>Waves at the camera. A character with full hands rocks the item instead.</summary>
+    /// <summary>Makes the character wave at the camera. If its hands are full, it rocks the item instead.</summary>
     protected void WaveAtCamera() => WaveAt(Camera.For(this).Transform);
 
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
     /// <summary>Starts a bite, which ends the current task.</summary>
-    /// <returns>The run of the bite. It is no longer the newest run if the bite was interrupted.</returns>
+    /// <returns>Run of the bite. It is no longer the newest run if the bite has been interrupted.</returns>
     protected RunToken.RunOf Bite()
     {
         var run = tasks.Next();
@@ -59,8 +59,8 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     protected void Swallow() => bite = null;
 
-    /// <summary>Waits until the lift animation has reached a progress, or until another task has started.</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <summary>Waits until the lifting animation has reached a progress, or until another task has started.</summary>
+    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
     protected Wait WaitForLift(float progress, RunToken.RunOf run, bool hasBegun = true) =>
         Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= progress : hasBegun));
@@ -75,10 +75,10 @@ public abstract class FoodFunHuman : ComplexCharacter
         }
     }
 
-    /// <summary>Called when the character starts. Override to register it as a holder of food.</summary>
+    /// <summary>Called when the character starts. Override this to register the character as a food holder.</summary>
     protected virtual void Register() { }
 
-    /// <summary>Called when the character is destroyed. Override to undo <see cref="Register"/>.</summary>
+    /// <summary>Called when the character is destroyed. Override this to undo <see cref="Register"/>.</summary>
     protected virtual void Unregister() { }
 
     protected override void OnStarted()

@@ -2,11 +2,11 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the scenes of the five places of Food Fun.</summary>
+/// <summary>Base class for the sub-scenes of the play set about food.</summary>
 abstract class FoodFunPlace : SubScene
 {
-    /// <summary>Sets the music and the ambient sound of the place, and returns a bank for its other sounds.</summary>
-    /// <param name="ambience">Name of the ambient sound. The music has a version for each of them.</param>
+    /// <summary>Sets the music and the ambient sound of the sub-scene, and returns a sound bank for its other sounds.</summary>
+    /// <param name="ambience">Name of the ambient sound. There is a version of the music for each of these names.</param>
     protected SoundBank AddSoundscape(string ambience)
     {
         Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
@@ -14,7 +14,9 @@ abstract class FoodFunPlace : SubScene
         return new(this, FoodSounds.Book);
     }
 
-    /// <summary>Adds a person with the animations of this play set. People who can hold food also get a holding point.</summary>
+    /// <summary>
+    /// Adds a person with the animations of this play set. If the person can hold food, also adds the point at which the food is held.
+    /// </summary>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
         var person = base.Person<T>(appearance, position, yaw, moves: FoodMoves.Person);
@@ -26,10 +28,10 @@ abstract class FoodFunPlace : SubScene
         return person;
     }
 
-    /// <summary>Returns a word, spoken in the voice of a person.</summary>
+    /// <summary>Returns a word in the voice of a person.</summary>
     protected static SoundClip SpokenWord(Appearance appearance, string word) => Sound.Clip(Voice.Of(appearance).SoundFor(word));
 
-    /// <summary>Adds an inactive template for objects that are copied during play. It is measured in toy units.</summary>
+    /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
     protected SceneObject AddToyTemplate(string name)
     {
         var template = AddTemplate(name);
@@ -37,12 +39,12 @@ abstract class FoodFunPlace : SubScene
         return template;
     }
 
-    /// <summary>Adds a toy as a visible model only. Touches go to the collider of its parent.</summary>
+    /// <summary>Adds a toy without its collider. Touches are received by the collider of its parent.</summary>
     protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale, sceneObject.Transform).PassThrough();
 
-    /// <summary>Adds steam to food that comes out of an oven.</summary>
-    /// <param name="height">Height of the steam above the food's origin.</param>
+    /// <summary>Adds steam to food that comes out of the oven.</summary>
+    /// <param name="height">Height of the steam above the food's origin, in units.</param>
     protected Steam AddSteam(SceneObject food, float height)
     {
         var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f,

@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models and shapes that several places of Food Fun use.</summary>
+/// <summary>Models and shapes that are used in several sub-scenes of the play set about food.</summary>
 static class FoodModels
 {
     /// <summary>Surface from which steam rises.</summary>
     public static readonly Model SteamingTop = Model.Create(static mesh => mesh.Coin(.7f, .05f, .02f, 10));
 
-    /// <summary>A whisk, three units long. Its origin is the upper end.</summary>
+    /// <summary>Whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
@@ -15,7 +15,7 @@ static class FoodModels
                 mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
     });
 
-    /// <summary>Adds a swirl of whipped cream or batter: rings that get smaller towards the top.</summary>
+    /// <summary>Adds a swirl of whipped cream or batter, which consists of rings that become smaller toward the top.</summary>
     public static void AddSwirl(this MeshBuilder mesh, Vector3 position, float radius)
     {
         for (int i = 0; i < 4; i++)
@@ -25,7 +25,7 @@ static class FoodModels
         }
     }
 
-    /// <summary>Adds a paper doily, one unit wide, that faces the viewer.</summary>
+    /// <summary>Adds a round paper doily, which is one unit wide and faces the viewer.</summary>
     public static void AddDoily(this MeshBuilder mesh, Colour paper) =>
         mesh.In(paper.Shine(.15f)).Extrude(Scalloped(mesh, .47f, 14, .03f), .04f, .015f);
 
@@ -39,7 +39,7 @@ static class FoodModels
             .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
 
-    /// <summary>Adds an open bowl with a light interior. It stands at the current origin of the mesh builder.</summary>
+    /// <summary>Adds an open bowl with a pale interior, which stands at the current origin of the mesh builder.</summary>
     public static void AddOpenBowl(this MeshBuilder mesh, float radius, float height, Colour glaze)
     {
         using var _ = mesh.Scaled(radius, height, radius);

@@ -4,16 +4,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Animations of the people, the animals and the food in Food Fun.</summary>
+/// <summary>Animations of the people, the animals and the food in the play set about food.</summary>
 static class FoodMoves
 {
-    /// <summary>Clip event: a character has lifted something.</summary>
+    /// <summary>Name of the clip event when a character has lifted an item.</summary>
     public const string EffortEnd = "EffortEnd";
 
-    /// <summary>Clip event: a hand touches the switch of the mixer.</summary>
+    /// <summary>Name of the clip event when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>The chef sways the pizza, tosses it up, and catches it.</summary>
+    /// <summary>Chef who sways a pizza, tosses it up and catches it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = Keys(t, 0, 0, .2f, 1);
@@ -28,7 +28,7 @@ static class FoodMoves
         pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>The baker raises a finger, and presses the switch of the mixer.</summary>
+    /// <summary>Baker who raises a finger and presses the switch of the mixer.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
     {
         float raise = Keys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);
@@ -55,13 +55,15 @@ static class FoodMoves
             On("Impatient", FeelingClips.Tapping, called: "Impatient"),
         ]);
 
-    /// <summary>Animations of the pug. The tail has its own layer, the last one, so that it can swish while the pug runs.</summary>
+    /// <summary>
+    /// Animator controller of the pug. The tail has its own layer (the last one), so that the pug can wag it while it runs.
+    /// </summary>
     public static readonly AnimatorController Pug = AnimalMoves.Animal.WithAliases("Bark = Call")
         .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { IsAdditive = true });
 
     public static readonly AnimatorController Bird =
         AnimalMoves.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
-    /// <summary>Animations of food that prompts the player to touch it.</summary>
+    /// <summary>Animator controller of food, which can bounce to prompt the player.</summary>
     public static readonly AnimatorController Item = ThingMoves.Default.WithAliases("Prompt = Bounce");
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Extension method for putting food and tools into hands, machines and places.</summary>
+/// <summary>Extension method that puts food and tools into hands, machines and other places.</summary>
 static class ItemPlacement
 {
     /// <summary>
-    /// Attaches an item to a parent, at its origin and with a scale of 1. The scale is reset because hands can be squashed during an
-    /// animation.
+    /// Makes an item a child of a parent, at the parent's origin and with a scale of 1. The scale is reset because hands can be squashed
+    /// during an animation.
     /// </summary>
     public static void PlaceOn(this Transform item, Transform parent)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Packs circles around the origin. Overlapping circles are pushed apart, and all circles are pulled towards the centre, less with each
+/// Circle packing algorithm. It pushes overlapping circles apart, and pulls all circles toward the origin, with less force in each
 /// iteration.
 /// </summary>
 public static class CirclePacker
@@ -17,7 +17,7 @@ public static class CirclePacker
         }
     }
 
-    /// <summary>Compares two circles by their distance from the centre, farthest first.</summary>
+    /// <summary>Compares two circles by their distance from the origin. The farthest circle comes first.</summary>
     public static int CircleComparer(Circle a, Circle b) => b.Center.LengthSquared().CompareTo(a.Center.LengthSquared());
 
     static void PushApart(Circle circle, Circle other)

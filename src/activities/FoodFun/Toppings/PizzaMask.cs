@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and sprays crumbs.</summary>
+/// <summary>Makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and emits crumbs.</summary>
 public sealed class PizzaMask : Component
 {
-    /// <summary>Positions of the bites, in order.</summary>
+    /// <summary>Positions of the bites on the pizza, in order.</summary>
     public static readonly Vector2[] Positions =
     [
         new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f), new(-.28f, -1.17f),
@@ -13,7 +13,7 @@ public sealed class PizzaMask : Component
     public ParticleSystem particles = null!;
     public ParticleSystem stars = null!;
 
-    /// <summary>Masks for the bites, one for each position. The last mask covers the rest of the pizza.</summary>
+    /// <summary>Mask of each bite. The last mask covers the rest of the pizza.</summary>
     public SceneObject[] bites = [];
 
     public Transform pizza = null!;
@@ -52,7 +52,8 @@ public sealed class PizzaMask : Component
         SetMasking(MaskMode.None);
     }
 
-    // Models that can be masked cast no shadows, so masking is only enabled while the pizza is eaten.
+    // Sets the mask mode of the pizza and its toppings. Masking is only enabled while the pizza is eaten, because models that can be masked
+    // cast no shadows.
     void SetMasking(MaskMode masking)
     {
         foreach (var renderer in pizza.GetAllBelow<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the pizza puzzle. A pizza with empty slots slides in, and the player fills the slots with toppings. A full pizza is eaten,
-/// and a harder one follows. All objects lie in the x-y plane of a board that faces up, so -z is up.
+/// Controller of the pizza puzzle. A pizza with empty slots slides in, and the player fills the slots with matching toppings. A full pizza
+/// is eaten, and a more difficult pizza follows. All objects lie in the x-y plane of a board that is seen from above, so -z is up.
 /// </summary>
 public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzlesController>
 {
@@ -12,33 +12,33 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         empty_slots_audio, toppings_vanish,
     }
 
-    /// <summary>World units per canvas unit. The slots are packed in canvas units.</summary>
+    /// <summary>World units per canvas unit. The slots are arranged in canvas units.</summary>
     public const float Unit = .0076f;
 
     /// <summary>Radius of a small slot, in canvas units.</summary>
     public const float SlotRadius = 122.5f;
 
-    /// <summary>Distance below the final position from which the pizza slides in, in canvas units.</summary>
+    /// <summary>Distance below its final position at which the pizza starts to slide in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
-    /// <summary>Scales of large and small slots.</summary>
+    /// <summary>Possible scales of the slots: large and small.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
-    /// <summary>The pizza, which is the parent of the slots. Its own parent slides in and out.</summary>
+    /// <summary>Pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
     public Transform basePizza = null!;
 
-    /// <summary>Maximum distance of the edge of a slot from the centre of the pizza.</summary>
+    /// <summary>Maximum distance from the centre of the pizza to the edge of a slot.</summary>
     public float cheeseRadius;
 
     public Transform toppingsPanel = null!;
 
-    /// <summary>X coordinate of the panel in the picture.</summary>
+    /// <summary>X coordinate of the toppings panel while it is visible.</summary>
     public float panelShownX;
 
-    /// <summary>X coordinate of the panel outside the picture.</summary>
+    /// <summary>X coordinate of the toppings panel while it is off the screen.</summary>
     public float panelHiddenX;
 
-    /// <summary>Parent of toppings that are dragged or fly.</summary>
+    /// <summary>Parent of toppings that are being dragged or are flying.</summary>
     public Transform UICanvas = null!;
 
     public PizzaMask pizzaMask = null!;
@@ -53,19 +53,19 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     static PizzaPuzzlesController() => World.Ended += static () => HasOnboarded = false;
 
     /// <summary>
-    /// Whether a pizza has been completed since the app was started. If not, the first topping flies to its slot as a demonstration.
+    /// Whether the player has completed a pizza since the start of the app. If not, the first topping flies to its slot as a demonstration.
     /// </summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Whether a topping is moving. In the meantime, the other toppings cannot be touched.</summary>
+    /// <summary>Whether a topping is moving. During this time, the player cannot touch other toppings.</summary>
     public bool IsDragging { get; set; }
 
     public int Level { get; private set; }
 
-    /// <summary>All slots on the pizza, including the filled ones.</summary>
+    /// <summary>All slots on the pizza, whether empty or filled.</summary>
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
-    /// <summary>The selected slot, into which a tapped topping flies. Null if no slot is free.</summary>
+    /// <summary>Slot to which the next tapped topping flies, or null if no slot is free.</summary>
     public PizzaTopping? SelectedTopping { get => field.OrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
@@ -75,7 +75,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // After a quick return, the last pizza may still be sliding out.
+        // Stops the coroutines of the last visit. After a quick return, the last pizza may still be sliding out.
         StopCoroutines();
         Level = HasOnboarded ? 0 : -1;
         ClearPreviousToppings();
@@ -102,7 +102,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         slot?.SetSelected(true);
     }
 
-    /// <summary>Copies a template. The copy is destroyed together with the current pizza.</summary>
+    /// <summary>Creates a copy of a prefab, which is destroyed together with the current pizza.</summary>
     public PizzaTopping Create(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
@@ -110,7 +110,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return copy.Require<PizzaTopping>();
     }
 
-    /// <summary>Checks whether the pizza is complete, and selects the next slot. Called when a topping has landed.</summary>
+    /// <summary>Called when a topping has landed. Checks whether the pizza is complete, and selects the next slot.</summary>
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
@@ -172,7 +172,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     }
 
     /// <summary>
-    /// Returns the scale at which the slots fill the pizza without covering the crust. Few slots are shown larger than many.
+    /// Returns the scale at which the slots fill the pizza without covering the crust. The fewer slots there are, the larger they are
+    /// shown.
     /// </summary>
     float ZoomFor(List<Circle> circles)
     {

@@ -3,16 +3,16 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A slot on the pizza, a topping on the panel, or a copy of such a topping. The player fills the slots with copies of the same type.
+/// Slot on the pizza, topping on the panel, or copy of such a topping. The player fills the slots with copies of the same type.
 /// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
-    /// <summary>Height above the board at which a topping is dragged.</summary>
+    /// <summary>Height of a dragged topping above the board, in units.</summary>
     const float CarriedHeight = 1;
 
-    /// <summary>Height above the board at which a topping lies in its slot.</summary>
+    /// <summary>Height of a topping in its slot above the board, in units.</summary>
     const float LyingHeight = .1f;
 
     /// <summary>Scale of a topping while it is dragged.</summary>
@@ -24,7 +24,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
 
-    /// <summary>Template of the copies that a topping on the panel creates.</summary>
+    /// <summary>Prefab of the copies that a topping on the panel creates.</summary>
     public SceneObject clonePrefab = null!;
 
     public ModelRenderer image = null!;
@@ -38,7 +38,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public bool IsDisabled { get; set; }
 
-    /// <summary>Whether the slot is filled, or a topping is on its way to it.</summary>
+    /// <summary>Whether the slot is filled or a topping is on its way to it.</summary>
     public bool IsOccupied { get; private set; }
 
     public bool IsPlaced { get; private set; }
@@ -94,8 +94,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Transform.ScaleTo(0, .3f).Eased(Ease.InBack);
     }
 
-    /// <summary>Sends a copy to the selected slot, if the slot has the same type.</summary>
-    /// <param name="durationMultiplier">Duration of the flight per unit of distance, in seconds.</param>
+    /// <summary>Sends a copy of this topping to the selected slot, if the slot has the same type.</summary>
+    /// <param name="durationMultiplier">Duration of the flight for each unit of distance, in seconds.</param>
     public void HandleSpawnTap(float durationMultiplier)
     {
         Game.ResetTimeout();
@@ -148,7 +148,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         return copy;
     }
 
-    /// <summary>Returns the nearest free slot of the same type that the topping overlaps, or null.</summary>
+    /// <summary>Returns the nearest free slot of the same type that this topping overlaps, or null.</summary>
     PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(DistanceTo);
 
     bool CanDropOn(PizzaTopping slot)
@@ -225,7 +225,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     /// <summary>Moves the topping to a position in an arc.</summary>
-    /// <param name="arc">Height of the arc towards the top of the picture. The topping also rises by half of it from the board.</param>
+    /// <param name="arc">Height of the arc toward the top of the screen. The topping also rises above the board by half of this
+    /// height.</param>
     /// <param name="meanwhile">Called in each frame with the eased progress from 0 to 1.</param>
     Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {

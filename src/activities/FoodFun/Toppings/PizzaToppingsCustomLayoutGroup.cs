@@ -1,17 +1,14 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slanted grid of cells that is filled column by column. Each column is shifted down against the column to its left, as far as the panel
-/// allows.
+/// Slanted grid that is filled column by column. Each column is lower than the column on its left, as far as the panel allows.
 /// </summary>
 /// <param name="AvailableSize">Width and height of the panel.</param>
-/// <param name="MaxSkewDistance">Maximum shift between two neighbouring columns.</param>
+/// <param name="MaxSkewDistance">Maximum vertical offset between two neighbouring columns.</param>
 public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows,
     float MaxSkewDistance)
 {
-    /// <summary>
-    /// Returns the position of the centre of a cell, relative to the centre of the panel. The grid as a whole is centred in the panel.
-    /// </summary>
+    /// <summary>Returns the centre of a cell, relative to the centre of the panel. The whole grid is centred in the panel.</summary>
     public Vector2 PositionOf(int index, int count)
     {
         int rows = Math.Min(Rows, count);

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The toppings on the panel, one of each type that the current pizza needs.</summary>
+/// <summary>Panel with one topping of each type that the current pizza needs.</summary>
 public sealed class ToppingContainer : Component
 {
-    /// <summary>Scale of the toppings while they fit into a single column.</summary>
+    /// <summary>Scale of the toppings when they fit into a single column.</summary>
     const float SingleColumnScale = 1.3f;
 
     public PizzaToppingsCustomLayoutGroup layout = null!;
@@ -19,7 +19,7 @@ public sealed class ToppingContainer : Component
         topping.IsSpawner = true;
         toppings.Add(topping);
         foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.PositionOf(i, toppings.Count), 0);
-        // The last column may be shorter than the others, so the toppings are centred again by their actual positions.
+        // Centres the toppings vertically by their actual positions, because the last column can be shorter than the others.
         float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;
         float max = toppings.Max(static item => item.Transform.LocalPosition.Y);
         float min = toppings.Min(static item => item.Transform.LocalPosition.Y);
@@ -50,7 +50,7 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings) topping.IsDisabled = true;
     }
 
-    /// <summary>Makes the toppings vanish one after the other. Returns the time to wait for that, in seconds.</summary>
+    /// <summary>Makes the toppings disappear one after another. Returns the duration of this, in seconds.</summary>
     public float RemoveToppings()
     {
         Run(VanishInTurn());

@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Templates of all types of topping, and the number of slots and types in each level.</summary>
+/// <summary>Prefabs for all types of toppings, and the number of slots and types in each level of the pizza puzzle.</summary>
 public sealed class ToppingData
 {
     public enum ToppingType { Basil, Ham, Mushroom, Olive, Pepperoni, Pineapple, Tomato }
 
-    /// <summary>Templates for one pizza: an empty slot and a topping for each of its types.</summary>
+    /// <summary>Prefabs for one pizza: an empty slot and a topping for each type.</summary>
     public sealed record Toppings(int NumSlots, List<SceneObject> EmptySlotPrefabs, List<SceneObject> ToppingPrefabs)
     {
         public int NumToppings => ToppingPrefabs.Count;

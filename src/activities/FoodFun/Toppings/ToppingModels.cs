@@ -3,8 +3,8 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Models of the pizza and its toppings. They lie in the x-y plane, and face the viewer along the z axis. Each type of topping has a
-/// different outline.
+/// Models of the pizza and its toppings. They lie in the x-y plane, and face the viewer along the z axis. The types of toppings have
+/// different outlines.
 /// </summary>
 static class ToppingModels
 {
@@ -17,7 +17,7 @@ static class ToppingModels
     static readonly Colour burnt = new(0x98582C);
     static readonly Colour print = new(0xEBC95C);
 
-    /// <summary>The pizza without toppings. Its surface is at z 0.</summary>
+    /// <summary>Pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
         using (mesh.At(0, 0, .1f)) mesh.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
@@ -26,7 +26,7 @@ static class ToppingModels
             mesh.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
-            // Bubbles and herbs, evenly distributed in a spiral. They are flatter than the outlines of the slots.
+            // Bubbles and herbs, which are evenly distributed in a spiral. They are flatter than the outlines of the slots.
             bool isHerb = i % 2 == 0;
             mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
             using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
@@ -39,7 +39,7 @@ static class ToppingModels
                 mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
-    /// <summary>Wooden board for the pizza, with a handle at the lower left. Its top is at z 0.</summary>
+    /// <summary>Wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
     public static readonly Model Peel = Model.Create(static mesh =>
     {
         using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
@@ -57,7 +57,7 @@ static class ToppingModels
         }
     });
 
-    /// <summary>A smiling face, burnt into the board. It appears when the pizza has been eaten.</summary>
+    /// <summary>Smiling face that is burnt into the board, and is visible when the pizza has been eaten.</summary>
     public static readonly Model Brand = Model.Create(static mesh =>
     {
         void Bow(float x, float y, float radius, float from, float to)
@@ -91,12 +91,12 @@ static class ToppingModels
         }
     });
 
-    /// <summary>Mask for a bite, with tooth marks around its edge. Its radius is about one unit.</summary>
+    /// <summary>Mask of a bite, with tooth marks along its edge. Its radius is about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
         [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]),
         .02f, .005f));
 
-    /// <summary>Creates an empty slot for a type of topping: a flat print with a border that takes the colour of the renderer.</summary>
+    /// <summary>Creates an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
         mesh.In(rim.Shine(0)).Extrude(Silhouette(mesh, kind, 1.05f), .04f, .015f);
@@ -142,7 +142,7 @@ static class ToppingModels
         return mesh.Closed(.12f, [.. corners.Select(corner => corner * size)]);
     }
 
-    /// <summary>Adds the details of a topping, such as veins, seeds and spots. They are also shown in its empty slot.</summary>
+    /// <summary>Adds the details of a topping, such as veins, seeds and spots. They are also visible in the empty slot.</summary>
     static void AddDetails(MeshBuilder mesh, ToppingType kind)
     {
         void Line(float x1, float y1, float x2, float y2) => mesh.AddTube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Scene of the pizza puzzle, seen from above: a large pizza on a board, and a dish with toppings beside it.</summary>
+/// <summary>Sub-scene of the pizza puzzle, seen from above: a large pizza on a board, with a platter of toppings beside it.</summary>
 sealed class ToppingsScene : FoodFunPlace
 {
     const float PizzaX = -2.75f;

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>A child's room at dusk: a wall of bricks to paint, a star that lights the room, and a slide.</summary>
+/// <summary>Builds a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
 sealed class BedroomScene : SubScene
 {
     const float Wall = 4.2f;
@@ -14,10 +14,12 @@ sealed class BedroomScene : SubScene
     static readonly Colour blue = new(0x6F86E8);
     static readonly Colour heart = new(0xFF7FB0);
 
-    /// <summary>What a finger finds behind the dusk.</summary>
+    /// <summary>Bright colours that appear when the player paints the wall.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
-    /// <summary>The wall from its top row down, with the bricks that flash together.</summary>
+    /// <summary>
+    /// Groups of bricks that flash together, marked with '#'. The rows are listed from top to bottom. The first group is a heart.
+    /// </summary>
     static readonly string[][] pictures =
     [
         ["..#..#..", ".######.", ".######.", "..####..", "...##..."],
@@ -27,7 +29,7 @@ sealed class BedroomScene : SubScene
         ["...#....", "..###...", "#######.", ".#####..", ".#...#.."],
     ];
 
-    HomeDecoratingBedroomSceneController room = null!;
+    HomeDecoratingBedroomSceneController controller = null!;
 
     public override float ToySize => .5f;
 
@@ -41,89 +43,108 @@ sealed class BedroomScene : SubScene
             SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f),
         };
         SetSoundscape("bedroom", around: "house_interior");
-        room = AddController<HomeDecoratingBedroomSceneController>();
+        controller = AddController<HomeDecoratingBedroomSceneController>();
         Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
         {
             Back = 2 * Wall, Trim = new(0x9C92DC),
         });
         Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).Untouchable();
         AddColourWall();
-        Slide();
-        StarLight();
+        AddSlide();
+        AddStarLight();
         AddFurniture();
     }
 
     void AddColourWall()
     {
-        const int Columns = 8, Rows = 5;
+        const int Columns = 8;
+        const int Rows = 5;
         var size = brickSize * new Vector2(Columns, Rows);
         var wall = Add("Colour wall", new(-5.9f, 1.75f, Wall - .25f));
         wall.AddPart("Frame", BedroomToys.Frame(size));
         wall.Touchable(new Vector3(size, .5f), new(size / 2, 0));
-        var brick = BedroomToys.WallBrick(brickSize);
-        room.colorWall = wall.Add<HomeDecoratingColorWallSystem>(it =>
+        var brickModel = BedroomToys.WallBrick(brickSize);
+        controller.colorWall = wall.Add<HomeDecoratingColorWallSystem>(system =>
         {
-            it.brickSize = brickSize;
-            it.columns = Columns;
-            for (int i = 0; i < Columns * Rows; i++) it.brickGrid.Add(Brick(i % Columns, i / Columns));
-            it.brickLists = [.. pictures.Select(picture =>
-                it.brickGrid.Where((_, i) => picture[Rows - 1 - i / Columns][i % Columns] == '#').ToList())];
-            it.starsParticle = Burst(ParticleEffect.Stars, default, wall.Transform);
-            it.starsParticle.Bursts.Clear();
+            system.brickSize = brickSize;
+            system.columns = Columns;
+            for (int row = 0; row < Rows; row++)
+                for (int column = 0; column < Columns; column++)
+                    system.brickGrid.Add(AddBrick(column, row));
+            system.brickLists = [.. pictures.Select(picture => FindBricks(system, picture))];
+            system.starsParticle = Burst(ParticleEffect.Stars, default, wall.Transform);
+            system.starsParticle.Bursts.Clear();
         });
-        wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += room.colorWall.HandleTouch;
+        wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += controller.colorWall.HandleTouch;
 
-        HomeDecoratingColorBrick Brick(int column, int row)
+        HomeDecoratingColorBrick AddBrick(int column, int row)
         {
-            var sceneObject =
-                wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
-            return sceneObject.Add<HomeDecoratingColorBrick>(it =>
+            var position = (new Vector2(column, row) + new Vector2(.5f)) * brickSize;
+            var sceneObject = wall.AddChild("Brick", new(position, 0)).WithModel(brickModel, lilac);
+            return sceneObject.Add<HomeDecoratingColorBrick>(brick =>
             {
-                it.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
-                var dusk = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
-                var bright = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
-                // Somebody has begun with a heart.
-                it.colors = pictures[0][Rows - 1 - row][column] == '#' ? [heart, .. bright, dusk] : [dusk, .. bright, heart];
+                brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
+                var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
+                var brightColours = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
+                // At the start, the wall shows a heart.
+                bool isInHeart = IsMarked(pictures[0], column, row);
+                brick.colors = isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
             });
         }
+
+        static List<HomeDecoratingColorBrick> FindBricks(HomeDecoratingColorWallSystem wall, string[] picture) =>
+            [.. wall.brickGrid.Where((_, i) => IsMarked(picture, i % Columns, i / Columns))];
+
+        // Rows of the wall are counted from the bottom.
+        static bool IsMarked(string[] picture, int column, int row) => picture[Rows - 1 - row][column] == '#';
     }
 
-    void Slide()
+    void AddSlide()
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.AddRenderer(BedroomToys.Slide);
         toy.WithBox(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
-        // Flat, below whoever slides.
-        foreach (var (from, to) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))
-        {
-            float tilt = float.RadiansToDegrees(MathF.Atan2(from.Y - to.Y, from.X - to.X));
-            toy.AddChild("Chute", (from + to) / 2, new(0, 0, tilt)).Touchable(new Vector3(Vector3.Distance(from, to), .25f, 1.2f));
-        }
+        AddChuteColliders(toy);
         toy.WithTapResponse("sfx_wood_knock");
-        var slide = toy.Add<HDBEDRSlide>(it =>
+        var slide = toy.Add<HDBEDRSlide>(component =>
         {
-            it.slidePath = toy.Add<Interactions.SlidePath>();
-            it.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static way => way.points = [.. BedroomToys.SlidePath]);
-            it.startSlidePoint = Mark("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
-            it.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
-            it.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
-            it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
+            component.slidePath = toy.Add<Interactions.SlidePath>();
+            component.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
+            component.startSlidePoint = Mark("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
+            component.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
+            component.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
+            component.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
                 parent: toy.Transform);
         });
-        room.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
+        controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
             set: wrenna => wrenna.Slide = slide);
         var cushion = Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
-        room.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
+        controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
-    void StarLight()
+    // Adds a flat collider for each section of the chute, so that touches on a figure that slides do not hit the chute.
+    static void AddChuteColliders(SceneObject slide)
+    {
+        foreach (var (start, end) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))
+        {
+            float tilt = float.RadiansToDegrees(MathF.Atan2(start.Y - end.Y, start.X - end.X));
+            var section = slide.AddChild("Chute", (start + end) / 2, new(0, 0, tilt));
+            section.Touchable(new Vector3(Vector3.Distance(start, end), .25f, 1.2f));
+        }
+    }
+
+    void AddStarLight()
     {
         var brick = Add(StarBrick.Prefab, new(-2.95f, 0, -.2f), yaw: 6, scale: 1.3f);
-        brick.Add<HomeDecoratingStarLightBrick>(it =>
+        brick.Add<HomeDecoratingStarLightBrick>(light =>
         {
-            it.star = brick.Require<FlashingStar>();
-            it.sky = Add("Stars on the walls", new(-1, 2.6f, -2))
-                .Add<Projector>(static sky => (sky.ProjectsStars, sky.Intensity, sky.TurnSpeed) = (true, 0, 8));
+            light.star = brick.Require<FlashingStar>();
+            light.sky = Add("Stars on the walls", new(-1, 2.6f, -2)).Add<Projector>(static sky =>
+            {
+                sky.ProjectsStars = true;
+                sky.Intensity = 0;
+                sky.TurnSpeed = 8;
+            });
         });
         brick.Add<MobbiTouchInput>().isDraggable = false;
     }

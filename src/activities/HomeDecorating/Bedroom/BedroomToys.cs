@@ -2,14 +2,16 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>What only this bedroom has, in units of the world.</summary>
+/// <summary>Models of the bedroom, in units of the scene.</summary>
 static class BedroomToys
 {
-    /// <summary>The top of the slide and of its step; the slide runs to the left of the tower.⧉2</summary>
+    /// <summary>Height of the platform at the top of the slide.</summary>
     public const float TowerHeight = 1.62f;
+
+    /// <summary>Height of the step beside the tower of the slide.</summary>
     public const float StepHeight = .8f;
 
-    /// <summary>Where one sits on the way down.</summary>
+    /// <summary>Path along which figures slide down, in the local space of the slide.</summary>
     public static readonly Vector3[] SlidePath =
         [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
@@ -43,7 +45,7 @@ static class BedroomToys
         }
     });
 
-    /// <summary>A brick of the wall around its own middle, with its pegs towards the viewer.</summary>
+    /// <summary>Brick of the colour wall. Its origin is in its centre, and its pegs point toward the viewer.</summary>
     public static Model WallBrick(Vector2 size) => Model.Create(mesh =>
     {
         mesh.Box(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);

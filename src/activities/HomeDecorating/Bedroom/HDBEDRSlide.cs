@@ -2,12 +2,12 @@ using Mobbi.Interactions;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The slide in the bedroom, which ends with a bounce towards the viewer.</summary>
+/// <summary>The slide in the bedroom. At its end, figures bounce toward the viewer.</summary>
 public sealed class HDBEDRSlide : ClimbingSlide
 {
-    const float Bounce = 2;
+    const float BounceDistance = 2;
 
-    protected override Vector3 LandingFrom(Vector3 end) => end.Add(z: -Bounce);
+    protected override Vector3 LandingFrom(Vector3 end) => end.Add(z: -BounceDistance);
 
     protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.hd_slide_down, figure.Transform);
 

@@ -1,11 +1,11 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Runs the bedroom: a child who does nothing is greeted, and shown what the wall can do.</summary>
+/// <summary>Runs the bedroom. After a time without touches, the girl greets the player and some bricks of the wall flash.</summary>
 public sealed class HomeDecoratingBedroomSceneController : AbstractSceneController<HomeDecoratingBedroomSceneController>
 {
     public HomeDecoratingBedroomTottle wrennaBedroomTottle = null!;
 
-    /// <summary>Where she can be put.</summary>
+    /// <summary>Attach points on which the player can put the girl.</summary>
     public List<AttachPoint> propsAttachPoints = [];
 
     public HomeDecoratingColorWallSystem colorWall = null!;

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The girl whose room it is. At the foot of her slide a tap sends her up, at its top it sends her down.</summary>
+/// <summary>The girl in the bedroom. A tap sends her to the top of her slide, or down if she is already there.</summary>
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
     const int GreetingCount = 6;
@@ -16,9 +16,12 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
         Sound.Play($"vo_hd_mobbi_hi-{Chance.Range(1, GreetingCount + 1):00}", Transform);
     }
 
-    /// <summary>Up the steps she jumps from where no ground is.</summary>
-    public override bool CanEnterState(ITottleState? state) =>
-        state is JumpingState && Slide.HasRider(this) ? !IsDragging : base.CanEnterState(state);
+    /// <summary>Allows her to jump while she climbs the slide, although she does not stand on the ground there.</summary>
+    public override bool CanEnterState(ITottleState? state)
+    {
+        bool isClimbing = state is JumpingState && Slide.HasRider(this);
+        return isClimbing ? !IsDragging : base.CanEnterState(state);
+    }
 
     protected override void HandleTap()
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>A brick of the colour wall, which takes one of its colours after the other.</summary>
+/// <summary>Brick of the colour wall. Each touch changes it to its next colour.</summary>
 public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
     const float FadePerSecond = 7;
 
-    /// <summary>None of them is pure white, or no flash would be seen.</summary>
+    /// <summary>Colours in the order in which the brick takes them. None may be pure white, because the brick flashes in white.</summary>
     public Tint[] colors = [];
 
     public KiroPlasticMaterial colorMaterial = null!;
@@ -15,12 +15,13 @@ public sealed class HomeDecoratingColorBrick : Component
     Coroutine? painting;
     Coroutine? flashing;
 
+    /// <summary>The current colour, or the colour to which the brick is changing.</summary>
     public Tint Colour => colors[colorIdx];
 
-    /// <summary>On its way to the next colour, it takes no other.</summary>
+    /// <summary>Whether the brick is changing its colour. Meanwhile, it cannot be painted again.</summary>
     public bool IsPainting => painting is { IsRunning: true };
 
-    /// <summary>False if it is still busy with the last one.</summary>
+    /// <summary>Changes the brick to its next colour. Returns false if it is still changing to the last one.</summary>
     public bool SetColor()
     {
         if (IsPainting) return false;
@@ -31,7 +32,7 @@ public sealed class HomeDecoratingColorBrick : Component
         return true;
     }
 
-    /// <summary>Flashes up in white.</summary>
+    /// <summary>Makes the brick flash in white. Has no effect while it is changing its colour.</summary>
     public void InviteToPlayColorWall()
     {
         if (!IsPainting) Restart(ref flashing, Flash());
@@ -39,15 +40,18 @@ public sealed class HomeDecoratingColorBrick : Component
 
     protected override void OnStarted() => colorMaterial.Color = Colour;
 
-    /// <summary>Whatever it was about to become, it is.</summary>
+    /// <summary>Finishes the current change of colour, because its coroutine has stopped.</summary>
     protected override void OnDisabled() => colorMaterial.Color = Colour;
 
     IEnumerator<Wait> Flash()
     {
         const float Seconds = 1;
         colorMaterial.Color = Tint.White;
-        yield return Over(Seconds,
-            _ => colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, MathF.Min(1, FadePerSecond * Time.Delta)));
+        yield return Over(Seconds, _ =>
+        {
+            float fraction = MathF.Min(1, FadePerSecond * Time.Delta);
+            colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, fraction);
+        });
         colorMaterial.Color = Colour;
     }
 }

@@ -1,31 +1,40 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// A wall of bricks that a finger paints: a tap gives one its next colour, and a sweep each that it passes, however fast it is.
+/// Wall of bricks that the player paints with a finger. A tap changes a single brick, and a drag changes all bricks on its way.
 /// </summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
+    // Number of stars that a painted brick emits.
     const int PaintedStars = 7;
+
+    // Number of stars that a brick emits when it flashes.
     const int FlashedStars = 3;
 
-    /// <summary>Seconds from one brick of an invitation to the next.</summary>
-    const float BeatSeconds = .05f;
+    // Delay between the flashes of two bricks, in seconds.
+    const float FlashInterval = .05f;
 
-    /// <summary>Of one brick, in the units of the world.</summary>
+    // Distance between the points at which a drag is checked for bricks, as a fraction of a brick's height.
+    const float SweepStep = .3f;
+
+    /// <summary>Size of a brick in world space.</summary>
     public Vector2 brickSize;
 
-    /// <summary>Row by row from the lower left corner, which is where the wall has its own place.</summary>
+    /// <summary>All bricks, row by row from the lower left corner. The position of the wall is in that corner.</summary>
     public List<HomeDecoratingColorBrick> brickGrid = [];
 
     public int columns;
 
-    /// <summary>Groups that flash together, such as a heart.</summary>
+    /// <summary>Groups of bricks that flash together, for example in the shape of a heart.</summary>
     public List<List<HomeDecoratingColorBrick>> brickLists = [];
 
-    /// <summary>Flies to wherever there is something to sparkle.</summary>
+    /// <summary>Emits stars at the bricks. It is moved to each brick before it emits.</summary>
     public ParticleSystem starsParticle = null!;
 
-    Vector3? last;
+    // Position of the finger at the last update of the drag.
+    Vector3? lastPoint;
+
+    // The last brick that the drag has reached.
     HomeDecoratingColorBrick? currentBrick;
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
@@ -35,18 +44,16 @@ public sealed class HomeDecoratingColorWallSystem : Component
         switch (type)
         {
             case MobbiTouchInputType.Tap:
-                Room.ResetTimeout();
-                if (PointUnder(pointer) is { } position && BrickAt(position) is { } tapped && Paint(tapped))
-                    Sound.Play(SFX.default_brick_click_01, tapped.Transform);
+                HandleTap(pointer);
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
-                last = PointUnder(pointer);
+                lastPoint = PointUnder(pointer);
                 currentBrick = null;
                 break;
             case MobbiTouchInputType.DragUpdate when PointUnder(pointer) is { } point:
-                Sweep(last ?? point, point);
-                last = point;
+                Sweep(lastPoint ?? point, point);
+                lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
                 Room.ResetTimeout();
@@ -55,32 +62,48 @@ public sealed class HomeDecoratingColorWallSystem : Component
         }
     }
 
-    /// <summary>The bricks of one group flash one after the other.</summary>
+    /// <summary>Makes the bricks of a random group flash, one after the other.</summary>
     public void InviteToPlay() => Run(Flash(Chance.Pick(brickLists)));
 
-    /// <summary>The brick at a point of the wall, if there is one.</summary>
+    /// <summary>Returns the brick at a position in world space, or null.</summary>
     public HomeDecoratingColorBrick? BrickAt(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;
         int column = (int)MathF.Floor(cell.X);
         int row = (int)MathF.Floor(cell.Y);
-        return column >= 0 && column < columns && row >= 0 ? brickGrid.ElementAtOrDefault(row * columns + column) : null;
+        bool isOnWall = column >= 0 && column < columns && row >= 0;
+        return isOnWall ? brickGrid.ElementAtOrDefault(row * columns + column) : null;
     }
 
-    Vector3? PointUnder(PointerEvent? pointer) =>
-        pointer is null ? null : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
-
-    void Sweep(Vector3 from, Vector3 to)
+    void HandleTap(PointerEvent? pointer)
     {
-        int steps = 1 + (int)(Vector3.Distance(from, to) / (.3f * brickSize.Y));
+        Room.ResetTimeout();
+        if (PointUnder(pointer) is not { } point || BrickAt(point) is not { } brick) return;
+        if (Paint(brick)) Sound.Play(SFX.default_brick_click_01, brick.Transform);
+    }
+
+    Vector3? PointUnder(PointerEvent? pointer)
+    {
+        if (pointer is null) return null;
+        return DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
+    }
+
+    // Paints all bricks between two positions of the finger.
+    void Sweep(Vector3 start, Vector3 end)
+    {
+        int steps = 1 + (int)(Vector3.Distance(start, end) / (SweepStep * brickSize.Y));
         for (int i = 1; i <= steps; i++)
         {
-            if (BrickAt(Vector3.Lerp(from, to, i / (float)steps)) is not { } brick || brick == currentBrick && i < steps) continue;
+            var brick = BrickAt(Vector3.Lerp(start, end, i / (float)steps));
+            // Only the brick under the finger can change several times.
+            bool isAlreadyPainted = brick == currentBrick && i < steps;
+            if (brick is null || isAlreadyPainted) continue;
             currentBrick = brick;
             if (Paint(brick)) Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
         }
     }
 
+    // Changes the colour of a brick. Returns false if the brick is still changing.
     bool Paint(HomeDecoratingColorBrick brick)
     {
         if (!brick.SetColor()) return false;
@@ -102,7 +125,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
             brick.InviteToPlayColorWall();
             Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
             Sparkle(brick, FlashedStars, size: .5f);
-            yield return Wait.Seconds(BeatSeconds);
+            yield return Wait.Seconds(FlashInterval);
         }
     }
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>A press lets the star shine for a while, and throws its stars on the whole room.</summary>
+/// <summary>Lamp in the shape of a brick with a star. A tap turns it on for a while, and it projects stars onto the whole room.</summary>
 public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 {
     const float FadePerSecond = 1.5f;
 
     public FlashingStar star = null!;
 
-    /// <summary>The stars on the walls.</summary>
+    /// <summary>Projects the stars onto the walls.</summary>
     public Projector sky = null!;
 
     protected override void HandleTap()
@@ -16,6 +16,9 @@ public sealed class HomeDecoratingStarLightBrick : AbstractTappable
         star.TurnOn();
     }
 
-    protected override void OnUpdate() =>
-        sky.Intensity = Math.Clamp(sky.Intensity + (star.IsOn ? FadePerSecond : -FadePerSecond) * Time.Delta, 0, 1);
+    protected override void OnUpdate()
+    {
+        float fadeSpeed = star.IsOn ? FadePerSecond : -FadePerSecond;
+        sky.Intensity = Math.Clamp(sky.Intensity + fadeSpeed * Time.Delta, 0, 1);
+    }
 }

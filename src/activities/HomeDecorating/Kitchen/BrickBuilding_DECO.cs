@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The board on the counter that is built on. Whoever builds needs no invitation.</summary>
+/// <summary>The building on the kitchen counter. While the player builds, no prompts are given.</summary>
 public sealed class BrickBuilding_DECO : BrickBuilding
 {
     static SceneController_DECO Kitchen => SceneController_DECO.Instance;

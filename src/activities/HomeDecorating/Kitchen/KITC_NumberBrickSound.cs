@@ -1,6 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>A brick that says its number as soon as it is there. All of the kitchen have one voice.</summary>
+/// <summary>
+/// Makes a brick say its number when it appears. All number bricks in the kitchen share one voice, so that only one speaks at a time.
+/// </summary>
 public sealed class KITC_NumberBrickSound : NumberCallBlock
 {
     protected override void Speak(int number) => SceneController_DECO.Instance.OrNull()?.PlayNumberVO(number);

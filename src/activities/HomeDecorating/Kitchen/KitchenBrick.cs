@@ -1,40 +1,45 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>A brick that lies before mixer and basin, and not in them, when it is let go beside the board.</summary>
+/// <summary>
+/// Brick that moves toward the viewer while it falls beside the building, so that it does not land in the mixer or the basin.
+/// </summary>
 public sealed class KitchenBrick : KiroBrick
 {
-    /// <summary>Units a second.</summary>
+    // Units per second.
     const float ForwardSpeed = 6;
 
-    /// <summary>Further from the board than this it has set out, and goes on.</summary>
+    // Distance in front of the board up to which the brick can still fall onto the board.
     const float BoardDistance = .01f;
 
-    /// <summary>How far from the viewer nothing else stands on the counter.</summary>
+    /// <summary>Z position in front of all other objects on the counter.</summary>
     public float frontDepth;
 
     bool wasLetGo;
 
-    // One that a menu drops onto the board finds its own way.
+    // A brick that is dropped from the menu lands on the building by itself.
     protected override void BlockUnCliked() => wasLetGo = true;
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
+        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || Camera.Main is not { } camera) return;
         var position = Transform.Position;
-        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || position.Z <= frontDepth || Camera.Main is not { } camera) return;
-        if (position.Z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
-        var speed = body.Velocity;
+        if (position.Z <= frontDepth) return;
+        bool fallsOntoBuilding = position.Z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow);
+        if (fallsOntoBuilding) return;
+        var velocity = body.Velocity;
         float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
-        float eyeDepth = camera.Transform.Position.Z;
-        // As far to the side in the picture as it was let go: at the edge it would else leave it.
-        Transform.Position = position with { X = position.X * (depth - eyeDepth) / (position.Z - eyeDepth), Z = depth };
-        // Physics takes a brick that is moved for one that rests.
-        body.Velocity = speed;
+        // Scaled, so that the brick does not move to the side on the screen. Otherwise it could leave the screen at the edge.
+        float cameraDepth = camera.Transform.Position.Z;
+        float x = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
+        Transform.Position = position with { X = x, Z = depth };
+        // Moving a body stops it, so its velocity has to be restored.
+        body.Velocity = velocity;
     }
 
     bool IsBelow(KiroBrick other)
     {
-        float across = Transform.Position.X;
-        return other.OutlineWorld.Any(corner => corner.X <= across) && other.OutlineWorld.Any(corner => corner.X >= across);
+        float x = Transform.Position.X;
+        return other.OutlineWorld.Any(corner => corner.X <= x) && other.OutlineWorld.Any(corner => corner.X >= x);
     }
 }

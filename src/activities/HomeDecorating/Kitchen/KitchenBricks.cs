@@ -2,10 +2,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>What a kitchen is built from: cupboards, a shelf, and things to put on them.</summary>
+/// <summary>Bricks for a small kitchen: cupboards, a shelf, and objects to put on them.</summary>
 static class KitchenBricks
 {
-    /// <summary>The front of a brick that is two pegs deep.</summary>
+    /// <summary>Z position of the front of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
@@ -61,7 +61,7 @@ static class KitchenBricks
         });
     public static readonly BrickShape Counter = BrickShape.Block(2);
 
-    /// <summary>In the order of the menu.</summary>
+    /// <summary>Bricks in the menu, in their order there.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
@@ -74,22 +74,24 @@ static class KitchenBricks
         new(BrickShape.Arch(), [Palette.Sky, Blossom, Leaf]),
     ];
 
-    /// <summary>What is built answers taps as the furniture around it does.</summary>
+    /// <summary>Makes some kinds of bricks respond to taps with a sound and particles. Number bricks say their number.</summary>
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
-        if (shape == Counter) brick.Add<KITC_NumberBrickSound>(static voice =>
+        if (shape == Counter) AddVoice();
+        else if (shape == Lamp) AddEffect(SFX.hd_brick_starlight, 1, BurstEffects.Glitter);
+        else if (shape == Plant) AddEffect(SFX.hd_vine_shake_particles, 1.5f, BurstEffects.Leaves);
+        else if (shape == Tomato) AddEffect(SFX.hd_tomato_brick, 1, ParticleEffect.Splash);
+        else if (shape == Drawers) AddEffect(SFX.hd_drawer_stars, 1, ParticleEffect.Stars);
+
+        void AddVoice() => brick.Add<KITC_NumberBrickSound>(static voice =>
         {
             voice.numberTextures = numbers;
             voice.speaksAtOnce = true;
         });
-        else if (shape == Lamp) Effect(SFX.hd_brick_starlight, 1, BurstEffects.Glitter);
-        else if (shape == Plant) Effect(SFX.hd_vine_shake_particles, 1.5f, BurstEffects.Leaves);
-        else if (shape == Tomato) Effect(SFX.hd_tomato_brick, 1, ParticleEffect.Splash);
-        else if (shape == Drawers) Effect(SFX.hd_drawer_stars, 1, ParticleEffect.Stars);
 
-        void Effect(string sound, float height, ParticleEffect spray)
+        void AddEffect(string sound, float height, ParticleEffect particles)
         {
-            brick.WithEffect<TappableEffect>(sound, new(0, height, -.6f), spray);
+            brick.WithEffect<TappableEffect>(sound, new(0, height, -.6f), particles);
             brick.GetOrAdd<MobbiTouchInput>().isDraggable = false;
         }
     }

@@ -3,17 +3,21 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// A kitchen in the morning sun, seen from the height of its counter: a big red mixer at the left, a board to build on, a basin at the
-/// right. The family stands behind it.
+/// Builds a kitchen in the morning, seen from the height of the counter. From left to right: a mixer, a board for the bricks, and a basin.
+/// The family stands behind the counter.
 /// </summary>
 sealed class KitchenScene : SubScene
 {
     const float FloorHeight = -.7f;
     const float Wall = 4.4f;
+
+    // Z position of the figures behind the counter.
     const float AisleZ = 2;
+
+    // Z position of loose bricks, in front of all objects on the counter.
     const float LooseZ = -1.8f;
 
-    SceneController_DECO kitchen = null!;
+    SceneController_DECO controller = null!;
 
     public override float ToySize => .5f;
 
@@ -24,36 +28,36 @@ sealed class KitchenScene : SubScene
         LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         SetSoundscape("kitchen", around: "house_interior");
-        kitchen = AddController<SceneController_DECO>();
+        controller = AddController<SceneController_DECO>();
         AddRoom();
         AddCounter();
         AddBoard();
         AddMenu();
         AddFamily();
-        AddThings();
+        AddProps();
     }
 
     void AddRoom()
     {
         const float Sill = .95f;
-        const float LeafWide = 3.4f;
-        const float LeafHigh = 4.6f;
+        const float WindowWidth = 3.4f;
+        const float WindowHeight = 4.6f;
         Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.Back, Back = 2 * Wall },
             new(0, FloorHeight, 0));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
-            Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - FloorHeight)) { Panes = (1, 1) }],
+            Windows = [new(-.6f, 2 * WindowWidth, WindowHeight, 2 * (Sill - FloorHeight)) { Panes = (1, 1) }],
         }, new(0, FloorHeight, Wall));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, FloorHeight - .6f, Wall + 3));
         foreach (int side in (int[])[-1, 1])
         {
-            var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f))
-                .Require<PassageDoor>();
-            leaf.doAudioClose = true;
-            leaf.openSound = SFX.default_mobbi_door_open;
-            leaf.closeSound = SFX.default_mobbi_door_close;
-            leaf.OnClose += () => Sound.PlayIfIdle(leaf.closeSound, leaf.Transform);
+            var casement = new Casement(WindowWidth, WindowHeight) { OpensRight = side > 0 };
+            var window = Add(casement, new(-.3f + side * WindowWidth / 2, Sill, Wall - .12f)).Require<PassageDoor>();
+            window.doAudioClose = true;
+            window.openSound = SFX.default_mobbi_door_open;
+            window.closeSound = SFX.default_mobbi_door_close;
+            window.OnClose += () => Sound.PlayIfIdle(window.closeSound, window.Transform);
         }
     }
 
@@ -62,13 +66,13 @@ sealed class KitchenScene : SubScene
         Add("Counter").AddRenderer(KitchenToys.Counter);
         Add("Top of the counter").WithBox(new(26, .5f, KitchenToys.Back - KitchenToys.FrontZ),
             new(0, -.25f, (KitchenToys.Back + KitchenToys.FrontZ) / 2));
-        Drawer("Oven", -3.9f,
+        AddDrawer("Oven", -3.9f,
             KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns),
             SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
-        Drawer("Drawer of stars", -.2f,
+        AddDrawer("Drawer of stars", -.2f,
             KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
             SFX.hd_drawer_stars, ParticleEffect.Stars);
-        Drawer("Drawer of vegetables", 3.5f,
+        AddDrawer("Drawer of vegetables", 3.5f,
             KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.AddVegetables),
             SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
 
@@ -76,26 +80,27 @@ sealed class KitchenScene : SubScene
         basin.AddRenderer(KitchenToys.Basin);
         basin.Touchable(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
         basin.WithEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), ParticleEffect.Fountain, ParticleEffect.Splash);
+    }
 
-        void Drawer(string name, float x, Model model, string sound, params IReadOnlyList<ParticleEffect> sprays)
-        {
-            var place = Add(name, new(x, -1.14f, KitchenToys.FrontZ));
-            var drawer = place.AddPart("Drawer", model).Transform;
-            place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
-            var effect = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), sprays);
-            effect.drawer = drawer;
-            effect.maxOpenZ = -.95f;
-        }
+    void AddDrawer(string name, float x, Model model, string sound, params IReadOnlyList<ParticleEffect> effects)
+    {
+        var place = Add(name, new(x, -1.14f, KitchenToys.FrontZ));
+        var drawer = place.AddPart("Drawer", model).Transform;
+        place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
+        var tappable = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), effects);
+        tappable.drawer = drawer;
+        tappable.maxOpenZ = -.95f;
     }
 
     void AddBoard()
     {
-        var building = kitchen.building = Add<BrickBuilding_DECO>(name: "Building");
+        var building = Add<BrickBuilding_DECO>(name: "Building");
+        controller.building = building;
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = Brick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = AddBrick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
@@ -104,9 +109,11 @@ sealed class KitchenScene : SubScene
 
     void AddMenu()
     {
-        var menu = kitchen.menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 6).Rect, Brick) { Colour = new(0xFFF3D2) };
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
+        var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xFFF3D2) };
+        controller.menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, slots: 7.5f);
-        menu.AddVacuum(kitchen.building, new(-24, -24)).Clicked += kitchen.building.ClickedOnHoover;
+        menu.AddVacuum(controller.building, new(-24, -24)).Clicked += controller.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;
@@ -116,7 +123,7 @@ sealed class KitchenScene : SubScene
         }
     }
 
-    KiroBrick Brick(BrickShape shape, Colour colour)
+    KiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KitchenBrick>(shape, colour)).Require<KitchenBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
@@ -130,57 +137,64 @@ sealed class KitchenScene : SubScene
 
     void AddFamily()
     {
-        kitchen.korvid = Figure(Characters.Korvid, 2.95f, 1.85f);
-        var dad = Figure(Characters.Cook, -2.6f, 1.95f);
-        kitchen.tottles = [kitchen.korvid, dad];
+        controller.korvid = AddFamilyMember(Characters.Korvid, 2.95f, 1.85f);
+        var dad = AddFamilyMember(Characters.Cook, -2.6f, 1.95f);
+        controller.tottles = [controller.korvid, dad];
 
-        // Bricks fall past it: they would hang on its head.
-        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).PassThrough()
+        // Bricks fall through the mixer, because otherwise they would get stuck on its top.
+        var mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).PassThrough()
             .WithMixer<FoodMixer>();
+        controller.mixer = mixer;
         mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
         mixer.sloppySound = SFX.hd_cake_mixer_sloppy;
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
+    }
 
-        RoomTottle Figure(Appearance appearance, float x, float scale) =>
-            AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
+    RoomTottle AddFamilyMember(Appearance appearance, float x, float scale) =>
+        AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
         {
             tottle.groundLevel = FloorHeight;
             tottle.zDraggingPlane = AisleZ;
         });
-    }
 
-    void AddThings()
+    void AddProps()
     {
         Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
         Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
-        kitchen.props =
+        controller.props =
         [
-            Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f),
-            Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f),
+            AddProp(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, gripHeight: .55f),
+            AddProp(Toy.Cake(), shelf.Add(x: .95f), 1.25f, gripHeight: .9f),
         ];
-        kitchen.tottlePlaces = [Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f))];
-        // He is held by his belly, and his feet hang far below.
-        kitchen.tottlePlaces[0].snapDistance = .2f;
-        kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
-            .. kitchen.tottles.Select(static tottle => tottle.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
+        var sill = Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
+        // Smaller than usual, because figures are dragged by the belly, with their feet far below.
+        sill.snapDistance = .2f;
+        controller.tottlePlaces = [sill];
+        controller.propPlaces =
+        [
+            Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
+            .. controller.tottles.Select(static tottle => tottle.Object.Require(Hold.BothHands).Require<PropHoldPoint>()),
+        ];
         Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
             .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
+    }
 
-        // Held by its middle: below the chin of whoever has it.
-        RoomProp Thing(Toy toy, Vector3 position, float scale, float low)
+
+    /// <summary>Adds a toy that figures can hold.</summary>
+    /// <param name="gripHeight">Height at which figures hold the toy, below their chin. This becomes the origin of the prop.</param>
+    RoomProp AddProp(Toy toy, Vector3 position, float scale, float gripHeight)
+    {
+        InteractiveToy heldToy = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -gripHeight, 0)));
+        return Add(heldToy, position.Add(y: gripHeight * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
         {
-            InteractiveToy held = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -low, 0)));
-            return Add(held, position.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
-            {
-                prop.draggingPlane = new(0, 0, AisleZ - .3f);
-                prop.holdPosition = HoldPosition.BothHands;
-                prop.groundLevel = FloorHeight;
-                prop.promptSound = SFX.hd_mobbi_prompt_01;
-                prop.OnTap += _ => prop.Prompt();
-            });
-        }
+            prop.draggingPlane = new(0, 0, AisleZ - .3f);
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.groundLevel = FloorHeight;
+            prop.promptSound = SFX.hd_mobbi_prompt_01;
+            prop.OnTap += _ => prop.Prompt();
+        });
     }
 }

@@ -2,12 +2,16 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The counter and what is in it, in units of the world.</summary>
+/// <summary>Models of the kitchen counter and the objects on and in it, in units of the scene.</summary>
 static class KitchenToys
 {
-    /// <summary>The z of its front and of its back edge, and how low its front reaches.⧉3</summary>
+    /// <summary>Z position of the counter's front edge.</summary>
     public const float FrontZ = -2.6f;
+
+    /// <summary>Z position of the counter's back edge.</summary>
     public const float Back = 1.15f;
+
+    /// <summary>Distance from the top of the counter to its lower edge.</summary>
     public const float FrontHeight = 2.6f;
 
     public static readonly Colour Lemon = new(0xFBD44E);
@@ -21,7 +25,9 @@ static class KitchenToys
         mesh.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -FrontHeight, middle, new(25.8f, FrontHeight - .2f, Back - FrontZ - .1f), .04f);
     });
 
-    /// <summary>Slides out of the counter towards the viewer, with whatever is on the front and in it.</summary>
+    /// <summary>Returns a drawer that slides out of the counter toward the viewer.</summary>
+    /// <param name="badge">Adds the decoration of the front.</param>
+    /// <param name="content">Adds the objects in the drawer.</param>
     public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Create(mesh =>
     {
         const float Height = .86f;
@@ -43,7 +49,7 @@ static class KitchenToys
         for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
-    /// <summary>The lit window of an oven.</summary>
+    /// <summary>Adds the lit window of an oven.</summary>
     public static void AddPane(MeshBuilder mesh)
     {
         mesh.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
@@ -69,11 +75,14 @@ static class KitchenToys
         for (int i = 0; i < 4; i++) using (mesh.At(-.72f + .48f * i, .12f, 0)) AddBun(mesh);
     }
 
-    /// <summary>They cannot wait to be eaten.</summary>
+    /// <summary>Buns that fly out of the oven when it opens.</summary>
     public static ParticleEffect FlyingBuns { get; } = new("Buns", static system =>
     {
         ParticleEffect.Stars.Configure(system);
-        system.Model = Model.Create(static mesh => { using (mesh.At(Vector3.Zero, scale: 2)) AddBun(mesh); });
+        system.Model = Model.Create(static mesh =>
+        {
+            using (mesh.At(Vector3.Zero, scale: 2)) AddBun(mesh);
+        });
         system.StartColours = [Tint.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, 7));
@@ -86,7 +95,7 @@ static class KitchenToys
         mesh.In(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
-    /// <summary>A round basin that stands on the counter, with a tap behind it.</summary>
+    /// <summary>Round basin that stands on the counter, with a tap at its back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
         mesh.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));

@@ -1,43 +1,49 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Runs the kitchen: who lives there keeps to it, what is built there counts aloud, and the menu invites.</summary>
+/// <summary>Runs the kitchen. Keeps figures and props within the room, lets number bricks speak, and prompts the player to build.</summary>
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
-    // From and to which x and y of the world people and things are carried.
-    static readonly Vector2 tottleWidth = new(-2.2f, 3);
-    static readonly Vector2 propWidth = new(-5.4f, 5.4f);
-    static readonly Vector2 height = new(-.7f, 3);
+    // Minimum and maximum X position to which figures can be carried.
+    static readonly Vector2 tottleRangeX = new(-2.2f, 3);
+
+    // Minimum and maximum X position to which props can be carried.
+    static readonly Vector2 propRangeX = new(-5.4f, 5.4f);
+
+    // Minimum and maximum height to which figures and props can be carried.
+    static readonly Vector2 heightRange = new(-.7f, 3);
 
     public BrickBuilding_DECO building = null!;
     public BrickMenu menu = null!;
 
     public FoodMixer mixer = null!;
 
-    /// <summary>He waves at a child who does nothing.</summary>
+    /// <summary>Figure that waves at the player after a time without touches.</summary>
     public RoomTottle korvid = null!;
 
     public List<RoomTottle> tottles = [];
     public List<RoomProp> props = [];
 
-    /// <summary>Where people sit, and where things are put down.⧉2</summary>
+    /// <summary>Attach points on which figures can sit.</summary>
     public List<AttachPoint> tottlePlaces = [];
+
+    /// <summary>Attach points for props, including the hands of the figures.</summary>
     public List<AttachPoint> propPlaces = [];
 
     NumberReader numberVOs = null!;
 
-    /// <summary>Another number cuts the last one off.</summary>
+    /// <summary>Says a number. Interrupts the previous number if it is still playing.</summary>
     public void PlayNumberVO(int number) => numberVOs.PlayNumberVO(number);
 
-    /// <summary>Everything has been shown: the vacuum may clear away.</summary>
+    /// <summary>Allows the player to clear the building. There is no introduction that has to end first.</summary>
     public void SetupKids() => building.InvitationToPlayComplete = true;
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         numberVOs = new(Object.GetOrAdd<SoundSource>());
-        foreach (var tottle in tottles) tottle.SetupTottle(tottleWidth, height, tottlePlaces);
-        foreach (var prop in props) prop.SetupProp(propWidth, height, propPlaces);
-        mixer.SetupProp(propWidth, height);
+        foreach (var tottle in tottles) tottle.SetupTottle(tottleRangeX, heightRange, tottlePlaces);
+        foreach (var prop in props) prop.SetupProp(propRangeX, heightRange, propPlaces);
+        mixer.SetupProp(propRangeX, heightRange);
     }
 
     public override void HandleTransitionInComplete()

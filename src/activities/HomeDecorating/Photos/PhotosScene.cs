@@ -2,14 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The wall above the sofa, seen straight from the front, and a box full of photos.</summary>
+/// <summary>Builds a wall above a sofa, seen from the front, on which the player hangs photos.</summary>
 sealed class PhotosScene : SubScene
 {
     protected override SoundBook Book => DecorSounds.Book;
 
     protected override void Build()
     {
-        // The wallpaper only comes with the child: whoever peeps in before sees a plain wall.
+        // The wallpaper only appears when the player arrives. Before that, a plain wall in its colour is visible.
         var wall = new Colour(0xF3CF93);
         LightingZone.Lighting = LightingPresets.RoomByLamp with
         {
@@ -19,7 +19,7 @@ sealed class PhotosScene : SubScene
         SetSoundscape("pictures", around: "house_interior");
         var canvas = AddCanvas("Photos", StickerPrefabs.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Width, Wallpapers.Height));
-        // Above the sofa.
+        // Photos cannot hang in front of the sofa.
         game.minStickerY = -340;
         Snapshots.AddTo(game);
         AddController<SceneController_PHOT>().stickerGame = game;
@@ -28,8 +28,8 @@ sealed class PhotosScene : SubScene
 
     void AddSofa(UiRect room)
     {
-        const float Low = -1200;
-        room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, Low, -380)).Untouchable();
-        room.AddToy(Toy.Animal("cat"), 135, new(230, Low + 690, -200), 165).WithTapResponse("vo_cat_purr");
+        const float FloorY = -1200;
+        room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, FloorY, -380)).Untouchable();
+        room.AddToy(Toy.Animal("cat"), 135, new(230, FloorY + 690, -200), 165).WithTapResponse("vo_cat_purr");
     }
 }

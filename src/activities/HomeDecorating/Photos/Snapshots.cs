@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Photos of great days, framed, and digits to hang between them.</summary>
+/// <summary>Stickers for the wall: framed photos, and numbers to hang between them.</summary>
 static class Snapshots
 {
     static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static sceneObject =>
@@ -16,13 +16,15 @@ static class Snapshots
             .Glyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
-    static readonly string[] wood = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
+    static readonly string[] frameColours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
 
     enum Ground { Meadow, Sea, Night, Room, Snow }
 
+    /// <summary>Adds the three walls with their photos and numbers to the game.</summary>
+
     public static void AddTo(StickerGame game)
     {
-        int hung = 0;
+        int photoCount = 0;
         game.AddSheet(Wallpapers.Leaves,
         [
             Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
@@ -65,26 +67,40 @@ static class Snapshots
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
-        StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground) =>
-            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.PhotoSize,
-                    name: $"Photo of {name}")
-                .WithOverlay((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
+        StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground)
+        {
+            bool isRound = photoCount % 3 == 2;
+            var frame = Frame(isRound, frameColours[photoCount % frameColours.Length], ground);
+            photoCount++;
+            var button = game.CreateTrayButton<Sticker>(frame, sound, Wallpapers.PhotoSize, name: $"Photo of {name}");
+            var picture = portrait with { Width = 256, Margin = .03f };
+            return button.WithOverlay(picture.Take(), .68f);
+        }
     }
 
-    static Texture Frame(bool isRound, string wood, Ground ground)
+    // Draws a frame with a background for the photo.
+    static Texture Frame(bool isRound, string colour, Ground ground)
     {
-        string Shape(int edge, string look) => isRound ? $"<circle cx='160' cy='160' r='{160 - edge}' {look}/>"
-            : $"<rect x='{edge}' y='{edge}' width='{320 - 2 * edge}' height='{320 - 2 * edge}' rx='{Math.Max(6, 30 - edge / 2)}' {look}/>";
+        // Returns the outline of the frame as SVG, smaller by the inset on all sides.
+        string Shape(int inset, string style)
+        {
+            if (isRound) return $"<circle cx='160' cy='160' r='{160 - inset}' {style}/>";
+            int size = 320 - 2 * inset;
+            int cornerRadius = Math.Max(6, 30 - inset / 2);
+            return $"<rect x='{inset}' y='{inset}' width='{size}' height='{size}' rx='{cornerRadius}' {style}/>";
+        }
+
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
             <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
-            {Shape(8, $"fill='{wood}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
+            {Shape(8, $"fill='{colour}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
             {Shape(32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(35, "fill='#fffdf4'")}
             <clipPath id='view'>{Shape(48, "")}</clipPath><g clip-path='url(#view)'>{View(ground)}</g>
             </svg>
             """, 320, 320);
     }
 
+    // Returns the background of a photo as SVG.
     static string View(Ground ground) => ground switch
     {
         Ground.Meadow => """

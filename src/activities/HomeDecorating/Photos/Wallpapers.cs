@@ -1,25 +1,29 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The three walls. They are calm, so that the photos are seen.</summary>
+/// <summary>Backgrounds of the three walls of photos. Their colours are pale, so that the photos stand out.</summary>
 static class Wallpapers
 {
-    /// <summary>On the canvas: wide enough for the widest window.⧉2</summary>
+    /// <summary>Width on the canvas, which fills the widest screen.</summary>
     public const int Width = 3600;
+
+    /// <summary>Height on the canvas.</summary>
     public const int Height = 1536;
 
-    /// <summary>Of a photo, and of the patch that it hides.</summary>
+    /// <summary>Size of a photo on the canvas.</summary>
     public const int PhotoSize = 352;
 
+    // Distance between the repetitions of a motif.
     const int Step = 180;
 
     /// <summary>
-    /// Nails, with the pale patches that old pictures have left below them: there is something to hang here. What is tapped in the tray
-    /// lands on the one in the middle. So close together, none is under an arrow in a 4:3 window either.
+    /// Positions of the nails, each with a pale patch below it that shows where a photo can hang. A photo that is tapped in the menu goes
+    /// to the nail in the middle. Even on a 4:3 screen, no nail is behind an arrow.
     /// </summary>
     static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
     public static Texture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
-        $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
+        $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' "
+        + "fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
 
     public static Texture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
         $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
@@ -31,16 +35,33 @@ static class Wallpapers
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
-    /// <param name="motif">Is printed again and again, each row half a step aside.</param>
-    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'><rect width='{Width}' height='{Height}' fill='{paper}'/>{stripes}
-        {string.Concat(from row in Enumerable.Range(0, 1 + Height / Step) from column in Enumerable.Range(0, 1 + Width / Step)
-            select motif(column * Step + row % 2 * Step / 2, row * Step + 20))}
-        <rect y='1130' width='{Width}' height='500' fill='{rail}'/><rect y='1118' width='{Width}' height='34' fill='#fff6e4'/><rect y='1152' width='{Width}' height='10' fill='#00000020'/>
-        {string.Concat(Enumerable.Range(0, 1 + Width / 300).Select(static i => $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>"))}
-        {string.Concat(hooks.Select(static at => $"<rect x='{at.X - PhotoSize / 2}' y='{at.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/><circle cx='{at.X}' cy='{at.Y - 30}' r='11' fill='#a9825a'/>"))}
-        </svg>
-        """, Width / 2, Height / 2);
+    /// <summary>Draws a wallpaper with a panelled lower part, and the nails for the photos.</summary>
+    /// <param name="rail">Colour of the lower part.</param>
+    /// <param name="motif">Returns the motif at a position as SVG. It is repeated in rows, of which every second one is offset.</param>
+    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif)
+    {
+        string background = $"<rect width='{Width}' height='{Height}' fill='{paper}'/>{stripes}";
+        var motifs = from row in Enumerable.Range(0, 1 + Height / Step)
+            from column in Enumerable.Range(0, 1 + Width / Step)
+            select motif(column * Step + row % 2 * Step / 2, row * Step + 20);
+        var panels = Enumerable.Range(0, 1 + Width / 300).Select(static i =>
+            $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' "
+            + "stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>");
+        var patches = hooks.Select(static hook =>
+            $"<rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' "
+            + "rx='14' fill='#fff' fill-opacity='.3'/>"
+            + $"<circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>");
+        string lowerPart = $"<rect y='1130' width='{Width}' height='500' fill='{rail}'/>"
+            + $"<rect y='1118' width='{Width}' height='34' fill='#fff6e4'/><rect y='1152' width='{Width}' height='10' fill='#00000020'/>";
+        return Texture.FromSvg($"""
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{background}
+            {string.Concat(motifs)}
+            {lowerPart}
+            {string.Concat(panels)}
+            {string.Concat(patches)}
+            </svg>
+            """, Width / 2, Height / 2);
+    }
 
     static string Stripes(string colour) => string.Concat(Enumerable.Range(0, Width / Step).Select(i =>
         $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The home's own tunes.</summary>
+/// <summary>Music of the play set, and the sounds of the photos.</summary>
 static class DecorSounds
 {
     const string Kitchen = """
@@ -89,7 +89,7 @@ static class DecorSounds
         [
             SoundRecipe.Alias("hi*", "vo_character_wave"),
             SoundRecipe.Alias("vine+shake", "leaves_rustle"),
-            // What the photos tell.
+            // Sounds of the photos.
             SoundRecipe.Alias("sticker+iceskating", "ice_slide"),
             SoundRecipe.Alias("sticker+fancycar", "racing_car_engine_rev"),
             SoundRecipe.Alias("sticker+car", "car_horn"),

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A parent in the bedtime scene.</summary>
+/// <summary>Parent in the bedtime sub-scene.</summary>
 public sealed class Adult_GBTB : Tottle_HH
 {
-    /// <summary>Always false, since the parents also sit on high stools. They can stand up from there without a fall.</summary>
+    /// <summary>Always false, because a parent on a high stool would otherwise count as falling.</summary>
     public override bool IsInAir => false;
 
-    /// <summary>Also smiles and laughs if the hands are full.</summary>
+    /// <summary>Makes the parent smile and laugh, even if both hands are full.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -2,7 +2,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Scene of the bedtime story: a nursery at night with two children, and next to it a parlour with their parents.</summary>
+/// <summary>
+/// Sub-scene of the bedtime story: a nursery at night with two children, and next to it a living room with their parents.
+/// </summary>
 sealed class BedtimeScene : SubScene
 {
     // Z coordinate of the plane in which the children and the toys can be dragged.
@@ -14,7 +16,7 @@ sealed class BedtimeScene : SubScene
     /// <summary>X coordinate of the wall between the two rooms.</summary>
     const float DividingWallX = 1.85f;
 
-    // Minimum and maximum X coordinate to which children and toys can be dragged.
+    // Minimum and maximum X coordinate of drags.
     static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8);
@@ -114,7 +116,7 @@ sealed class BedtimeScene : SubScene
         const float BedSize = .68f;
         var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, BedSize);
         bed.WithTapResponse("sfx_boing_small");
-        // The offset keeps the hair out of the headboard, and the toes below the quilt.
+        // The offset prevents the hair from clipping through the headboard, and the toes from clipping through the quilt.
         var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
         float facing = yaw + 90;
         var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>

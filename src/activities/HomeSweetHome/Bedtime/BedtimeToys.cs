@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the bedtime scene, in the units of toys.</summary>
+/// <summary>Models of the bedtime sub-scene, in toy units.</summary>
 static class BedtimeToys
 {
     /// <summary>Front end of the wall between the two rooms.</summary>
@@ -11,7 +11,7 @@ static class BedtimeToys
         mesh.In(Palette.Milk.Shine(.35f)).Block(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), .12f);
     });
 
-    /// <summary>Night light: a sleeping star on a cloud.</summary>
+    /// <summary>Night light in the shape of a star that sleeps on a cloud.</summary>
     public static readonly Toy StarLamp = new()
     {
         Name = "Star lamp",
@@ -29,7 +29,7 @@ static class BedtimeToys
         }),
     };
 
-    /// <summary>Star-shaped spot of light on the wall.</summary>
+    /// <summary>Star-shaped spot of light that the night light projects onto the wall.</summary>
     public static readonly Model Spot = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B8).Unlit()).Extrude(mesh.Closed(.2f,
         [.. Angle.Directions(10, from: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));
 

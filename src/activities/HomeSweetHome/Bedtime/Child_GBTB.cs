@@ -1,18 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A child in the bedtime scene. In bed the child sleeps, and out of bed it holds, throws and catches toys.</summary>
+/// <summary>Child in the bedtime sub-scene. In bed, the child sleeps. Out of bed, the child holds, throws and catches toys.</summary>
 public sealed class Child_GBTB : Tottle_HH
 {
-    /// <summary>Probability that a throw misses its target. The first throw never does.</summary>
+    /// <summary>Probability that a throw misses its target. The first throw never misses.</summary>
     const float MissChance = .3f;
 
-    /// <summary>Time after a throw for which the child does not catch any toy, in seconds.</summary>
+    /// <summary>Duration after a throw in which the child does not catch toys, in seconds.</summary>
     const float ThrowPause = 1;
 
-    /// <summary>Point at which the child lies in bed.</summary>
+    /// <summary>Point at which the child is attached to the bed.</summary>
     public AttachPoint bed = null!;
 
-    /// <summary>Letters that rise while the child sleeps.</summary>
+    /// <summary>Particle system of the letters that rise from the sleeping child.</summary>
     public ParticleSystem snores = null!;
 
     /// <summary>Height of the mattress, in units.</summary>
@@ -21,18 +21,18 @@ public sealed class Child_GBTB : Tottle_HH
     bool isFirstThrow = true;
     Coroutine? throwing;
 
-    /// <summary>Whether the child lies, sits or stands in bed.</summary>
+    /// <summary>Whether the child is lying, sitting or standing in bed.</summary>
     public bool IsInBed { get; private set; }
 
-    /// <summary>Whether the child has just thrown a toy, and must not catch it.</summary>
+    /// <summary>Whether the child has just thrown a toy, and cannot catch one yet.</summary>
     public bool IsThrowing => throwing is { IsRunning: true };
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
-    /// <summary>Always true, so that the child can also hug a toy while it sleeps.</summary>
+    /// <summary>Always true, so that the child can hold a toy even while sleeping.</summary>
     public override bool IsAvailableToHoldProp => true;
 
-    /// <summary>Toy that the child holds, or null.</summary>
+    /// <summary>Toy that the child is holding, or null.</summary>
     public FunBall? Toy => HeldProps.OfType<FunBall>().FirstOrDefault();
 
     /// <summary>Puts the child into bed immediately.</summary>
@@ -46,11 +46,11 @@ public sealed class Child_GBTB : Tottle_HH
             AttachToPoint(bed);
         }
         IsInBed = true;
-        // The child can also stand on the mattress.
+        // The ground is at the height of the mattress, so that the child can stand on it.
         SetGroundLevel(mattressHeight);
     }
 
-    /// <summary>Sets whether the player can drag the child. Otherwise, a swipe across the child changes the sub-scene.</summary>
+    /// <summary>Sets whether the player can drag the child. If not, a swipe that begins on the child changes the sub-scene.</summary>
     public void ReadyForMischief(bool value)
     {
         if (value) IsDraggable = true;
@@ -66,7 +66,7 @@ public sealed class Child_GBTB : Tottle_HH
         isFirstThrow = false;
     }));
 
-    /// <summary>Catches a flying toy.</summary>
+    /// <summary>Makes the child catch a flying toy.</summary>
     public void CatchBall(FunBall toy)
     {
         if (!TrySetState(new CatchBallState())) return;
@@ -75,7 +75,7 @@ public sealed class Child_GBTB : Tottle_HH
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
     }
 
-    /// <summary>Stops the child from running away from the other one. At the wall, it would never stop by itself.</summary>
+    /// <summary>Stops the child from running away from the other child. At the wall, the child would never stop on their own.</summary>
     public void StopFleeing()
     {
         if (CurrentState is FleeState) TrySetState(new IdleState());

@@ -14,18 +14,18 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Maximum random angular velocity on each axis, in degrees per second.</summary>
     const float MaxSpin = 1146;
 
-    /// <summary>Time off the screen after which the toy returns, in seconds.</summary>
+    /// <summary>Delay before a toy that has left the screen returns, in seconds.</summary>
     const float ReturnDelay = 1.5f;
 
-    /// <summary>Time after a throw during which a touched child can still catch the toy, in seconds.</summary>
+    /// <summary>Time after a throw in which a child who is already touching the toy can still catch it, in seconds.</summary>
     const float MaxFlightSeconds = .5f;
 
-    /// <summary>Distance from the edge of the screen at which the toy is kept reachable, in units.</summary>
+    /// <summary>Minimum distance from the edge of the screen, so that the player can reach the toy, in units.</summary>
     const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
 
-    /// <summary>Height of the toy's centre when it lies on the floor, in units.</summary>
+    /// <summary>Height of the toy's centre when the toy is on the floor, in units.</summary>
     public float floorLevel;
 
     /// <summary>Minimum and maximum X coordinate to which the player can drag the toy.</summary>
@@ -33,20 +33,20 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 
     float previousX;
 
-    /// <summary>Time for which the toy has been off the screen, in seconds.</summary>
+    /// <summary>Time since the toy left the screen, in seconds.</summary>
     float lostSeconds;
 
-    /// <summary>Game time of the last throw, in seconds.</summary>
+    /// <summary>Time of the last throw, in seconds of game time.</summary>
     double thrownAt;
 
-    /// <summary>Raised when the toy touches an object or a figure.</summary>
+    /// <summary>Raised when the toy starts to touch a collider.</summary>
     public event Action<Collider, FunBall>? ContactStarted;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }
 
     public BallState State { get; private set; } = BallState.OffScreen;
 
-    /// <summary>Puts the toy at a position, and lets it move with an impulse.</summary>
+    /// <summary>Moves the toy to a position immediately, and sets it in motion.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         Detach();
@@ -56,10 +56,10 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         physBody.AddImpulse(force);
     }
 
-    /// <summary>Lets the toy roll onto the screen from the left.</summary>
+    /// <summary>Makes the toy roll onto the screen from the left.</summary>
     public void ComeIn() => ReappearAt(Camera.For(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
 
-    /// <summary>Puts the toy off the screen, where it waits for <see cref="ComeIn"/>.</summary>
+    /// <summary>Moves the toy off the screen immediately, where it stays until <see cref="ComeIn"/> is called.</summary>
     public void Vanish()
     {
         CancelDrag();
@@ -69,14 +69,15 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Transform.Position = new(-20, floorLevel, draggingPlane.Z);
     }
 
-    /// <summary>Lets the toy fall from the hands of its holder.</summary>
+    /// <summary>Makes the toy fall out of the hands of its holder.</summary>
     public new void Release()
     {
         Detach();
         SetState(BallState.InPlay);
     }
 
-    /// <summary>Throws the toy at a target. With the given probability, it falls short or flies too far.</summary>
+    /// <summary>Throws the toy at a target. If the throw misses, the toy falls short or flies too far.</summary>
+    /// <param name="chanceOfMisthrow">Probability that the throw misses, from 0 to 1.</param>
     public void ThrowTo(Vector3 target, float chanceOfMisthrow)
     {
         CancelDrag();
@@ -92,14 +93,14 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     }
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
-    /// <param name="direction">Offset to the target.</param>
+    /// <param name="direction">Offset from the object to the target.</param>
     /// <param name="degrees">Launch angle above the horizontal.</param>
     internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
     {
         float angle = float.DegreesToRadians(degrees);
         float tan = MathF.Tan(angle);
         float distance = direction.With(y: 0).Length();
-        // A target far below has no solution. The range is then 0.
+        // No velocity reaches a target far below at this angle, so the range is 0.
         float range = MathF.Max(distance + direction.Y / tan, 0);
         float speed = MathF.Sqrt(-Toybox.Physics.Gravity.Y * range / MathF.Sin(2 * angle));
         return (direction with { Y = distance * tan }).Normalized() * speed;
@@ -109,7 +110,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 
     public void OnTriggerEnter(Collider other) => ContactStarted?.Invoke(other, this);
 
-    /// <summary>Lets a child catch the toy who already touches it when it is thrown.</summary>
+    /// <summary>Also reports a contact shortly after a throw, so that a child who is already touching the toy can catch it.</summary>
     public void OnTriggerStay(Collider other)
     {
         if (State is BallState.Thrown && Time.Now - thrownAt < MaxFlightSeconds) ContactStarted?.Invoke(other, this);
@@ -125,7 +126,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        // The animated arms of the holder may have scaled the toy.
+        // Resets the scale, which the animated arms of the holder may have changed.
         Transform.LocalScale = Vector3.One;
     }
 
@@ -154,7 +155,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         SetState(BallState.InPlay, default, isInAir ? RandomSpin : default);
     }
 
-    /// <summary>Returns the toy to the screen after it has been lost for a while.</summary>
+    /// <summary>Returns the toy to the screen if it has been off the screen for a while.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -176,7 +177,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         State = state;
         lostSeconds = 0;
-        // A toy that was thrown from a bed also has to fly in the plane of the children.
+        // The toy always moves in the plane of the children, even if it was thrown from a bed.
         Transform.Position = Transform.Position with { Z = draggingPlane.Z };
         physBody.IsDynamic = true;
         physBody.Velocity = velocity;

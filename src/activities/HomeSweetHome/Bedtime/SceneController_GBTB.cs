@@ -3,15 +3,15 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Controller of the bedtime scene. Two children get out of bed and play ball until they or a toy come too close to their parents. The
-/// parents put them back to bed with a lullaby and a story, and the game starts again.
+/// Controller of the bedtime sub-scene. Two children get out of bed and play ball until a child or a toy comes too close to their parents.
+/// The parents put the children back to bed with a lullaby and a story, and the game starts again.
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    /// <summary>Time for which the parents look at each other, in seconds.</summary>
+    /// <summary>Duration for which the parents look at each other, in seconds.</summary>
     const float FallInLoveSeconds = 33;
 
-    /// <summary>Time for which a figure looks at a new target, in seconds.</summary>
+    /// <summary>Duration for which a figure looks at a new target, in seconds.</summary>
     const float LookTime = 8;
 
     /// <summary>Duration of a jump onto a seat, in seconds.</summary>
@@ -22,10 +22,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Child_GBTB kid1 = null!;
     public Child_GBTB kid2 = null!;
 
-    /// <summary>Place from which the sister jumps into her bed.</summary>
+    /// <summary>Position from which the sister jumps into her bed.</summary>
     public Transform bed1Jump = null!;
 
-    /// <summary>Place from which the brother jumps into his bed.</summary>
+    /// <summary>Position from which the brother jumps into his bed.</summary>
     public Transform bed2Jump = null!;
 
     /// <summary>Stool on which the father sits.</summary>
@@ -34,26 +34,26 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Stool on which the mother sits.</summary>
     public AttachPoint stool2 = null!;
 
-    /// <summary>Place on the floor beside the father's stool.</summary>
+    /// <summary>Point on the floor beside the father's stool.</summary>
     public AttachPoint stool1Jump = null!;
 
-    /// <summary>Place on the floor beside the mother's stool.</summary>
+    /// <summary>Point on the floor beside the mother's stool.</summary>
     public AttachPoint stool2Jump = null!;
 
-    /// <summary>Armchair in which the mother reads.</summary>
+    /// <summary>Armchair in which the mother reads the story.</summary>
     public AttachPoint couch = null!;
 
-    /// <summary>Place on the floor in front of the armchair.</summary>
+    /// <summary>Position on the floor in front of the armchair.</summary>
     public Transform couchJump = null!;
 
-    /// <summary>Place at which the father sings the children to sleep.</summary>
+    /// <summary>Position at which the father sings the lullaby.</summary>
     public Transform lullaby = null!;
 
     public Starlight starlight = null!;
     public FunBall ball = null!;
     public FunBall bear = null!;
 
-    /// <summary>Initial place of the teddy bear.</summary>
+    /// <summary>Initial position of the teddy bear.</summary>
     public Transform bearPlace = null!;
 
     public BaseProp book = null!;
@@ -62,15 +62,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
-    /// <summary>Marks the X coordinate to the right of which the parents notice children and toys.</summary>
+    /// <summary>Object at the X coordinate to the right of which the parents notice children and toys.</summary>
     public Transform hotZoneBorder = null!;
 
     Coroutine? night;
 
-    /// <summary>Whether the children are up, so that the parents can notice them.</summary>
+    /// <summary>Whether the children are out of bed, so that the parents can notice them.</summary>
     public bool IsPlaytime { get; private set; }
 
-    /// <summary>Whether the mother reads from the book.</summary>
+    /// <summary>Whether the mother is reading the story.</summary>
     public bool IsStoryTime => book.AttachPoint == momBookPoint;
 
     Child_GBTB[] Kids => [kid1, kid2];
@@ -90,7 +90,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         EndMusic();
     }
 
-    /// <summary>Makes a child wave and the bear hop, if a child is up.</summary>
+    /// <summary>If a child is awake, makes the child wave and the teddy bear hop, as a hint for the player.</summary>
     public override void HandleTimeOut()
     {
         var idleKid = Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true });
@@ -197,7 +197,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(song, guitar.Transform);
     }
 
-    /// <summary>Stops the music and the story, and puts back the guitar and the book.</summary>
+    /// <summary>Stops the music and the story, and puts the guitar and the book back.</summary>
     void EndMusic()
     {
         string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
@@ -222,7 +222,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Plays the sound of a toy.</summary>
     void Squeak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
-    /// <summary>Handles a tap on a toy. A child who holds the toy throws it, since the toy covers most of the child.</summary>
+    /// <summary>
+    /// Handles a tap on a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
+    /// </summary>
     void HandleBallTap(FunBall toy)
     {
         Squeak(toy);
@@ -267,7 +269,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Whether the parents notice a child or a toy at its current position.</summary>
+    /// <summary>Returns whether the parents notice a child or a toy at its current position.</summary>
     bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
     void KidsAreFoundOut()
@@ -280,7 +282,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids)
         {
             kid.CancelDrag();
-            // A child who is about to get up has to stay in bed.
+            // Prevents a child who is about to get up from doing so.
             kid.ClearWhenIdleActions();
         }
         SetPlaytime(false);
@@ -302,7 +304,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.IsInBed)
         {
             kid.PutInBed();
-            // A child who is still in bed throws the toys out of the way.
+            // A child who is still in bed throws away the toys, which would be in the way.
             foreach (var toy in Toys)
             {
                 if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
@@ -360,7 +362,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
-        // Only the mother has been sitting.
+        // Only the mother is sitting, in the armchair.
         if (parent.IsAttached) yield return task.HopTo(() => couchJump, .3f);
         yield return task.Seek(jump.Transform, .05f);
         yield return task.JumpOnto(stool, JumpTime);

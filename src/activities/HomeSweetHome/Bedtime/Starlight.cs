@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Night light that projects stars onto the wall of the nursery. A tap turns it on or off.</summary>
 public sealed class Starlight : BaseProp
 {
-    /// <summary>Light and stars. Active while the night light is on.</summary>
+    /// <summary>Light and stars, which are active while the night light is on.</summary>
     public SceneObject vfx = null!;
 
-    /// <summary>Stars on the wall. They sway slightly.</summary>
+    /// <summary>Stars on the wall, which sway slightly.</summary>
     public Transform[] stars = [];
 
     public bool IsOn => vfx.IsActive;
@@ -26,7 +26,7 @@ public sealed class Starlight : BaseProp
         }
     }
 
-    /// <summary>Turns the light on or off. Returns whether it is on now.</summary>
+    /// <summary>Turns the night light on or off, and returns whether it is now on.</summary>
     public bool Toggle()
     {
         if (IsOn) Off();

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Large alarm clock. A tap on it starts the next time of day, and its hands turn forward.</summary>
+/// <summary>Large alarm clock. When the player taps it, its hands turn forward and the next time of day begins.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    /// <summary>Duration of the animation for each hour, in seconds.</summary>
+    /// <summary>Duration in which the hands turn forward by one hour, in seconds.</summary>
     const float HourSeconds = .3f;
 
-    /// <summary>Angle of the hour hand in the morning, in degrees.</summary>
+    /// <summary>Rotation of the hour hand in the morning, in degrees.</summary>
     const float InitialHourAngle = -197.23f;
 
     public Transform hourHand = null!;
@@ -27,7 +27,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         });
     }
 
-    /// <summary>Draws attention to the clock.</summary>
+    /// <summary>Makes the clock wobble with a sound, to draw the player's attention.</summary>
     public void Wobble()
     {
         Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
@@ -35,7 +35,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Sets the clock to the morning.</summary>
+    /// <summary>Sets the clock to the morning immediately.</summary>
     public void Reset()
     {
         CurrentDayTime = DayTime.Morning;

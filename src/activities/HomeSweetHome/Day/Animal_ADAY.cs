@@ -1,20 +1,20 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The cat or the dog of the family.</summary>
+/// <summary>Cat or dog of the family.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
     public Transform initialPosition = null!;
 
-    /// <summary>Place just inside the front door.</summary>
+    /// <summary>Position just inside the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Place in front of the front door.</summary>
+    /// <summary>Position in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Basket inside the house.</summary>
+    /// <summary>Point in the basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Places in the garden between which the animal runs.</summary>
+    /// <summary>Positions in the garden between which the animal runs.</summary>
     public Transform[] runPath = [];
 
     public ParticleSystem sleepingVFX = null!;
@@ -24,7 +24,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    /// <summary>Puts the animal at a place immediately.</summary>
+    /// <summary>Moves the animal to a position immediately.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
@@ -35,7 +35,7 @@ public sealed class Animal_ADAY : RoomTottle
         else OpenEyes();
     }
 
-    /// <summary>Makes the animal sleep.</summary>
+    /// <summary>Puts the animal to sleep.</summary>
     public void CloseEyes()
     {
         TrySetState(new SleepingState());
@@ -49,7 +49,9 @@ public sealed class Animal_ADAY : RoomTottle
         if (IsAsleep) TrySetState(new IdleState());
     }
 
-    /// <summary>Returns the steps of a chase with the other animal: a run around the garden, and then sleep.</summary>
+    /// <summary>
+    /// Returns the steps in which the animal runs around the garden to chase the other animal or escape from it, and then sleeps.
+    /// </summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> Chase(FigureTask task, float delay)
     {
@@ -59,7 +61,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(task, sleeps: true));
     }
 
-    /// <summary>Returns the steps of a run with the children, and back to the animal's place.</summary>
+    /// <summary>Returns the steps in which the animal runs around with the children, and then returns to its initial position.</summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> RunAlong(FigureTask task, float delay)
     {
@@ -68,7 +70,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(task, sleeps: false));
     }
 
-    /// <summary>Returns the steps in which the animal follows the other one while the player drags it.</summary>
+    /// <summary>Returns the steps in which the animal follows the other animal while the player is dragging the other animal.</summary>
     public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();
@@ -79,14 +81,15 @@ public sealed class Animal_ADAY : RoomTottle
         }
     }
 
-    /// <summary>Returns the steps of a walk along a path, and back to the animal's place to sleep.</summary>
+    /// <summary>Returns the steps in which the animal walks along a path, returns to its initial position and sleeps.</summary>
     public IEnumerator<Wait> Stroll(FigureTask task, Transform[] path)
     {
         foreach (var target in path) yield return task.Seek(target, .3f);
         yield return Wait.For(GoBack(task, sleeps: true));
     }
 
-    /// <summary>Returns the steps back to the animal's place.</summary>
+    /// <summary>Returns the steps in which the animal runs back to its initial position.</summary>
+    /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
     public IEnumerator<Wait> GoBack(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, .2f, doRun: true);
@@ -94,7 +97,7 @@ public sealed class Animal_ADAY : RoomTottle
         if (sleeps) CloseEyes();
     }
 
-    /// <summary>Returns the steps into the house.</summary>
+    /// <summary>Returns the steps in which the animal runs into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The family's electric car. It leaves the screen on the right, and returns from the left.</summary>
+/// <summary>Electric car of the family. It leaves the screen on the right, and returns from the left.</summary>
 public sealed class CarPathFollower_ADAY : AbstractTappable
 {
     /// <summary>Duration of the drive between the charger and the edge of the screen, in seconds.</summary>
@@ -9,7 +9,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Seats of the children, followed by the driver's seat.</summary>
     public List<AttachPoint> seats = [];
 
-    /// <summary>Place at the charger.</summary>
+    /// <summary>Position at the charging station.</summary>
     public Transform carInitialPosition = null!;
 
     public Transform[] wheels = [];
@@ -29,7 +29,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     Vector3 RightOfScreen => Camera.For(this).RightEdge(carInitialPosition.Position, beyond: 4);
 
-    /// <summary>Shows that the car is charging.</summary>
+    /// <summary>Plays the charging effects.</summary>
     public void ChargeCar()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);
@@ -42,17 +42,17 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         carChargingVFX.Stop();
     }
 
-    /// <summary>Drives the car off the screen.</summary>
+    /// <summary>Makes the car drive off the screen to the right.</summary>
     public void FollowExitPath(Action onComplete) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
 
-    /// <summary>Drives the car from the left edge of the screen to the charger.</summary>
+    /// <summary>Makes the car drive from the left edge of the screen to the charging station.</summary>
     public void FollowEntryPath(Action onComplete)
     {
         Transform.Position = LeftOfScreen;
         Restart(ref drive, Drive(carInitialPosition.Position, isLeaving: false, onComplete));
     }
 
-    /// <summary>Puts the car at the charger or off the screen immediately.</summary>
+    /// <summary>Moves the car to the charging station or off the screen immediately.</summary>
     public void PutAt(bool isHome)
     {
         drive?.Stop();
@@ -60,7 +60,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         IsCarInScene = isHome;
     }
 
-    /// <summary>Does nothing: the effect of a tap depends on the time of day, so <see cref="SceneController_ADAY"/> handles it.</summary>
+    /// <summary>Does nothing, because the reaction to a tap depends on the time of day. See <see cref="SceneController_ADAY"/>.</summary>
     protected override void HandleTap() { }
 
     IEnumerator<Wait> Drive(Vector3 target, bool isLeaving, Action onComplete)

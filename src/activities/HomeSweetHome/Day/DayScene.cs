@@ -3,14 +3,15 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Scene of the family's day: the house with solar panels, an electric car, and a large clock that changes the time of day.
+/// Sub-scene of the family's day: a house with solar panels, an electric car, and a large clock with which the player changes the time of
+/// day.
 /// </summary>
 sealed class DayScene : SubScene
 {
     /// <summary>Z coordinate of the front of the house.</summary>
     const float FrontZ = 1.9f;
 
-    /// <summary>Z coordinate of the line on the lawn along which the family members can be dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the family members can be dragged.</summary>
     const float LawnZ = .55f;
 
     /// <summary>Z coordinate of the car.</summary>
@@ -22,10 +23,10 @@ sealed class DayScene : SubScene
     /// <summary>Position of the front door.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
-    // Minimum and maximum X coordinate to which people and pets can be dragged.
+    // Minimum and maximum X coordinate of drags.
     static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
-    // Resting places of the three children and the driver, side by side so that all are visible.
+    // Positions at which the three children and the driver rest, side by side so that all are visible.
     static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
 
     SceneController_ADAY home = null!;
@@ -67,10 +68,11 @@ sealed class DayScene : SubScene
         var star = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
-            // Multiples of irrational numbers spread the stars evenly. Stars behind the moon are moved to the side.
+            // Multiples of irrational numbers distribute the stars evenly.
             float x = -8.6f + 17.2f * (i * .618f % 1);
             float y = 3.9f + 2.3f * (i * .755f % 1);
             float size = .55f + .5f * (i * .37f % 1);
+            // Moves stars out from behind the moon.
             if (MathF.Abs(x - 3.6f) < 1) x += 2;
             var sceneObject = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
             sceneObject.Transform.Sizing = Sizing.Toy;
@@ -88,7 +90,7 @@ sealed class DayScene : SubScene
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
         home.solarPanelChargingVFX = Burst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
-        // The light is on the back wall, so that the family members in front of it are visible at dinner.
+        // The light is only on the back wall, so that the family members stand out against it at dinner.
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
         {
@@ -131,10 +133,10 @@ sealed class DayScene : SubScene
             clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, 1.75f, z)).Transform;
     }
 
-    /// <summary>Adds the clock that is shown while the time of day changes.</summary>
+    /// <summary>Adds the clock that covers the screen while the time of day changes.</summary>
     void AddTransitionCover()
     {
-        // The clock is drawn on top of everything, also on top of the cloud.
+        // The clock is on its own canvas, which is drawn above everything else, including the cloud.
         var screen = Add<UiRoot>(name: "Time");
         screen.ReferenceSize = new(1280, 720);
         var face = screen.Rect.Add("Clock face", new(420));
@@ -189,9 +191,9 @@ sealed class DayScene : SubScene
         home.parents = [AddMember(Family.Mom, 3, 3), AddMember(Family.Dad, 4, 3)];
     }
 
-    /// <summary>Adds a family member, who starts inside the house.</summary>
-    /// <param name="index">0 to 2 for the children, 3 and 4 for the parents.</param>
-    /// <param name="seat">Index of the seat in the car. Both parents have the driver's seat.</param>
+    /// <summary>Adds a family member, who is initially inside the house.</summary>
+    /// <param name="index">Index of the family member: 0 to 2 for the children, 3 and 4 for the parents.</param>
+    /// <param name="seat">Index of the seat in the car. Both parents use the driver's seat.</param>
     Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
     {
         bool isChild = index < 3;
@@ -218,7 +220,7 @@ sealed class DayScene : SubScene
         return member;
     }
 
-    /// <summary>Adds one of the five places in the garden between which children and pets run.</summary>
+    /// <summary>Adds one of the five positions in the garden between which the children and pets run.</summary>
     Transform AddSpot(int index)
     {
         (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
@@ -247,7 +249,7 @@ sealed class DayScene : SubScene
             {
                 animal.door = home.door;
                 animal.xBoundry = walkRange;
-                // The pets are dragged in a plane between the car and the flowers.
+                // The pets can be dragged in a plane between the car and the flowers.
                 animal.zDraggingPlane = -1.4f;
                 animal.initialPosition = Mark($"Place of the {species}", position, yaw);
                 animal.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),

@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the day scene: the house, the car and the clock, in the units of toys.</summary>
+/// <summary>Models of the day sub-scene: the house, the car and the clock, in toy units.</summary>
 static class DayToys
 {
-    /// <summary>Half of the width of the house.</summary>
+    /// <summary>Half the width of the house.</summary>
     public const float HalfWidth = 6.2f;
 
     /// <summary>Height of the front wall of the house.</summary>
@@ -18,7 +18,9 @@ static class DayToys
     /// <summary>Radius of the car's wheels.</summary>
     public const float WheelRadius = .72f;
 
-    /// <summary>Windows from left to right. X is the centre, relative to the centre of the house.</summary>
+    /// <summary>
+    /// Windows of the house from left to right. X is the X coordinate of the centre, relative to the centre of the house.
+    /// </summary>
     public static readonly (float X, float SillHeight, float Width, float Height)[] Windows =
         [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
 
@@ -27,7 +29,7 @@ static class DayToys
     static readonly Colour tile = new(0x5C86B8);
     static readonly Colour mint = new(0x5CC9B4);
 
-    /// <summary>Front of the house with openings for the door and the windows, and a roof with solar panels.</summary>
+    /// <summary>Front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height),
@@ -57,18 +59,18 @@ static class DayToys
         }
     });
 
-    /// <summary>Inside of the house, visible through the openings: the back wall and the floor.</summary>
+    /// <summary>Interior of the house, which is visible through the openings: the back wall and the floor.</summary>
     public static readonly Model Inside = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x7C6A86)).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f);
         mesh.In(new Colour(0xB98A63)).Block(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), .02f);
     });
 
-    /// <summary>Back wall of the house with the lights on.</summary>
+    /// <summary>Illuminated back wall of the house, which is shown while the lights are on.</summary>
     public static readonly Model Light = Model.Create(static mesh =>
         mesh.In(new Colour(0xFFD07A).Unlit()).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f));
 
-    /// <summary>Front door. Its origin is the lower left corner, at the hinge.</summary>
+    /// <summary>Front door. Its origin is the lower left corner, at the hinges.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         mesh.In(Palette.Lagoon.Shine(.45f)).Box(DoorWidth / 2, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), .1f);
@@ -129,7 +131,7 @@ static class DayToys
             mesh.AddSphere(new(direction.X * 1.06f, direction.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
     });
 
-    /// <summary>Creates a hand of the clock. Its origin is the pivot.</summary>
+    /// <summary>Creates a hand of the clock. Its origin is the point around which it rotates.</summary>
     public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.In(colour).Box(0, length / 2 - .1f, 0, new(thickness, length, .06f), .04f);

@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Behaviour of the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night, the cat
-/// walks around, and the dog plays peekaboo.
+/// Controls the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night, the cat walks
+/// around, and the dog plays peekaboo.
 /// </summary>
 public sealed class Pets_ADAY : Component
 {
@@ -15,20 +15,20 @@ public sealed class Pets_ADAY : Component
     /// <summary>Path on which the cat walks at night.</summary>
     public Transform[] catNightPath = [];
 
-    /// <summary>Places at which the dog appears at night.</summary>
+    /// <summary>Positions at which the dog appears at night, one after the other.</summary>
     public Transform[] dogPBPoints = [];
 
-    /// <summary>Particles with which the dog appears.</summary>
+    /// <summary>Particle system that is played when the dog appears.</summary>
     public ParticleSystem dogMagic = null!;
 
     Coroutine? following;
 
-    /// <summary>Index in <see cref="dogPBPoints"/>.</summary>
+    /// <summary>Index of the dog's current position in <see cref="dogPBPoints"/>.</summary>
     int dogPlaceIndex;
 
     public Animal_ADAY[] Both => [dog, cat];
 
-    /// <summary>Puts the pets in their places at the start of a time of day.</summary>
+    /// <summary>Moves the pets to their positions for the start of a time of day.</summary>
     public void PlacePets(DayTime time)
     {
         bool isNight = time is DayTime.Night;
@@ -61,7 +61,7 @@ public sealed class Pets_ADAY : Component
         }
     }
 
-    /// <summary>Makes the pets run with the children, one after the other. Called when the children have come home.</summary>
+    /// <summary>Makes the pets run around with the children, one pet after the other. Called when a child gets out of the car.</summary>
     public void RunAlong()
     {
         float delay = 1;
@@ -84,7 +84,7 @@ public sealed class Pets_ADAY : Component
 
     Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
 
-    /// <summary>Returns the steps in which a pet teases the other one. Then both run until they are tired.</summary>
+    /// <summary>Returns the steps in which a pet teases the other pet, and then both run around and sleep.</summary>
     static IEnumerator<Wait> Tease(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
@@ -96,7 +96,7 @@ public sealed class Pets_ADAY : Component
         yield return Wait.For(pet.Chase(task, 0));
     }
 
-    /// <summary>At noon, the other pet follows the dragged one.</summary>
+    /// <summary>Wakes the pet that the player is dragging. At noon, the other pet follows it.</summary>
     void HandleDragBegin(Animal_ADAY pet)
     {
         pet.OpenEyes();
@@ -118,7 +118,7 @@ public sealed class Pets_ADAY : Component
         }
     }
 
-    /// <summary>Lets the dog disappear and reappear at its next place.</summary>
+    /// <summary>Makes the dog disappear, and appear at its next position.</summary>
     void PopUp()
     {
         dogPlaceIndex = (dogPlaceIndex + 1) % dogPBPoints.Length;

@@ -3,18 +3,18 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Controller of the day scene. A tap on the clock starts the next time of day. In the morning, the family gets into the car. At noon, the
-/// pets have the garden to themselves. In the evening, everyone comes home. At night, the stars shine.
+/// Controller of the day sub-scene. A tap on the clock starts the next time of day. In the morning, the family gets into the car. At noon,
+/// only the pets are in the garden. In the evening, everyone comes home. At night, the stars shine.
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    /// <summary>Time after the start of a transition at which the cloud covers the screen, in seconds.</summary>
+    /// <summary>Time after the start of a transition at which the cloud covers the whole screen, in seconds.</summary>
     const float CoveredTime = 1;
 
-    /// <summary>Time after the start of a transition at which the figures change places, in seconds.</summary>
+    /// <summary>Time after the start of a transition at which the figures are moved to their new positions, in seconds.</summary>
     const float SwapTime = 1.3f;
 
-    /// <summary>Time after the start of a transition at which the cloud begins to open, in seconds.</summary>
+    /// <summary>Time after the start of a transition at which the cloud begins to disappear, in seconds.</summary>
     const float UncoverTime = 2.25f;
 
     /// <summary>Duration of a transition, in seconds.</summary>
@@ -22,7 +22,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static readonly PropertyId wipeAmount = "_Amount";
 
-    /// <summary>All sounds that stop when the time of day changes.</summary>
+    /// <summary>Names of all sounds that stop when the time of day changes.</summary>
     static readonly string[] loops =
     [
         SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
@@ -45,44 +45,44 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public PassageDoor[] windows = [];
     public SceneObject sun = null!;
 
-    /// <summary>Moon and stars. Active at night.</summary>
+    /// <summary>Moon and stars, which are active at night.</summary>
     public SceneObject night = null!;
 
-    /// <summary>Flower that the youngest child smells.</summary>
+    /// <summary>Flower that the youngest child smells in the morning.</summary>
     public Transform flower = null!;
 
-    /// <summary>Place on the way to the flower, which leads around the car.</summary>
+    /// <summary>Position on the way to the flower, so that the child walks around the car.</summary>
     public Transform flowerSpot = null!;
 
-    /// <summary>Mug that the driver brings to the car.</summary>
+    /// <summary>Mug that the driver takes to the car.</summary>
     public BaseProp coffeeMug = null!;
 
-    /// <summary>Place of the mug in the car.</summary>
+    /// <summary>Point in the car at which the mug is attached.</summary>
     public AttachPoint carMugAttachPoint = null!;
 
     public ParticleSystem solarPanelChargingVFX = null!;
 
-    /// <summary>Desk at which a parent works from home.</summary>
+    /// <summary>Position of the desk at which a parent works from home.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
-    /// <summary>Clock that is shown on the cloud during a transition.</summary>
+    /// <summary>Clock that is shown in front of the cloud during a transition.</summary>
     public SceneObject transitionClock = null!;
 
-    /// <summary>Hour hand and minute hand of the clock on the cloud.</summary>
+    /// <summary>Hour hand and minute hand of <see cref="transitionClock"/>.</summary>
     public Transform[] transitionHands = [];
 
-    /// <summary>Events of the current time of day.</summary>
+    /// <summary>Coroutine of the events at the current time of day.</summary>
     Coroutine? day;
 
-    /// <summary>Departure of the car.</summary>
+    /// <summary>Coroutine of the car's departure.</summary>
     Coroutine? sendOff;
 
-    /// <summary>Transition to the next time of day.</summary>
+    /// <summary>Coroutine of the transition to the next time of day.</summary>
     Coroutine? cover;
 
     bool isFirstTap = true;
 
-    /// <summary>Parent who works from home today. The parents change roles every morning.</summary>
+    /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
     public Tottle_ADAY WfhParent => parents[0];
 
     /// <summary>Parent who drives the car today.</summary>
@@ -94,15 +94,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
 
-    /// <summary>Whether the transition to the current time of day is over.</summary>
+    /// <summary>Whether the current time of day has begun, after the transition.</summary>
     public bool HasBegun => cover is not { IsRunning: true };
 
-    /// <summary>Children and driver, who leave in the car.</summary>
+    /// <summary>Figures who leave in the car: the children and the driver.</summary>
     Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
 
     Tottle_ADAY[] Family => [.. parents, .. kids];
 
-    /// <summary>Whether it is morning, and all passengers sit in the car.</summary>
+    /// <summary>Whether it is morning and all passengers are sitting in the car.</summary>
     bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
 
     public override void HandleTransitionInComplete()
@@ -118,12 +118,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         day?.Stop();
         cover?.Stop();
         RoomTottle[] figures = [.. Family, .. pets.Both];
-        // The figures stay where they are until the next visit.
+        // Stops all figures where they are, until the player returns to the sub-scene.
         foreach (var figure in figures) figure.StopAllTasks();
         StopSounds();
     }
 
-    /// <summary>Prompts the player: a figure that can go somewhere waves, or the clock wobbles.</summary>
+    /// <summary>
+    /// Prompts the player: the figure that the player should tap next waves. If there is none, the clock wobbles, or the children in the
+    /// car wave.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var waitingFigure = FindWaitingFigure();
@@ -132,7 +135,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         else foreach (var kid in kids) kid.WaveAt(null);
     }
 
-    /// <summary>Returns a figure that the player should tap next, or null.</summary>
+    /// <summary>Returns the figure that the player should tap next, or null.</summary>
     RoomTottle? FindWaitingFigure()
     {
         switch (alarm.CurrentDayTime)
@@ -196,7 +199,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Swaps the roles of the parents. The player can only drag the driver into the car, since nobody can leave it again.
+    /// Swaps the roles of the parents. Only the driver can be dragged into the car, because the player cannot drag figures out of it again.
     /// </summary>
     void SwapDrivers()
     {
@@ -215,7 +218,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
     };
 
-    /// <summary>Starts the morning without a transition, since the figures are already in their places.</summary>
+    /// <summary>Starts the first morning without a transition, because the figures are already at their positions.</summary>
     IEnumerator<Wait> FirstMorningRoutine()
     {
         alarm.IsTouchable = false;
@@ -224,7 +227,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         alarm.IsTouchable = true;
     }
 
-    /// <summary>Changes the time of day. The figures change places behind a cloud that covers the screen.</summary>
+    /// <summary>Changes the time of day. The figures are moved while a cloud covers the screen.</summary>
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         alarm.IsTouchable = false;
@@ -256,7 +259,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Shows the clock on the cloud, with hands that race forward.</summary>
+    /// <summary>Animates the clock in front of the cloud: it grows, its hands turn forward quickly, and it shrinks again.</summary>
+    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     void AnimateTransitionClock(float progress)
     {
         float growth = Easing.Back.Out(MathF.Min(4 * progress, 1));
@@ -266,7 +270,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
     }
 
-    /// <summary>Puts all figures, lights and doors into their state at the start of a time of day.</summary>
+    /// <summary>Sets up all figures, lights and doors for the start of a time of day.</summary>
     void PlaceEverybody(DayTime time)
     {
         stage.Lighting = PartOf(time).Lighting;
@@ -280,7 +284,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         LightsOff();
         car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
         foreach (var tottle in Family) tottle.HideTottle();
-        // At noon the car is away, and in the evening it brings them home.
+        // The car is away at noon, and brings the passengers home in the evening.
         bool arePassengersAway = time is DayTime.Noon or DayTime.Evening;
         if (arePassengersAway)
         {
@@ -291,7 +295,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
     }
 
-    /// <summary>Plays the ambience and the music of a time of day.</summary>
+    /// <summary>Plays the ambient sound and the music of a time of day.</summary>
     void PlaySoundsOf(DayTime time)
     {
         if (!IsActiveScene) return;
@@ -308,7 +312,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Starts the events of a time of day.</summary>
     void Begin(DayTime time) => Restart(ref day, PartOf(time).Story());
 
-    /// <summary>The driver comes out and calls the children one by one. The other parent follows last.</summary>
+    /// <summary>Makes the driver come out of the house and call the children one by one. The other parent comes last.</summary>
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
@@ -342,7 +346,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns the steps of a child in the morning. The second child runs with the dog. The youngest visits the cat and a flower.
+    /// Returns the steps of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
@@ -351,7 +355,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             yield return task.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
-            // The direct way would lead through the car.
+            // The child walks around the car, which is between the cat and the flower.
             yield return task.Seek(flowerSpot, .3f);
             yield return task.Seek(flower, 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
@@ -374,7 +378,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.Seconds(.5f);
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
-        // A parent who is still inside only waves from the window.
+        // A parent who is still inside only waves from the window, and does not have to go in.
         if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();
         door.CloseDoor();
     }
@@ -407,7 +411,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
-        // Further taps do not restart the departure.
+        // Ignores further taps during the departure.
         bool isLeaving = sendOff is { IsRunning: true };
         if (IsReadyToGo && !isLeaving)
         {
@@ -442,13 +446,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Sends the waiting parent into the house. Called when the first figure goes in.</summary>
+    /// <summary>Makes the parent who works from home go into the house. Called when another figure goes in.</summary>
     void GoInWithOthers()
     {
         if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
-    /// <summary>Whether a figure can get into the car. The driver waits until all children are in.</summary>
+    /// <summary>Returns whether a figure can get into the car. The driver can only get in when all children are in the car.</summary>
     bool CanGetIn(Tottle_ADAY tottle) =>
         kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
@@ -458,7 +462,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
-    /// <summary>Turns on the lights for dinner once everyone is inside. Called when a figure has gone in.</summary>
+    /// <summary>Turns on the lights for dinner when everyone is inside. Called when a figure has gone into the house.</summary>
     void HandleFigHidden()
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !HasBegun || AreLightsOn || !IsEverybodyInside) return;
@@ -488,6 +492,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     /// <summary>Settings of a time of day.</summary>
     /// <param name="Hours">Hours since the previous time of day.</param>
-    /// <param name="Story">Returns the steps of the events.</param>
+    /// <param name="Story">Function that returns the steps of the events at this time of day.</param>
     readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

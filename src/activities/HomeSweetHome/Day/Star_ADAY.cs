@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Faint star in the night sky. A tap makes it shine for a while.</summary>
+/// <summary>Faint star in the night sky. When it is tapped, it shines brightly for a while.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
     const float DimOpacity = .3f;
     const float FadeSeconds = 1;
 
-    /// <summary>Time for which the star shines after a tap, in seconds.</summary>
+    /// <summary>Duration for which the star shines after a tap, in seconds.</summary>
     const float ShineSeconds = 10;
 
     public ModelRenderer look = null!;

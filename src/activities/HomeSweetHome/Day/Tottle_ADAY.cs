@@ -1,38 +1,39 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// A family member in the day scene. In the morning they come out of the house and get into the car, and in the evening they return.
+/// Family member in the day sub-scene. In the morning, family members come out of the house and get into the car. In the evening, they
+/// return.
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
     /// <summary>Duration of the jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
 
-    /// <summary>Seat of the figure in the car.</summary>
+    /// <summary>Point on the figure's seat in the car.</summary>
     public AttachPoint carSittingPosition = null!;
 
-    /// <summary>Place of the figure inside the house.</summary>
+    /// <summary>Point at which the figure is attached while it is inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Place just inside the front door.</summary>
+    /// <summary>Position just inside the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Place in front of the front door.</summary>
+    /// <summary>Position in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Place in front of the car from which the figure jumps in.</summary>
+    /// <summary>Position in front of the car from which the figure jumps onto its seat.</summary>
     public Transform reachPoint = null!;
 
-    /// <summary>Place behind the car from which the figure jumps in.</summary>
+    /// <summary>Position behind the car from which the figure jumps onto its seat.</summary>
     public Transform reachPointBehind = null!;
 
-    /// <summary>Place beside the car to which the figure jumps out.</summary>
+    /// <summary>Position beside the car to which the figure jumps when it gets out.</summary>
     public Transform carGetOffPoint = null!;
 
-    /// <summary>Places between which the figure runs around.</summary>
+    /// <summary>Positions between which the figure runs around.</summary>
     public Transform[] playPath = [];
 
-    /// <summary>Place at which the figure rests after it has run around.</summary>
+    /// <summary>Position at which the figure rests after running around.</summary>
     public Transform restingPoint = null!;
 
     public PassageDoor door = null!;
@@ -41,16 +42,16 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public bool IsInCar => AttachPoint == carSittingPosition;
 
-    /// <summary>Whether the figure is neither in the house nor in the car, so that the player can touch it.</summary>
+    /// <summary>Whether the figure is neither in the house nor in the car. In this case, the player can drag it.</summary>
     public bool IsOutside => !IsInside && !IsInCar;
 
-    /// <summary>Puts the figure into the house immediately.</summary>
+    /// <summary>Moves the figure into the house immediately.</summary>
     public void HideTottle() => PutAt(hidingPoint);
 
-    /// <summary>Puts the figure into the car immediately.</summary>
+    /// <summary>Moves the figure into the car immediately.</summary>
     public void SitInCar() => PutAt(carSittingPosition);
 
-    /// <summary>Puts the figure at a place in the garden immediately, and stops its current action.</summary>
+    /// <summary>Moves the figure to a position in the garden immediately, and stops its current action.</summary>
     public void AppearAt(Transform target)
     {
         Rest();
@@ -58,11 +59,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Raises the right arm, as if to call the children.</summary>
-    /// <param name="liftAmount">From 0 (lowered) to 1 (raised).</param>
+    /// <summary>Raises the right arm with a gesture that calls the children.</summary>
+    /// <param name="liftAmount">Lift of the arm, from 0 (lowered) to 1 (raised).</param>
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    /// <summary>Returns the steps out of the house.</summary>
+    /// <summary>Returns the steps in which the figure comes out of the house.</summary>
     public IEnumerator<Wait> ComeOut(FigureTask task)
     {
         door.OpenDoor();
@@ -72,7 +73,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Seek(figHouseStartPosition, .1f);
     }
 
-    /// <summary>Returns the steps in which the figure runs around until it is tired.</summary>
+    /// <summary>Returns the steps in which the figure runs around, and then rests.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
@@ -81,16 +82,16 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Gesture(Laugh);
     }
 
-    /// <summary>Returns the steps into the car.</summary>
+    /// <summary>Returns the steps in which the figure gets into the car.</summary>
     public IEnumerator<Wait> GetIn(FigureTask task)
     {
-        // The figure approaches the car from the side on which it stands.
+        // The figure jumps into the car from the side on which it is standing.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
         yield return task.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
         yield return task.JumpOnto(carSittingPosition, JumpTime);
     }
 
-    /// <summary>Returns the steps out of the car, and around the garden.</summary>
+    /// <summary>Returns the steps in which the figure gets out of the car, and then runs around.</summary>
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
         SetTouchable(true);
@@ -98,7 +99,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return Wait.For(RunAbout(task));
     }
 
-    /// <summary>Returns the steps into the house.</summary>
+    /// <summary>Returns the steps in which the figure goes into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
@@ -113,7 +114,8 @@ public sealed class Tottle_ADAY : Tottle_HH
         base.OnStarted();
         carSittingPosition.OnItemAttached += (item, _) =>
         {
-            // Figures in the car cannot be touched. The change waits for a frame, because a drag that ends here is still being handled.
+            // Figures in the car cannot be dragged. The change waits for the next frame, because the drag that has just ended is still
+            // being handled.
             if (item == this) NextFrame(() => SetTouchable(!IsInCar));
         };
     }
@@ -134,7 +136,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     }
 
     /// <summary>
-    /// Sets whether the player can drag and tap the figure. In the car it can always be tapped, which counts as a tap on the car.
+    /// Sets whether the player can drag and tap the figure. A figure in the car can always be tapped, which counts as a tap on the car.
     /// </summary>
     void SetTouchable(bool value)
     {

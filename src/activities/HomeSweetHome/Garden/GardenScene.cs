@@ -3,20 +3,20 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Scene of the vegetable garden: beds of soil on which the player builds, a menu of bricks and seeds, and a watering can.
+/// Sub-scene of the vegetable garden: beds of soil on which the player builds, a menu of bricks and seeds, and a watering can.
 /// </summary>
 sealed class GardenScene : SubScene
 {
     /// <summary>Z coordinate of the path in front of the beds.</summary>
     const float PathZ = -2.1f;
 
-    /// <summary>Z coordinate of the wall at the back.</summary>
+    /// <summary>Z coordinate of the back wall.</summary>
     const float WallZ = 3.6f;
 
     /// <summary>X coordinate of the centre of the large bed.</summary>
     const float FirstBedX = -1.35f;
 
-    // Z coordinate of the watering can over the beds: in front of the bricks, but still above the soil.
+    // Z coordinate of the watering can above the beds, which is in front of the bricks, but still above the soil.
     const float WateringZ = -1.4f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
@@ -80,7 +80,7 @@ sealed class GardenScene : SubScene
         AddBed(8, x: FirstBedX, height: 0);
         AddBed(3, x: 3.55f, height: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
-        // Some bricks are already in place, to show the player what to do.
+        // Some bricks are already in place as an example for the player.
         AddFirstBrick(BrickShape.Block(2), Palette.Sky, -3, 1);
         AddFirstBrick(GardenToys.Flower, Palette.Blossom, -3, 3);
         AddFirstBrick(GardenToys.Seed, Palette.Cocoa, 0, 1);
@@ -131,7 +131,7 @@ sealed class GardenScene : SubScene
         return brick;
     }
 
-    /// <summary>Makes a brick speak the number that is printed on it.</summary>
+    /// <summary>Makes a brick say the number that is printed on it.</summary>
     static void MakeCounter(KiroBrick brick)
     {
         var voice = brick.Add<NumberCallBlock>();
@@ -141,7 +141,7 @@ sealed class GardenScene : SubScene
         voice.speaksOnTouch = true;
     }
 
-    /// <summary>Makes a brick a seed, which grows into a carrot.</summary>
+    /// <summary>Turns a brick into a seed, from which a carrot can grow.</summary>
     void MakeSeed(KiroBrick brick)
     {
         var seed = brick.Add<ZIRO_SeedBrick>();
@@ -156,9 +156,9 @@ sealed class GardenScene : SubScene
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
-        // The water should always fall at the pointer, also if the player holds the can by its end.
+        // Keeps the spout at the pointer, even if the player drags the can by its other end.
         can.useDragOffset = false;
-        // Over the beds, the can is further back.
+        // Moves the can further back when it is above the beds.
         can.offset = WateringZ - PathZ;
         can.bounds = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>

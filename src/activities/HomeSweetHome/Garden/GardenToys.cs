@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Bricks and models of the vegetable garden.</summary>
+/// <summary>Models of the vegetable garden, including its bricks.</summary>
 static class GardenToys
 {
     public static readonly Colour Soil = new(0x6E4529);
@@ -37,7 +37,7 @@ static class GardenToys
         });
     public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
-    /// <summary>Crumbs of soil that fly up when a seed sinks into the ground.</summary>
+    /// <summary>Soil that flies up when a seed sinks into the ground.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -46,7 +46,8 @@ static class GardenToys
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>Creates a terracotta trough for a bed. Its width is given in pegs.</summary>
+    /// <summary>Creates a terracotta trough for a bed.</summary>
+    /// <param name="pegs">Width of the trough, in pegs.</param>
     public static Model Trough(int pegs, float height) => Model.Create(mesh =>
     {
         float width = pegs * Grid.PegSpacing;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The buildings of the vegetable garden. While the player moves a brick, the scene does not prompt.</summary>
+/// <summary>Buildings of the vegetable garden. While the player is dragging a brick, the sub-scene gives no hints.</summary>
 public sealed class ZIRO_BrickBuilding : BrickBuilding
 {
     public override void OnBrickDragBegin(KiroBrick brick) => ZIRO_SceneController.Instance.CancelTimeout();

@@ -1,22 +1,22 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Controller of the vegetable garden. It chooses today's gardeners, and lets seeds grow when water hits them.</summary>
+/// <summary>Controller of the vegetable garden. It selects the figures for each visit, and makes seeds grow when water hits them.</summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>Horizontal distance from the spout at which the water hits the ground, in units.</summary>
+    /// <summary>Horizontal distance between the spout and the point at which the water hits the ground, in units.</summary>
     const float WaterOffset = .4f;
 
-    /// <summary>Distance within which water reaches a seed, in units.</summary>
+    /// <summary>Maximum distance at which the water reaches a seed, in units.</summary>
     const float SplashRadius = 1.3f;
 
     public BrickBuilding building = null!;
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>Children of whom one is in the garden on each visit.</summary>
+    /// <summary>Children, one of whom is in the garden on each visit.</summary>
     public List<Tottle_HH> kids = [];
 
-    /// <summary>Adults of whom one is in the garden on each visit.</summary>
+    /// <summary>Adults, one of whom is in the garden on each visit.</summary>
     public List<Tottle_HH> adults = [];
 
     public override void HandleTransitionInComplete()
@@ -57,7 +57,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         base.OnStarted();
     }
 
-    /// <summary>Lets all seeds grow that are close to the water.</summary>
+    /// <summary>Makes all seeds near the water grow.</summary>
     void WaterSeeds()
     {
         float waterX = wateringCan.startStream.Position.X - WaterOffset;
@@ -68,7 +68,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         }
     }
 
-    /// <summary>Takes a figure off the building, returns it to its initial position, and shows or hides it.</summary>
+    /// <summary>Detaches a figure from the building, returns it to its initial position, and shows or hides it.</summary>
     void ResetFigure(Tottle_HH tottle, bool isPresent)
     {
         var guest = tottle.Require<BrickGuest>();

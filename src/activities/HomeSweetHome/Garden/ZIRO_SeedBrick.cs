@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Makes a brick a seed. When it is watered as part of a building, it sinks into the soil, and a carrot grows in its place.
+/// Turns a brick into a seed. When the player waters it as part of a building, it sinks into the soil, and a carrot grows in its place.
 /// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {
@@ -12,7 +12,7 @@ public sealed class ZIRO_SeedBrick : Component
 
     public ParticleSystem dirtParticles = null!;
 
-    /// <summary>Inactive template of the carrots.</summary>
+    /// <summary>Inactive prefab of the carrots.</summary>
     public KiroBrick carrotPrefab = null!;
 
     Coroutine? growth;
@@ -21,14 +21,14 @@ public sealed class ZIRO_SeedBrick : Component
 
     public bool IsSinking => growth is { IsRunning: true };
 
-    /// <summary>Starts the growth. Has no effect if the seed is not part of a building.</summary>
+    /// <summary>Makes the seed grow into a carrot. Does nothing if the seed is not part of a building.</summary>
     public void SinkToTheGround()
     {
         if (IsSinking || this.Get<KiroBrick>() is not { } brick) return;
         if (Building.AnchoredKiroBricks.Contains(brick)) growth = Run(Grow(brick));
     }
 
-    // The player cannot take the seed while it grows. If the vacuum removes the seed, the carrot disappears too.
+    // The player cannot drag the seed while the carrot grows. If the vacuum removes the seed, the carrot disappears too.
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
         var position = Transform.Position;

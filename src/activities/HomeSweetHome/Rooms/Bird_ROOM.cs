@@ -1,15 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A bird that flies back and forth between the terrace and the roof.</summary>
+/// <summary>Bird that flies between the terrace and the roof.</summary>
 public sealed class Bird_ROOM : AbstractTappable
 {
-    /// <summary>Height of the flight path above the direct line, which would lead through the chimney.</summary>
+    /// <summary>Height of the curved flight path above a straight line, which would lead through the chimney, in units.</summary>
     const float ArcHeight = 1.9f;
 
-    /// <summary>Perch on the terrace.</summary>
+    /// <summary>Position on the terrace.</summary>
     public Transform gardenTransform = null!;
 
-    /// <summary>Perch on the roof.</summary>
+    /// <summary>Position on the roof.</summary>
     public Transform rooftopTransform = null!;
 
     /// <summary>Initial position off the screen.</summary>
@@ -24,12 +24,12 @@ public sealed class Bird_ROOM : AbstractTappable
 
     public enum HousePosition { Roof, Garden, Sky }
 
-    /// <summary>Current place of the bird, or the place to which it flies.</summary>
+    /// <summary>Position at which the bird is sitting, or to which it is flying.</summary>
     public HousePosition CurrentPosition { get; private set; } = HousePosition.Sky;
 
     public bool IsFlying => flight is { IsRunning: true };
 
-    /// <summary>Whether the bird sits on the roof.</summary>
+    /// <summary>Whether the cat can hunt the bird, because the bird is sitting on the roof.</summary>
     public bool CanBeChasedByCat => CurrentPosition is HousePosition.Roof && !IsFlying;
 
     public void GoToGarden()
@@ -83,7 +83,7 @@ public sealed class Bird_ROOM : AbstractTappable
         onComplete?.Invoke();
     }
 
-    /// <summary>Turns the bird in a direction.</summary>
+    /// <summary>Turns the bird toward a direction, and returns a wait for the end of the turn.</summary>
     Wait Face(Vector3 direction)
     {
         var start = Transform.Rotation;

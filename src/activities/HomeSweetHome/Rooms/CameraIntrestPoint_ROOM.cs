@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A room of the house, with the figures and props that the player can use while the camera shows it.</summary>
+/// <summary>Room of the house. The player can use its figures and props while the camera shows the room.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
     /// <summary>Minimum and maximum X coordinate of drags, relative to the room.</summary>
@@ -16,13 +16,15 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Prop that draws attention to itself when the camera arrives, or null.</summary>
     public RoomProp? mainProp;
 
-    /// <summary>Points to which the player can attach figures.</summary>
+    /// <summary>Points in the room to which figures can be attached.</summary>
     public List<AttachPoint> attachpoints = [];
 
     /// <summary>Whether the room is outdoors.</summary>
     public bool isOnTheRoof;
 
-    /// <summary>Called when the player taps the button of the current room again. If null, all figures wave.</summary>
+    /// <summary>
+    /// Function that is called when the player taps the button of the current room again. If null, all figures in the room wave.
+    /// </summary>
     public Action? repeatedTapAction;
 
     Coroutine? prompt;
@@ -49,11 +51,12 @@ public sealed class CameraIntrestPoint_ROOM : Component
         prompt?.Stop();
         Left?.Invoke();
         foreach (var prop in baseProps) prop.DisableProp();
-        // A drag could not continue off the screen.
+        // Ends all drags, because they could not continue off the screen.
         foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
-    /// <summary>Adds a prop while the camera shows the room, and removes the old one if there is one.</summary>
+    /// <summary>Adds a prop to the room while the camera shows it.</summary>
+    /// <param name="oldProp">Prop that is removed from the room, or null.</param>
     public void ReplaceProp(RoomProp? oldProp, RoomProp newProp)
     {
         if (oldProp is not null) baseProps.Remove(oldProp);

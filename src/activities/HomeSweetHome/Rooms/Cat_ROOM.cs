@@ -1,13 +1,13 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The cat on the roof. On some taps it hunts the bird, which then flies to the terrace.</summary>
+/// <summary>Cat on the roof. On some taps, it hunts the bird, which escapes to the terrace.</summary>
 public sealed class Cat_ROOM : RoomTottle
 {
     public Bird_ROOM bird = null!;
     public AttachPoint benchAttachPoint = null!;
     public CameraIntrestPoint_ROOM roof = null!;
 
-    /// <summary>Starts the hunt, unless the cat is busy.</summary>
+    /// <summary>Makes the cat hunt the bird. Does nothing if the cat is busy.</summary>
     public void SeekBird()
     {
         if (!IsBusy) Do(Hunt);
@@ -20,7 +20,7 @@ public sealed class Cat_ROOM : RoomTottle
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    /// <summary>The cat complains when the player puts it onto the bench.</summary>
+    /// <summary>Plays a complaint when the player puts the cat onto the bench.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -35,7 +35,7 @@ public sealed class Cat_ROOM : RoomTottle
 
     void React(string movement, string sound)
     {
-        // The cat may still hunt when the camera has left the roof.
+        // The hunt may continue after the camera has left the roof. In this case, the cat makes no sound.
         if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayIfIdle(sound, Transform);
         this.Require<Animator>().SetTrigger(movement);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Pizza that hops into the cook's hands on a tap. When it has been eaten, a new one appears.</summary>
+/// <summary>Pizza that jumps into the cook's hands when it is tapped. When it has been eaten, a new pizza appears.</summary>
 public sealed class Pizza_ROOM : RoomProp
 {
     const float HopTime = .5f;
@@ -8,10 +8,10 @@ public sealed class Pizza_ROOM : RoomProp
     public RoomTottle dad = null!;
     public CameraIntrestPoint_ROOM kitchen = null!;
 
-    /// <summary>Inactive template of all pizzas.</summary>
+    /// <summary>Inactive prefab of all pizzas.</summary>
     public Pizza_ROOM template = null!;
 
-    /// <summary>Particles with which a new pizza appears.</summary>
+    /// <summary>Particle system that is played when a new pizza appears.</summary>
     public ParticleSystem appearing = null!;
 
     Coroutine? hop;

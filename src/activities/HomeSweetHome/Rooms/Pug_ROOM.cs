@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The dog in the bedroom. A tap sends it to its cushion to sleep, and another tap wakes it.</summary>
+/// <summary>Dog in the bedroom. A tap makes it go to its cushion and sleep, and another tap wakes it.</summary>
 public sealed class Pug_ROOM : RoomTottle
 {
-    /// <summary>Minimum time between falling asleep and waking up, in seconds.</summary>
+    /// <summary>Minimum time between falling asleep and waking up, and vice versa, in seconds.</summary>
     const float PauseTime = 5;
 
-    /// <summary>Place on the cushion.</summary>
+    /// <summary>Position on the cushion.</summary>
     public Transform couchTransform = null!;
 
     public ParticleSystem sleepingParticles = null!;
@@ -32,7 +32,7 @@ public sealed class Pug_ROOM : RoomTottle
 
     protected override void HandleTap()
     {
-        // The dog only makes a sound if it is on its way, or has just fallen asleep or woken up.
+        // The dog only makes a sound if it is on its way to the cushion, or has just fallen asleep or woken up.
         bool isResting = resting is { IsRunning: true };
         if (IsBusy || isResting)
             Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
@@ -54,7 +54,7 @@ public sealed class Pug_ROOM : RoomTottle
         TrySetState(new Nap(this));
     }
 
-    /// <summary>Sleep on the cushion, with snoring.</summary>
+    /// <summary>State of the dog while it sleeps on the cushion and snores.</summary>
     sealed class Nap(Pug_ROOM dog) : SleepingState
     {
         protected override void HandleEnter()
@@ -71,12 +71,12 @@ public sealed class Pug_ROOM : RoomTottle
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
-            // A dog that was picked up is wide awake, so it reacts to the next tap.
+            // Resets the dog after a drag, so that it reacts to the next tap immediately.
             if (dog.IsDragging) dog.resting?.Stop();
             else dog.StartPause();
         }
 
-        // The dog handles taps itself.
+        // Does nothing, because the dog handles taps itself.
         protected override void HandleTap(PointerEvent? touchData) { }
     }
 }

@@ -1,17 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Radio that plays its own music and dances to it. The music of the house stops meanwhile.</summary>
+/// <summary>Radio that plays its own music and dances to it. While it is on, the music of the house is stopped.</summary>
 public sealed class Radio_ROOM : RoomProp
 {
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
-    /// <summary>Game time until which taps are ignored, in seconds.</summary>
+    /// <summary>Time until which taps are ignored, in seconds of game time.</summary>
     double ignoreTapsUntil;
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>Turns the radio on or off. It stays off if background music is not allowed.</summary>
+    /// <summary>Turns the radio on or off. Does not turn it on if background music is not allowed.</summary>
     public void ToggleRadioSound()
     {
         animator.SetTrigger("TurnedOn");
@@ -37,7 +37,7 @@ public sealed class Radio_ROOM : RoomProp
         if (IsRadioMusicOn) ToggleRadioSound();
     }
 
-    // An accidental second tap would undo the first one.
+    // Ignores a second tap shortly after the first, which would undo it.
     protected override void HandleTap()
     {
         if (Time.Now < ignoreTapsUntil) return;

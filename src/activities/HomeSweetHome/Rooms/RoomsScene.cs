@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Scene of the tall house in cross-section: a kitchen, a bathroom, a bedroom, a terrace and a roof, one above the other.
+/// Sub-scene of a tall house, seen in cross-section: a kitchen, a bathroom, a bedroom, a terrace and a roof, one above the other.
 /// </summary>
 sealed class RoomsScene : SubScene
 {
@@ -32,7 +32,7 @@ sealed class RoomsScene : SubScene
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;
 
-    /// <summary>Height of the floor of the room that is being built.</summary>
+    /// <summary>Y coordinate of the floor of the room that is currently being added.</summary>
     float floorY;
 
     public override float ToySize => .5f;
@@ -42,7 +42,7 @@ sealed class RoomsScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
-        // The light comes from the front and low, so that objects cast no shadows into the room below.
+        // The light comes from a low angle in front, so that objects cast no shadows into the room below.
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with
         {
             SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
@@ -61,7 +61,7 @@ sealed class RoomsScene : SubScene
         AddRoof(bird);
     }
 
-    /// <summary>Adds a room, and the button with a portrait that moves the camera there.</summary>
+    /// <summary>Adds a room, and a button with a portrait that moves the camera there.</summary>
     CameraIntrestPoint_ROOM AddRoom(string name, IPrefab prefab, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
@@ -86,7 +86,9 @@ sealed class RoomsScene : SubScene
         return room;
     }
 
-    /// <summary>Adds the back wall and the floor of a room. The windows open outwards, so that they do not hit the curtains.</summary>
+    /// <summary>
+    /// Adds the back wall and the floor of a room. The windows open outwards, so that they do not clip through the curtains.
+    /// </summary>
     void AddBackWall(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         Add(new WallPanel(upper)
@@ -175,7 +177,7 @@ sealed class RoomsScene : SubScene
         Vector3 position = new(.75f, .78f, .3f);
         var template = AddProp<Pizza_ROOM>(kitchen, Toy.Pizza(), position, scale: .8f, set: pizza =>
         {
-            // The pizza is dragged in front of the figures' faces, not through them.
+            // The pizza is dragged in front of the figures, so that it does not clip through their faces.
             pizza.draggingPlane = new(0, 0, AisleZ - .9f);
             pizza.dad = cook;
             pizza.kitchen = kitchen;
@@ -189,7 +191,7 @@ sealed class RoomsScene : SubScene
             });
         });
         var firstPizza = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
-        // In the copy, this field refers to the copy itself.
+        // Copying has redirected this reference to the copy itself.
         firstPizza.template = template;
         AddTemplate(template.Object);
         kitchen.baseProps.Remove(template);
@@ -258,7 +260,7 @@ sealed class RoomsScene : SubScene
         toilet.sink = sink;
         toilet.bathroom = bathroom;
         toilet.confetti = Confetti();
-        // The confetti adapts to the edges of the screen later, since the camera does not start in this room.
+        // The confetti is adjusted to the edges of the screen when the camera first arrives in this room.
         Arrived -= toilet.confetti.HandleOnTransitionComplete;
         return toilet;
     }
@@ -278,10 +280,10 @@ sealed class RoomsScene : SubScene
         girl.hands = girl.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
         girl.besideBed = Mark("Beside her bed", new(-2, 0, AisleZ));
         var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
-        // The girl also snaps onto the bed when her feet are on the floor in front of it.
+        // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
-        // The table is high, so that no figure covers the book.
+        // The table is high, so that no figure hides the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = AddProp<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
         {
@@ -292,7 +294,7 @@ sealed class RoomsScene : SubScene
         girl.book = book;
         AddProp<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
         {
-            // The bear is small and held low, so that the girl looks over its head.
+            // The bear is small and held low, so that it does not hide the girl's face.
             Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
             sceneObject.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
@@ -318,7 +320,7 @@ sealed class RoomsScene : SubScene
         dog.sleepingParticles = Burst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
-        // Snoring and reading stop when the camera leaves the room.
+        // Stops the snoring and reading when the camera leaves the room.
         room.Left += dog.StopAllTasks;
         room.Left += girl.StopAllTasks;
         room.Left += dog.WakeUp;
@@ -396,7 +398,7 @@ sealed class RoomsScene : SubScene
         room.attachpoints = [cat.benchAttachPoint];
         room.repeatedTapAction = () =>
         {
-            // A hunting cat must not be interrupted.
+            // Does not interrupt a cat that is hunting.
             if (!cat.IsBusy) cat.TapReaction();
         };
         bird.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the house with its five rooms, in the units of toys.</summary>
+/// <summary>Models of the house with its five rooms, in toy units.</summary>
 static class RoomsToys
 {
     /// <summary>Height of a storey.</summary>
@@ -15,7 +15,7 @@ static class RoomsToys
     static readonly Colour brick = new(0xD9694F);
     static readonly Colour plaster = new(0xFFF1DC);
 
-    /// <summary>Creates the floor and the side walls of a room.</summary>
+    /// <summary>Creates the floor and the side walls of a storey.</summary>
     public static Model Storey(Colour wall) => Model.Create(mesh =>
     {
         float depth = Back - FrontZ;
@@ -58,7 +58,7 @@ static class RoomsToys
         mesh.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
-    /// <summary>Pot with the stake and leaves of a tomato plant.</summary>
+    /// <summary>Pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model Stake = Model.Create(static mesh =>
     {
         mesh.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),

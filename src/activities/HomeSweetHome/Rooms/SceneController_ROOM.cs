@@ -6,17 +6,17 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <summary>Vertical distance between the floor of the current room and the town in the background, in units.</summary>
     public const float TownLevel = -1.6f;
 
-    /// <summary>Time after a tap for which the buttons are disabled, in seconds.</summary>
+    /// <summary>Duration for which the buttons are disabled after a tap, in seconds.</summary>
     const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;
 
-    /// <summary>Buttons of the rooms. Each visit begins with the first room.</summary>
+    /// <summary>Buttons of the rooms. The first room is shown at the start of each visit.</summary>
     public List<UITottleButton_ROOM> canvasButtons = [];
 
     public SoundSource music = null!;
 
-    /// <summary>Town in the background. It moves with the camera, as if it were far away.</summary>
+    /// <summary>Town in the background, which moves with the camera so that it seems to be far away.</summary>
     public Transform town = null!;
 
     Coroutine? buttonCooldown;
@@ -40,7 +40,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        // This comes first, because turning off the radio restarts the music.
+        // The room is left before the music stops, because turning off its radio restarts the music.
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = null;
         StopMusicLoop();
@@ -62,8 +62,8 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     public void StopMusicLoop() => music.Stop();
 
-    /// <summary>Moves the camera from its usual position in a room. Has no effect if the camera shows another room.</summary>
-    /// <param name="direction">Offset from the usual position. By default, the camera returns there.</param>
+    /// <summary>Moves the camera away from its normal position in a room, or back. Does nothing if the camera shows another room.</summary>
+    /// <param name="direction">Offset from the normal position. With the default value, the camera returns to its normal position.</param>
     public void LookAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
         if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(direction), cameraMoveDuration);
@@ -83,7 +83,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         After(ref buttonCooldown, ButtonCooldown, () => SetButtonsInteractive(true));
     }
 
-    /// <summary>Moves the camera to a room. If it is already there, the figures wave.</summary>
+    /// <summary>Moves the camera to the room of a button. If the camera is already there, the figures in the room wave.</summary>
     void GoTo(UITottleButton_ROOM portrait)
     {
         foreach (var other in canvasButtons) other.SetImage(other == portrait);

@@ -1,14 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Shower that runs while a figure stands under it, or after a tap. The cold water startles the figure.</summary>
+/// <summary>Shower that runs while a figure is standing under it, or for a while after a tap. The cold water startles the figure.</summary>
 public sealed class Shower_ROOM : AbstractTappable
 {
-    /// <summary>Time between two frights, in seconds.</summary>
+    /// <summary>Interval at which the water startles the figure, in seconds.</summary>
     const float FrightSeconds = 1.6f;
 
     public ParticleSystem water = null!;
 
-    /// <summary>Point under the shower to which a figure can be attached.</summary>
+    /// <summary>Point under the shower at which a figure can be attached.</summary>
     public AttachPoint showerAP = null!;
 
     Coroutine? pouring;
@@ -50,7 +50,7 @@ public sealed class Shower_ROOM : AbstractTappable
         }
         finally
         {
-            // The animator may be gone if the whole scene is being destroyed.
+            // The animator is null if the whole scene is being destroyed.
             this.Get<Animator>()?.SetTrigger("Close");
             water.Stop();
             Sound.Stop(SFX.hh_mobbi_wateringCan_loop, Transform);

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Wash basin that emits soap bubbles on a tap.</summary>
+/// <summary>Washbasin that emits soap bubbles when it is tapped.</summary>
 public sealed class Sink_ROOM : AbstractTappable
 {
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
 
-    /// <summary>Duration of washing hands, in seconds.</summary>
+    /// <summary>Duration for which a figure washes its hands, in seconds.</summary>
     public float sinkUsageTime = 5;
 
     public void AnimateSinkBubbles() => EmitBubbles(Chance.Range(4, 12));

@@ -1,30 +1,33 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Toilet with a short story: a child uses it while the camera looks away, both figures wash their hands, and then they celebrate.
+/// Toilet with a sequence of events: a child uses it while the camera looks away, the child and the mother wash their hands, and then they
+/// celebrate.
 /// </summary>
 public sealed class Toilet_ROOM : AbstractTappable
 {
-    /// <summary>Offset of the camera while the child uses the toilet. It then shows the mother, who whistles.</summary>
+    /// <summary>
+    /// Offset of the camera while the child uses the toilet. During this time, the camera shows the mother, who is whistling.
+    /// </summary>
     static readonly Vector3 cameraOffset = new(1.1f, -1.25f, 3.6f);
 
     public AttachPoint toiletAttachpoint = null!;
 
-    /// <summary>Place on the floor in front of the toilet.</summary>
+    /// <summary>Position on the floor in front of the toilet.</summary>
     public Transform toiletJumpOffTransform = null!;
 
-    /// <summary>Place at which the mother waits.</summary>
+    /// <summary>Position at which the mother waits.</summary>
     public Transform motherWaitingPointTransform = null!;
 
-    /// <summary>Place of the mother at the wash basin.</summary>
+    /// <summary>Position of the mother at the washbasin.</summary>
     public Transform sinkMomTransform = null!;
 
-    /// <summary>Place of the child at the wash basin.</summary>
+    /// <summary>Position of the child at the washbasin.</summary>
     public Transform sinkKidTransform = null!;
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Musical notes above the mother.</summary>
+    /// <summary>Particle system of the musical notes above the mother.</summary>
     public ParticleSystem whistling = null!;
 
     public RoomTottle mother = null!;
@@ -34,7 +37,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     Coroutine? story;
 
-    /// <summary>Walk of the child to the toilet, after a tap.</summary>
+    /// <summary>Task in which the child walks to the toilet after a tap, or null.</summary>
     FigureTask? walkTask;
 
     public bool IsStoryOn => story is { IsRunning: true };
@@ -43,7 +46,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
-    /// <summary>Ends the story early. Called when the camera leaves the room.</summary>
+    /// <summary>Ends the sequence early. Called when the camera leaves the room.</summary>
     public void EndStory()
     {
         walkTask?.Stop();
@@ -65,12 +68,12 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
         if (IsStoryOn || kid.IsBusy) return;
-        // The child may still sit there from before.
+        // Starts the sequence if the child is already sitting on the toilet.
         if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
-    // Starts the story. If the camera has left the room while the child sat down, the child stands up instead.
+    // Starts the sequence. If the camera has left the room in the meantime, the child stands up instead.
     void BeginStory()
     {
         if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
@@ -79,7 +82,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     IEnumerator<Wait> RunToSeat(FigureTask task)
     {
-        // The child cannot jump with a prop in its hands.
+        // The child drops all props, because it cannot jump while holding them.
         foreach (var prop in kid.HeldProps) prop.Detach();
         if (kid.IsAttached) yield return task.HopTo(() => toiletJumpOffTransform);
         yield return task.Seek(toiletJumpOffTransform, .5f, doRun: true);
@@ -90,7 +93,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         try
         {
-            // The scene does not prompt during the story.
+            // No hints are given during the sequence.
             House.CancelTimeout();
             foreach (var tottle in new[] { kid, mother }) tottle.SetInteractable(false);
             mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
@@ -118,7 +121,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         }
         finally
         {
-            // The controller may be gone if the whole scene is being destroyed.
+            // The controller is null if the whole scene is being destroyed.
             if (SceneController_ROOM.Instance is { IsActiveAndEnabled: true })
             {
                 whistling.Stop();

@@ -1,18 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Tomato plant. A new tomato grows with each tap. When the plant is full, it starts again with one tomato.</summary>
+/// <summary>Tomato plant, on which a tomato grows with each tap. When the plant is full, the next tap leaves only one tomato.</summary>
 public sealed class TomatoGrowth_ROOM : AbstractTappable
 {
     const float GrowSeconds = .5f;
 
-    /// <summary>Tomatoes from the lowest to the highest.</summary>
+    /// <summary>Tomatoes on the plant, from the lowest to the highest.</summary>
     public List<SceneObject> tomatoes = [];
 
     public ParticleSystem particles = null!;
 
     Coroutine? growing;
 
-    /// <summary>Number of tomatoes on the plant.</summary>
+    /// <summary>Number of visible tomatoes.</summary>
     public int TomatoHeight { get; private set; } = 1;
 
     protected override void OnStarted() => Show(1);
@@ -38,7 +38,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
-    /// <summary>Shows a number of tomatoes, starting with the lowest.</summary>
+    /// <summary>Shows the given number of tomatoes, starting with the lowest, and hides the others.</summary>
     void Show(int count)
     {
         TomatoHeight = count;

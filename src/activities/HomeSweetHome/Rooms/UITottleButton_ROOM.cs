@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Button with the portrait of a room's resident. It moves the camera to the room, and is highlighted while the camera is there.
+/// Button with a portrait of a figure or animal in a room. It moves the camera to this room, and is highlighted while the camera is there.
 /// </summary>
 public sealed class UITottleButton_ROOM : Component
 {

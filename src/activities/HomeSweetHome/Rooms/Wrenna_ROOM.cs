@@ -1,15 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The girl in the bedroom, who can read the story book aloud.</summary>
+/// <summary>Girl in the bedroom, who can read the story book aloud.</summary>
 public sealed class Wrenna_ROOM : RoomTottle
 {
     public PropHoldPoint hands = null!;
     public RoomProp book = null!;
 
-    /// <summary>Place on the floor beside the bed.</summary>
+    /// <summary>Position on the floor beside the bed.</summary>
     public Transform besideBed = null!;
 
-    /// <summary>Makes the girl put down what she holds, and fetch the book.</summary>
+    /// <summary>Makes the girl drop what she is holding, and fetch the book.</summary>
     public void GoGetTheBook()
     {
         if (hands.IsOccupiedBy(book)) return;
@@ -18,14 +18,14 @@ public sealed class Wrenna_ROOM : RoomTottle
         Do(FetchBook);
     }
 
-    /// <summary>Takes whatever the girl holds out of her hands.</summary>
+    /// <summary>Makes the girl drop what she is holding, such as the book.</summary>
     public void ReleaseBook() => hands.Attached?.Detach();
 
     IEnumerator<Wait> FetchBook(FigureTask task)
     {
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
-        // The girl stops if the player drags the book meanwhile.
+        // The girl stops if the player drags the book.
         yield return task.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
         yield return task.TurnTo(Camera.For(this).Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Appearance of the family members.</summary>
+/// <summary>Appearances of the family members.</summary>
 static class Family
 {
     public static Appearance Mom { get; } = new()
@@ -35,7 +35,7 @@ static class Family
         Face = Face.Laughing,
     };
 
-    /// <summary>Returns the appearance of a child in pyjamas.</summary>
+    /// <summary>Returns the appearance of a child, changed to wear pyjamas.</summary>
     public static Appearance InPyjamas(Appearance child) => child with
     {
         Garment = Garment.Pyjamas,

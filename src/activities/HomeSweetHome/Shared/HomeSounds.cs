@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Music of this play set.</summary>
+/// <summary>Music of the play set about a family at home.</summary>
 static class HomeSounds
 {
     const string Romance = """
@@ -44,7 +44,7 @@ static class HomeSounds
         play A B A
         """;
 
-    // Variations of the same song for the morning, noon and evening.
+    // The music for the morning, noon and evening consists of variations of the same song.
     const string Morning = """
         # Toast, shoes, and where is the other shoe?
         tempo 124

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Base class for the family members. The player cannot drag them off the screen.</summary>
+/// <summary>Base class for family members, whom the player cannot drag off the screen.</summary>
 public class Tottle_HH : RoomTottle
 {
-    /// <summary>Makes the figure look only at another one for a number of seconds.</summary>
+    /// <summary>Makes the figure look at a target for a duration in seconds, and ignore all other look targets.</summary>
     public void FallInLove(Transform targetOfLove, float duration) => SetTemporaryObjectOfInterest(targetOfLove, duration, true);
 }

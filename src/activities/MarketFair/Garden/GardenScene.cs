@@ -129,7 +129,7 @@ sealed class GardenScene : FairPlace
         });
     }
 
-    /// <summary>Adds the position at which a vegetable starts to grow, with its top just below the soil.</summary>
+    /// <summary>Adds the initial position of a vegetable, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
         float y = (GardenToys.BedHeight - vegetable.Tall - TopHeight(vegetable)) / 2;
@@ -140,7 +140,7 @@ sealed class GardenScene : FairPlace
     static float TopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
 
     /// <summary>
-    /// Adds a vegetable, which is below the soil at first. In three stages, its greens, its face and the rest rise out of the soil.
+    /// Adds a vegetable, which is initially below the soil. Its greens, its face and the rest appear in three growth stages.
     /// </summary>
     LEGCGrowable AddVegetable(Vegetable vegetable)
     {
@@ -182,7 +182,7 @@ sealed class GardenScene : FairPlace
             var seed = AddCustom($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
             sequence.seeds.Add(AddCarriedProp(seed));
-            // While they are carried, the seeds are stacked on each other.
+            // The seeds form a stack while the gardener carries them.
             bool carriesNextSeed = i < beds.Length - 1;
             if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }

@@ -47,10 +47,10 @@ static class GardenToys
             pose.Turn(Joint.Body, z: 2 * Curves.Swing(t, 1 / 6f));
         })) with { BlendSeconds = .4f }) { IsAdditive = true });
 
-    /// <summary>Bee with a printed face, which can show all expressions.</summary>
+    /// <summary>Bee with a printed face, whose expression can be changed.</summary>
     public static readonly Toy Bee = MakeBee();
 
-    /// <summary>Smiling seed. It is large, because small objects are hard to see when thrown.</summary>
+    /// <summary>Smiling seed. It is large, because a small object would be hard to see in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
@@ -66,7 +66,7 @@ static class GardenToys
         system.Shape = EmissionShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
         system.Size = (.2f, .3f);
-        // The drops fall until they hit something.
+        // Each drop disappears when it hits a bed.
         system.Speed = (-5, -4);
         system.Lifetime = 2;
         system.CollisionLayers = 1u << BedLayer;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Assigns vegetables to beds. Each planting continues with the next vegetables of the list.</summary>
+/// <summary>Assigns vegetables to the beds, in the order of a list. Each planting continues where the previous one ended.</summary>
 public sealed class LEGCGrowSystem : Component
 {
     public List<LEGCGrowable> veggieList = [];
@@ -13,7 +13,7 @@ public sealed class LEGCGrowSystem : Component
     readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
-    /// <summary>Bed with the starting position of each vegetable, in the order of <see cref="veggieList"/>.</summary>
+    /// <summary>Bed with the initial position of each vegetable, in the order of <see cref="veggieList"/>.</summary>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
     public IReadOnlyList<LEGCGrowable> GrowingList => growing;
@@ -40,7 +40,8 @@ public sealed class LEGCGrowSystem : Component
         }
     }
 
-    /// <summary>Lets all vegetables grow that have had rain, water and sun. Calls an action for each that has grown.</summary>
+    /// <summary>Starts the next growth stage of all vegetables that have had rain, water and sun.</summary>
+    /// <param name="onNextStage">Called for each vegetable that has grown.</param>
     public void NextStage(Action<LEGCGrowable> onNextStage)
     {
         foreach (var veggie in growing)
@@ -53,7 +54,7 @@ public sealed class LEGCGrowSystem : Component
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
-    /// <summary>Lets the sun shine on all vegetables in the beds.</summary>
+    /// <summary>Makes the sun shine on all vegetables in the beds.</summary>
     public void SunBath()
     {
         foreach (var veggie in growing) veggie.Sun();

@@ -1,18 +1,18 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Vegetable that rises out of the soil in stages. For each stage, it needs rain, water from the can, and sun. Figures can carry the grown
-/// vegetable away as a prop.
+/// Vegetable that rises out of the soil in stages. For each stage, it needs rain, water from the can, and sun. Figures can carry a fully
+/// grown vegetable away.
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Time for which the vegetable changes its face after a tap, in seconds.</summary>
+    /// <summary>Time for which the vegetable shows a different expression after a tap, in seconds.</summary>
     const float TapFace = .5f;
 
-    /// <summary>Time for which the vegetable changes its face after it has grown, in seconds.</summary>
+    /// <summary>Time for which the vegetable shows a different expression after it has grown, in seconds.</summary>
     const float StageFace = 2;
 
-    /// <summary>Parent of all visible parts. It moves up when the vegetable grows.</summary>
+    /// <summary>Parent of all visible parts, which moves up when the vegetable grows.</summary>
     public Transform viewParent = null!;
 
     /// <summary>Marker at the top of the greens.</summary>
@@ -22,16 +22,16 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public float growDuration = .25f;
 
-    /// <summary>Maximum rotation of the vegetable when it shakes as a hint, in degrees.</summary>
+    /// <summary>Maximum rotation of the vegetable while it shakes to prompt the player, in degrees.</summary>
     public float punch = 150;
 
     /// <summary>Duration of the shaking, in seconds.</summary>
     public float signalDuration = 1;
 
-    /// <summary>Strength of the swings in the opposite direction, from 0 to 1.</summary>
+    /// <summary>Strength of the backswing while the vegetable shakes, from 0 to 1.</summary>
     public float elasticity = .25f;
 
-    /// <summary>Number of swings.</summary>
+    /// <summary>Number of swings while the vegetable shakes.</summary>
     public int vibrato = 15;
 
     /// <summary>Name of the music for the grown vegetable.</summary>
@@ -77,9 +77,7 @@ public sealed class LEGCGrowable : AbstractTappable
         isSunnied = false;
     }
 
-    /// <summary>
-    /// Moves the visible parts to the object's position, so that they are in the right place while a figure carries the vegetable.
-    /// </summary>
+    /// <summary>Resets the offset of the visible parts, so that they are in the right place while a figure carries the vegetable.</summary>
     public void ResetPosition()
     {
         growing?.Stop();
@@ -87,7 +85,7 @@ public sealed class LEGCGrowable : AbstractTappable
         touchArea.Centre = originalCenter;
     }
 
-    /// <summary>Moves the vegetable to its starting position and turns it into a seed.</summary>
+    /// <summary>Moves the vegetable to its initial position in the bed and turns it into a seed.</summary>
     public void SetProcess(Vector3 initialPosition)
     {
         Prop.Detach();
@@ -97,7 +95,7 @@ public sealed class LEGCGrowable : AbstractTappable
     }
 
     /// <summary>
-    /// Starts the next growth stage if the vegetable has had rain, water and sun since the last one. Returns false otherwise.
+    /// Starts the next growth stage. Returns false if the vegetable has not had rain, water and sun since the last stage.
     /// </summary>
     public bool SetNextStage()
     {
@@ -132,7 +130,7 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public bool IsFullyGrown() => currentStep == segments.Count;
 
-    /// <summary>Shakes the vegetable, as a hint that it can be picked.</summary>
+    /// <summary>Shakes the vegetable, to prompt the player to pick it.</summary>
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
@@ -170,7 +168,7 @@ public sealed class LEGCGrowable : AbstractTappable
             expression.SetExpression(face);
             return;
         }
-        // The vegetable laughs with its eyes closed first.
+        // The vegetable first laughs with its eyes closed.
         expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
         After(ref faces, StageFace, () => expression.SetExpression(face));
     }

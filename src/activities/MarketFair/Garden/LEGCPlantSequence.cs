@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Tasks of the gardener: to bring seeds and throw one onto each bed, and to carry grown vegetables away.</summary>
+/// <summary>Tasks of the gardener: brings seeds and throws one onto each bed, and carries grown vegetables away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
     const float StoppingDistance = .5f;
@@ -12,10 +12,10 @@ public sealed class LEGCPlantSequence : Component
 
     public List<LEGCPlinth> plinths = [];
 
-    /// <summary>Seeds, one for each bed. The gardener holds the first one, and the others are stacked on it.</summary>
+    /// <summary>Seeds, one for each bed. The gardener holds the first seed, on which the others are stacked.</summary>
     public List<BaseProp> seeds = [];
 
-    /// <summary>Attach points on the seeds, each for the next seed of the stack.</summary>
+    /// <summary>Attach points on the seeds. Each point holds the next seed of the stack.</summary>
     public List<AttachPoint> points = [];
 
     /// <summary>Position where the gardener stops to throw the seeds.</summary>
@@ -24,7 +24,7 @@ public sealed class LEGCPlantSequence : Component
     /// <summary>Position outside the view where unused seeds are kept.</summary>
     public Transform seedPosition = null!;
 
-    /// <summary>Position to which the gardener leaves. It is moved to the left edge of the view.</summary>
+    /// <summary>Position at the left edge of the view, to which the gardener leaves.</summary>
     public Transform exitPosition = null!;
 
     public float throwDuration = .25f;
@@ -33,8 +33,8 @@ public sealed class LEGCPlantSequence : Component
     Coroutine? planting;
 
     /// <summary>
-    /// Makes a gardener bring seeds and plant them. A gardener that already holds seeds continues from the current position. Others enter
-    /// at the right edge of the view.
+    /// Makes a gardener bring seeds and plant them. A gardener that already holds seeds continues from its current position; any other
+    /// gardener enters at the right edge of the view.
     /// </summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
@@ -43,8 +43,8 @@ public sealed class LEGCPlantSequence : Component
     }
 
     /// <summary>Makes the gardener fetch a grown vegetable and leave with it.</summary>
-    /// <param name="onExit">Called when both are outside the view.</param>
-    /// <param name="onGivenUp">Called if the gardener was interrupted before taking the vegetable.</param>
+    /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
+    /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
         fig.Do(task => Fetch(task, plinth, crop, onExit, onGivenUp));
 
@@ -91,7 +91,7 @@ public sealed class LEGCPlantSequence : Component
     IEnumerator<Wait> Plant(Action onSeedPlanted)
     {
         Sound.PlayIfIdle(SFX.default_item_transition);
-        // Start with the uppermost seed, because the others carry it.
+        // Start with the uppermost seed, because each seed carries the ones above it.
         for (int i = seeds.Count - 1; i >= 0; i--) ThrowSeed(seeds[i], plinths[i]);
         yield return Wait.Seconds(throwDuration + hideDelay);
         foreach (var seed in seeds)

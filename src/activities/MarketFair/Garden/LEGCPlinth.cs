@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Raised bed for a single vegetable. It detects rain.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
-    /// <summary>Time for which a splash plays before the next one, in seconds.</summary>
+    /// <summary>Minimum time between the starts of two splashes, in seconds.</summary>
     const float SplashTime = 1.35f;
 
     /// <summary>Position where seeds land.</summary>
@@ -12,10 +12,10 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>Position from which the gardener picks the vegetable.</summary>
     public Transform harvestPosition = null!;
 
-    /// <summary>Splash where the rain hits the soil.</summary>
+    /// <summary>Splash at the position where rain hits the soil.</summary>
     public ParticleSystem splash = null!;
 
-    /// <summary>Minimum and maximum X coordinate of the splash.</summary>
+    /// <summary>Minimum and maximum x coordinate of the splash.</summary>
     public Vector2 plinthBounds;
 
     /// <summary>Particle systems that count as rain.</summary>
@@ -29,7 +29,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>Game time at which the next splash can start.</summary>
     double splashedUntil;
 
-    /// <summary>Raised when rain hits the bed. The value is the vegetable in it, or null.</summary>
+    /// <summary>Raised when rain hits the bed. Passes the vegetable in the bed, or null.</summary>
     public event Action<LEGCGrowable?>? OnWet;
 
     public LEGCGrowable? Growable { get; set; }
@@ -38,7 +38,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public void PlayGrow() => growEffect.Play();
 
-    /// <summary>Starts or stops sparkles that prompt the player to care for the seed.</summary>
+    /// <summary>Starts or stops the sparkles that prompt the player to care for the seed.</summary>
     public void PlaySparkles(bool play = true)
     {
         if (play) sparkleEffect.Play();

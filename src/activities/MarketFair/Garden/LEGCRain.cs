@@ -6,7 +6,7 @@ public sealed class LEGCRain : BaseProp
     public ParticleSystem smallRain = null!;
     public ParticleSystem bigRain = null!;
 
-    /// <summary>Maximum rotation of the cloud when it shakes as a hint, in degrees.</summary>
+    /// <summary>Maximum rotation of the cloud while it shakes to prompt the player, in degrees.</summary>
     public Vector3 signal = new(0, 35, 0);
 
     /// <summary>Duration of the shaking, in seconds.</summary>
@@ -15,7 +15,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Scale of the swollen cloud.</summary>
     public float scale = 2.2f;
 
-    /// <summary>Time in which the cloud swells or shrinks, in seconds.</summary>
+    /// <summary>Duration for which the cloud swells or shrinks, in seconds.</summary>
     public float scaleDuration = .5f;
 
     /// <summary>Time for which the cloud stays swollen, in seconds.</summary>
@@ -26,7 +26,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Whether the cloud is swollen and rains heavily.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
-    /// <summary>Shakes the cloud as a hint.</summary>
+    /// <summary>Shakes the cloud, to prompt the player.</summary>
     public void Signal()
     {
 

@@ -4,14 +4,14 @@ namespace Mobbi.MarketFair;
 
 /// <summary>
 /// Controller of the garden. A gardener plants seeds, and the player gives them rain, water and sun. Then the gardener carries the grown
-/// vegetables away, and the next gardener comes.
+/// vegetables away, and the next gardener takes over.
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {
-    /// <summary>Delay between the music of a grown vegetable and the confetti, in seconds.</summary>
+    /// <summary>Delay between the start of a grown vegetable's music and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Delay before the watering can is raised above a growing vegetable, in seconds.</summary>
+    /// <summary>Delay before the watering can is moved above a growing vegetable, in seconds.</summary>
     const float LiftDelay = .5f;
 
     /// <summary>Minimum height of the watering can above the vegetables, in units.</summary>
@@ -37,10 +37,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     int figIndex;
     bool isReadyToGrow;
 
-    /// <summary>Vegetables that are fully grown and have not been carried away yet.</summary>
+    /// <summary>Vegetables that are fully grown but have not been carried away yet.</summary>
     public IReadOnlyList<LEGCGrowable> GrownVeggies => grownVeggies;
 
-    /// <summary>Whether there are plants or seeds in the beds that can grow.</summary>
+    /// <summary>Whether the beds contain seeds or plants that can grow.</summary>
     public bool IsReadyToGrow => isReadyToGrow;
 
     public override void HandleTransitionInComplete()
@@ -165,7 +165,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         ResetTimeout();
     }
 
-    // Dragged over the beds, the watering can must stay above all plants.
+    // Keep the watering can above all plants while the player drags it over the beds.
     void LiftCan()
     {
         if (!growSystem.IsGrowing()) return;
@@ -194,7 +194,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         plantSequence.TryWalkToCrop(fig, plinth, veggie, () => HandleFigExit(fig, veggie), ResetTimeout);
     }
 
-    // When the player drops a gardener, the gardener continues with the carried item.
+    // After a drag by the player, the gardener continues with the item that it carries.
     void HandleFigDragEnd(MarketFairTottle fig)
     {
         if (fig.Held is not { } held) return;

@@ -5,7 +5,7 @@ public sealed class LEGCSun : AbstractTappable
 {
     public VFXHelper sunBeam = null!;
 
-    /// <summary>Maximum rotation of the sun when it shakes, in degrees.</summary>
+    /// <summary>Maximum rotation of the sun while it shakes, in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
     /// <summary>Duration of the shaking, in seconds.</summary>
@@ -16,7 +16,7 @@ public sealed class LEGCSun : AbstractTappable
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
-    /// <summary>Shakes the sun.</summary>
+    /// <summary>Shakes the sun, optionally with the sound of a prompt.</summary>
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);

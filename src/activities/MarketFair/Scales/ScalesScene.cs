@@ -12,7 +12,7 @@ sealed class ScalesScene : FairPlace
     /// <summary>Z coordinate at which loose weights lie, in front of the children.</summary>
     const float WeightRowZ = -2.2f;
 
-    /// <summary>Distance between the centre of the scale and each of its pans, in the units of toys.</summary>
+    /// <summary>Distance between the centre of the scale and each of its pans, in toy units.</summary>
     const float SideOffset = 3.1f;
 
     /// <summary>Scale of the children. They are larger than the judges, because the player interacts with them.</summary>
@@ -77,7 +77,7 @@ sealed class ScalesScene : FairPlace
         });
         fair.scale = building.scale;
 
-        // Touches that miss a high stack, or one that has just gone, must not move the view to another sub-scene.
+        // This area prevents touches that miss a high stack from changing the sub-scene.
         Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
 
         static BuildAttachPoint AddPlace(SceneObject parent, float x) => parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0))
@@ -121,7 +121,7 @@ sealed class ScalesScene : FairPlace
         return brick;
     }
 
-    /// <summary>Adds an inactive vegetable, which is copied for a child.</summary>
+    /// <summary>Adds the inactive prefab of a vegetable, of which each child brings a copy.</summary>
     /// <param name="weight">Number of weights that balance the vegetable.</param>
     WATW_VeggieBrick AddVegetable(Vegetable vegetable, int weight)
     {
@@ -173,7 +173,7 @@ sealed class ScalesScene : FairPlace
         fair.veggieRespawn = Mark("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
-            // Weights fall through the children and land in front of them, instead of on their heads.
+            // The children do not collide with weights, which therefore land in front of them instead of on their heads.
             var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), -90, ChildSize).PassThrough();
             var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
             var kid = body.WithFigure<WATW_Tottle>(figure =>

@@ -3,19 +3,19 @@ namespace Mobbi.MarketFair;
 /// <summary>Models of the scale, its weights, the machine that dispenses them, and the marquee.</summary>
 static class ScalesToys
 {
-    /// <summary>Height of a weight, in the units of toys.</summary>
+    /// <summary>Height of a weight, in toy units.</summary>
     public const float BrickHeight = .66f;
 
-    /// <summary>Width of a weight, in the units of toys.</summary>
+    /// <summary>Width of a weight, in toy units.</summary>
     public const float BrickWidth = 3;
 
-    /// <summary>Height of the scale's beam above the ground, in the units of toys.</summary>
+    /// <summary>Height of the scale's beam above the ground, in toy units.</summary>
     public const float PlankHeight = 3.9f;
 
-    /// <summary>Height of the dial's centre above the ground, in the units of toys.</summary>
+    /// <summary>Height of the dial's centre above the ground, in toy units.</summary>
     public const float DialHeight = 2;
 
-    /// <summary>Height of the machine's top, where the next weight waits, in the units of toys.</summary>
+    /// <summary>Height of the machine's top, where the next weight waits, in toy units.</summary>
     public const float Slot = 2.5f;
 
     static readonly Colour brass = new(0xE7B23C);
@@ -31,7 +31,7 @@ static class ScalesToys
             mesh.In(dark).Plaque(1.62f, .2f, .08f, 40);
             using var _ = mesh.At(0, 0, -.14f);
             mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.42f, .1f, .03f, 40);
-            // Areas for too light, balanced and too heavy.
+            // Areas of the dial for too light, balanced and too heavy.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
                 using (mesh.At(0, 0, -.08f))
                     mesh.In(colour).Extrude(mesh.Closed(.04f, Angle.RingSector(.92f, 1.26f, from, to, mesh.Steps(10, 4))), .06f, .02f);
@@ -56,7 +56,7 @@ static class ScalesToys
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
     });
 
-    /// <summary>Weight, which has the colour of its renderer.</summary>
+    /// <summary>Weight, whose colour is set on the renderer.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted).AddBlock(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
@@ -80,7 +80,7 @@ static class ScalesToys
         }
     });
 
-    /// <summary>Lips of the machine, which have the colour of the weight between them.</summary>
+    /// <summary>Lips of the machine, which take the colour of the weight between them.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted);
@@ -88,7 +88,7 @@ static class ScalesToys
         foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.Box(x, Slot - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
     });
 
-    /// <summary>Scalloped edge of the roof. It is wide enough for all aspect ratios.</summary>
+    /// <summary>Scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         for (int i = -16; i <= 16; i++)

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Building on the scale: keeps track of what is on it, and notifies the scale of changes.</summary>
+/// <summary>Keeps track of the weights and the vegetable on the scale, and notifies the scale of changes.</summary>
 public sealed class WATW_BrickBuildController : BrickBuildingController
 {
     public WATW_Scale scale = null!;
@@ -25,7 +25,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
-    /// <summary>False, because there is only one stack, and everything on it moves together.</summary>
+    /// <summary>Returns false, because there is only a single stack, which moves as a whole.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
     /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>
@@ -40,7 +40,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
             .FirstOrDefault(place => place.CanAttach(brick));
     }
 
-    /// <summary>Lets the vacuum remove everything except the base plate.</summary>
+    /// <summary>Makes the vacuum remove everything except the base plate.</summary>
     public void Clear()
     {
         Run(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));

@@ -2,13 +2,15 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Machine that dispenses weights one after the other, each in another colour. Its lips have the same colour.</summary>
+/// <summary>
+/// Machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the weight.
+/// </summary>
 public sealed class WATW_BrickRespawn : Component
 {
-    /// <summary>Time in which a new weight rises out of the machine, in seconds.</summary>
+    /// <summary>Duration for which a new weight rises out of the machine, in seconds.</summary>
     const float SlideTime = 1;
 
-    /// <summary>Minimum time between the removal of a weight and the next one, in seconds.</summary>
+    /// <summary>Minimum delay between the removal of a weight and the appearance of the next one, in seconds.</summary>
     const float Pause = 1;
 
     const float HopHeight = .25f;
@@ -16,7 +18,7 @@ public sealed class WATW_BrickRespawn : Component
     /// <summary>Duration of a single hop, in seconds.</summary>
     const float HopTime = .3f;
 
-    /// <summary>Inactive weight that is copied.</summary>
+    /// <summary>Inactive prefab of the weights.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
     /// <summary>Position where new weights appear, inside the machine.</summary>
@@ -33,18 +35,20 @@ public sealed class WATW_BrickRespawn : Component
     readonly List<WATW_KiroBrick> bricks = [];
     int createdCount;
 
-    /// <summary>Game time before which no new weight appears.</summary>
+    /// <summary>Game time at which the next weight can appear, in seconds.</summary>
     double restUntil;
 
-    /// <summary>All weights that currently exist.</summary>
+    /// <summary>All existing weights.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
-    /// <summary>The weight that waits on the machine, or null.</summary>
+    /// <summary>Weight that waits on the machine, or null.</summary>
     public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    /// <summary>Makes the next weight hop as a hint: the one in the child's hands or, if there is none, the one on the machine.</summary>
+    /// <summary>
+    /// Makes a weight hop to prompt the player: the one in the child's hands or, if there is none, the one on the machine.
+    /// </summary>
     public void Timeout()
     {
         var brick = Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;

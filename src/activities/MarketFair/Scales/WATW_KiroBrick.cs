@@ -3,21 +3,21 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Weight for the scale. The player can drag it onto the scale or other weights, and tap it to let the child throw it. Elsewhere, it falls
-/// down.
+/// Weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it. If released
+/// elsewhere, it falls down.
 /// </summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
     const float HopTime = .3f;
     const float HopHeight = 1;
 
-    /// <summary>Velocity of a weight that is shaken off, as a fraction of the distance to its target, per second.</summary>
+    /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
     const float Push = .65f;
 
-    /// <summary>Time for which a weight cannot be dragged after it has been shaken off, in seconds.</summary>
+    /// <summary>Time for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
-    /// <summary>Mass, where 1 is that of a single weight.</summary>
+    /// <summary>Mass of the weight, as a multiple of that of a normal weight.</summary>
     public float brickSize = 1;
 
     /// <summary>Renderer that shows the colour of the weight. Null for vegetables.</summary>
@@ -30,7 +30,7 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    // The player cannot throw weights out of the view.
+    // False, so that the player cannot throw weights out of the view.
     protected override bool CanBeThrown => false;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
@@ -42,7 +42,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         Game.ResetTimeout();
         Sound.PlayIfIdle(SFX.default_item_transition, Transform);
         PickUp();
-        // The weight may still be hopping as a hint.
+        // The weight may still be hopping to prompt the player.
         Tweening.Kill(Transform);
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
         {
@@ -51,12 +51,12 @@ public class WATW_KiroBrick : BrickBuildingProp
         });
     }
 
-    /// <summary>Detaches the weight and throws it toward a target, because the scale shakes off its stack.</summary>
+    /// <summary>Detaches the weight and throws it toward a target. Called when the scale shakes off its stack.</summary>
     public void BreakOff(Transform direction)
     {
         if (!IsAttached) return;
         Game.ResetTimeout();
-        // The scale only notices weights that it holds directly, and not those that leave together with another one.
+        // The scale is only notified of weights that are attached to it directly, not of those that leave together with another one.
         if (buildComponent is { ParentModuleBrick: not null } piece)
         {
             piece.BuildingController!.RemoveFromAllModuleBricks(piece);
@@ -65,13 +65,13 @@ public class WATW_KiroBrick : BrickBuildingProp
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
-        // The weights can topple over now. Otherwise, they would land as the same stack again.
+        // Allow the weights to topple over, because otherwise they would land as the same stack again.
         rBody.FrozenAxes = Axes.Depth;
         IsDraggable = false;
         After(ShakenSeconds, () => IsDraggable = true);
     }
 
-    /// <summary>Drops the weight to a row in front of the scale, where it is fully visible.</summary>
+    /// <summary>Drops the weight into a row in front of the scale, where it is completely visible.</summary>
     public override void Drop()
     {
         if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
@@ -94,7 +94,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        // By default, weights do not topple over.
+        // By default, weights cannot topple over.
         rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
@@ -104,7 +104,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         touchArea = this.Require<Collider>();
     }
 
-    // Only loose weights collide with each other.
+    // Enables collisions between loose weights only.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -128,7 +128,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         Game.ResetTimeout();
         Transform.Wobble();
-        // If the weight is part of a loose stack, the child fetches the lowest one, and the others follow.
+        // If the weight is part of a loose stack, the child fetches the lowest weight, and the others come with it.
         var brick = buildComponent?.ParentModuleBrick.OrNull()?.Get<WATW_KiroBrick>() ?? this;
         if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }

@@ -3,30 +3,30 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Scale with a vegetable on one side and weights on the other. It wobbles at each change, and checks the balance when it has settled. More
-/// than nine weights are too many, so it shakes them off.
+/// Scale with a vegetable on one side and weights on the other. It wobbles after each change, and checks the balance when it has settled.
+/// If there are more than nine weights, it shakes them off.
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
     /// <summary>Maximum number of weights on the scale.</summary>
     const int MaxBricks = 9;
 
-    /// <summary>Time in which the scale tips after a change, in seconds.</summary>
+    /// <summary>Duration for which the scale tips after a change, in seconds.</summary>
     const float TipSeconds = 1.2f;
 
-    /// <summary>Time in which the scale tips after a tap, in seconds.</summary>
+    /// <summary>Duration for which the scale tips after a tap, in seconds.</summary>
     const float QuickTipSeconds = .5f;
 
     /// <summary>Duration of the swing that shakes off the weights, in seconds.</summary>
     const float ShakeSeconds = .4f;
 
-    /// <summary>Time in which the scale settles after the weights have been shaken off, in seconds.</summary>
+    /// <summary>Duration for which the scale settles after it has shaken off the weights, in seconds.</summary>
     const float SettleSeconds = 2;
 
     /// <summary>Amplitude of the wobble when a weight is added or removed, in degrees.</summary>
     const float WeightWobble = 2.5f;
 
-    /// <summary>Amplitude of all other wobbles, in degrees.</summary>
+    /// <summary>Amplitude of the wobble for all other reasons, in degrees.</summary>
     const float Wobble = 5;
 
     /// <summary>Time without a change after which the balance is checked, in seconds.</summary>
@@ -35,7 +35,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Delay between two weights that are shaken off, in seconds.</summary>
     const float BrickInterval = .06f;
 
-    /// <summary>Part of the scale that tips.</summary>
+    /// <summary>Beam of the scale with its pans, which tips.</summary>
     public Transform scaleGroup = null!;
 
     public WATW_BrickBuildController brickBuildingController = null!;
@@ -51,12 +51,12 @@ public sealed class WATW_Scale : AbstractTappable
     Coroutine? wobbling;
     Coroutine? tapReaction;
 
-    /// <summary>Whether the scale is shaking off its weights. The player cannot touch any weight meanwhile.</summary>
+    /// <summary>Whether the scale is shaking off its weights. The player cannot touch any weight during that time.</summary>
     public bool IsBreakingBricks { get; private set; }
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    /// <summary>Number of weights that balance the current vegetable.</summary>
+    /// <summary>Number of weights that balance the current vegetable. 1 if there is no vegetable.</summary>
     int TargetWeight => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
@@ -70,14 +70,15 @@ public sealed class WATW_Scale : AbstractTappable
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>
-    /// Returns the angle of the beam for the current balance, in degrees: one for each weight that the left side is heavier.
+    /// Returns the angle of the beam for the current balance, in degrees. Each unit of weight by which the left side is heavier adds one
+    /// degree.
     /// </summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.brickSize);
 
-    /// <summary>Called when a weight or a vegetable has been added or removed.</summary>
+    /// <summary>Tips and wobbles the scale. Called when a weight or a vegetable has been added or removed.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
     {
-        // While the scale shakes off its weights, they leave one after the other. The result is shown at the end.
+        // While the scale shakes off its weights one by one, only the final result is shown.
         if (IsBreakingBricks) return;
         int count = GetAmountWeightBricksAttached();
         Game.StopTickingSound();
@@ -108,7 +109,7 @@ public sealed class WATW_Scale : AbstractTappable
     {
         yield return brick is WATW_VeggieBrick ? WobbleForVegetable(brick.IsAttached) : WobbleForWeight(brick);
         yield return Wait.Seconds(IdleSeconds);
-        // The player should see the result, so wait until the sub-scene is active.
+        // Wait until the sub-scene is active, because the player should see the result.
         yield return Wait.Until(static () => Game.IsActiveScene);
         bool isBalanced = Game.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
         if (!isBalanced) yield break;
@@ -116,7 +117,7 @@ public sealed class WATW_Scale : AbstractTappable
         Game.CorrectBallance();
     }
 
-    // The scale does not wobble when the vegetable is taken away.
+    // Tips the scale for a change of the vegetable. It only wobbles if the vegetable was added.
     Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? Wobble : 0, swings: 6);
 
     Wait WobbleForWeight(WATW_KiroBrick brick) => TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * Side(brick), swings: 2);
@@ -130,7 +131,7 @@ public sealed class WATW_Scale : AbstractTappable
         {
             yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, Wobble * Side(brick), swings: 1);
             Game.JudgesScaredScaleBreak();
-            // The weights fly off one after the other, from top to bottom. Only the lowest one stays.
+            // The weights fly off one after the other, from top to bottom, except for the lowest one.
             var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();
             foreach (var weight in looseWeights)
             {
@@ -155,7 +156,7 @@ public sealed class WATW_Scale : AbstractTappable
         yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, swings: 6);
     }
 
-    /// <summary>Tips the beam to a new angle, with a wobble that fades away.</summary>
+    /// <summary>Tips the beam to a new angle, with a damped wobble.</summary>
     /// <param name="amplitude">Initial amplitude of the wobble, in degrees.</param>
     /// <param name="swings">Number of half oscillations.</param>
     Wait TipTo(float angle, float seconds, float amplitude, int swings)

@@ -8,7 +8,7 @@ public sealed class WATW_ScaleArrow : Component
 
     public Transform arrow = null!;
 
-    /// <summary>Duration of a rotation, in seconds.</summary>
+    /// <summary>Duration of a rotation after a change of the weights, in seconds.</summary>
     public float animationTime = 1;
 
     /// <summary>Rotation of the needle without any weights, in degrees.</summary>
@@ -24,7 +24,7 @@ public sealed class WATW_ScaleArrow : Component
         if (dance is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
     }
 
-    /// <summary>Makes the needle swing from side to side, and then return to the current balance.</summary>
+    /// <summary>Makes the needle swing from side to side, and then point to the current balance.</summary>
     /// <param name="now">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> now) => Restart(ref dance, TapCrazyness(now));
 

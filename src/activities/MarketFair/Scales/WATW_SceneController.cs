@@ -4,17 +4,17 @@ namespace Mobbi.MarketFair;
 
 /// <summary>
 /// Controller of the scale. A child brings a vegetable, and the player adds weights until the scale is balanced. Then the child gets a
-/// prize, and the next one comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
+/// prize, and the next child comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    /// <summary>Delay between the balance and the confetti, in seconds.</summary>
+    /// <summary>Delay between the moment of balance and the confetti, in seconds.</summary>
     const float PartyDelay = 2.8f;
 
     /// <summary>Delay between the confetti and the removal of the weights, in seconds.</summary>
     const float ClearDelay = 2.5f;
 
-    /// <summary>Time in which a vegetable lands on the scale, in seconds.</summary>
+    /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
     const float LandTime = .4f;
 
     /// <summary>Delay before a child enters, in seconds.</summary>
@@ -23,7 +23,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Maximum delay before a judge reacts, in seconds.</summary>
     const float MaxCallDelay = 1;
 
-    /// <summary>Time in which the prize falls into the child's hands, in seconds.</summary>
+    /// <summary>Duration for which the prize falls into the child's hands, in seconds.</summary>
     const float PrizeTime = .5f;
 
     /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
@@ -43,34 +43,36 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Position above the view where new vegetables appear.</summary>
     public Transform veggieRespawn = null!;
 
-    /// <summary>Place of the vegetable on the scale.</summary>
+    /// <summary>Attach point of the vegetable on the scale.</summary>
     public BuildAttachPoint veggieAttachpoint = null!;
 
-    /// <summary>Inactive vegetables that are copied, one after the other.</summary>
+    /// <summary>Inactive prefabs of the vegetables, in the order in which the children bring them.</summary>
     public List<WATW_VeggieBrick> veggiesPrefabs = [];
 
     public List<WATW_Tottle> judges = [];
 
-    /// <summary>Children, who come one after the other.</summary>
+    /// <summary>Children in the order in which they come.</summary>
     public List<WATW_Tottle> kids = [];
 
     public Transform kidStandingPoint = null!;
     public Transform kidRespawnPoint = null!;
     public Transform kidLeavePoint = null!;
 
-    /// <summary>Inactive prize that is copied.</summary>
+    /// <summary>Inactive prefab of the prize.</summary>
     public BaseProp pricePrefab = null!;
 
     int kidIndex;
     int veggieIndex;
 
-    /// <summary>Whether the next child shows the player how weights are thrown.</summary>
+    /// <summary>Whether the next child demonstrates how weights are thrown onto the scale.</summary>
     bool isFirstBrick = true;
 
     bool isThrowing;
     Phase phase;
 
-    /// <summary>Stage of the game. The player can only touch weights, vegetable and child during <see cref="Weighing"/>.</summary>
+    /// <summary>
+    /// Phase of the game. The player can touch the weights, the vegetable and the child only during <see cref="Weighing"/>.
+    /// </summary>
     enum Phase { Arriving, Weighing, Balanced }
 
     public WATW_VeggieBrick? CurrentVeggie { get; private set; }
@@ -103,7 +105,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
 
-    /// <summary>Called when a weight or the vegetable has been put on the scale. The judges and the vegetable react.</summary>
+    /// <summary>Called when a weight or the vegetable has been put on the scale. Makes the judges and the vegetable react.</summary>
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
@@ -111,7 +113,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         CurrentVeggie?.RandomExpression();
     }
 
-    /// <summary>Lets the child fetch a tapped weight, or throw it if the child already holds it.</summary>
+    /// <summary>Makes the child fetch a tapped weight, or throw it if the child already holds it.</summary>
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
@@ -119,10 +121,10 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         else if (kid.HoldPoint.IsAvailable) kid.Do(task => Fetch(task, brick));
     }
 
-    /// <summary>Lets a random judge be frightened. Called when the scale shakes off its weights.</summary>
+    /// <summary>Frightens a random judge. Called when the scale shakes off its weights.</summary>
     public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
 
-    /// <summary>Updates whether the weights, the vegetable and the child can be touched.</summary>
+    /// <summary>Updates whether the player can touch the weights, the vegetable and the child.</summary>
     public void UpdateTouch()
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
@@ -182,7 +184,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
     }
 
-    // The first child fetches a weight and throws it onto the scale, to show the player how it works.
+    // Makes the first child fetch a weight and throw it onto the scale, to demonstrate the game.
     IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
@@ -202,11 +204,11 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return task.TurnTo(brick.Transform);
-            // The player may have taken the weight meanwhile.
+            // The player may have taken the weight in the meantime.
             if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
-            // Turn to the scale, so that the player sees what to do next.
+            // Turn the child to the scale, to show the player where the weight belongs.
             yield return task.TurnTo(scale.Transform);
         }
         finally { kid.IsTouchable = IsWeighing; }
@@ -219,7 +221,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return task.TurnTo(scale.Transform);
-            // Nobody can take the stack away while a weight flies onto it.
+            // Prevent the player from taking the stack away while a weight flies onto it.
             isThrowing = true;
             UpdateTouch();
             yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
@@ -294,7 +296,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         brickBuildingController.Clear();
     }
 
-    // The prize falls from the sky into the child's hands. The child leaves with it.
+    // Makes the prize fall from the sky into the child's hands, and the child leave with it.
     IEnumerator<Wait> TakePrize(FigureTask task)
     {
         var kid = (WATW_Tottle)task.Figure;

@@ -8,7 +8,7 @@ public sealed class WATW_Tottle : MarketFairTottle
 
     public bool isKid;
 
-    /// <summary>Game time before which no further reaction sound is played.</summary>
+    /// <summary>Game time at which the next reaction sound can play, in seconds.</summary>
     double calledUntil;
 
     /// <summary>Plays the reaction of a judge to the number of weights on the scale.</summary>
@@ -26,7 +26,7 @@ public sealed class WATW_Tottle : MarketFairTottle
         Sound.Play(sound, Transform);
     }
 
-    /// <summary>Lets a child that holds a weight throw it.</summary>
+    /// <summary>Makes a child that holds a weight throw it.</summary>
     protected override void HandleTap()
     {
         WATW_SceneController.Instance.ResetTimeout();

@@ -35,7 +35,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public void PlayVeggieCelebrationMusic() => Sound.Play(sting, Transform);
 
-    // The vegetable does not fall, because it jumps back to the scale.
+    // Does nothing, because the vegetable jumps back to the scale instead of falling.
     public override void Drop()
     {
         if (IsAttached) RemoveRigidBody();

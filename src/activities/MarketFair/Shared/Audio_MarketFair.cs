@@ -1,7 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Names of all sounds of the activity. Most are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that fast taps do not pile them up.
+/// Names of all sounds of the activity. Most of them are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not
+/// add up to a loud noise.
 /// </summary>
 public static class Audio_MarketFair
 {

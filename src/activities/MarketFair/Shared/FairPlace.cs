@@ -2,14 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Base class of the sub-scenes, in which toys have half their usual size.</summary>
+/// <summary>Base class for the sub-scenes of the activity. Toys have half their usual size.</summary>
 abstract class FairPlace : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => FairSounds.Book;
 
-    /// <summary>Groups particle systems, so that they play together. They do not play by themselves.</summary>
+    /// <summary>Groups particle systems, so that they start and stop together. They do not start by themselves.</summary>
     protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
     {
         var effect = Add<VFXHelper>(name: name);

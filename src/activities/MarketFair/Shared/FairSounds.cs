@@ -80,7 +80,7 @@ static class FairSounds
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };
 
-    // The ticking lasts as long as the scale needs to settle. Its pitch and volume rise.
+    // Ticking sound that lasts as long as the scale needs to settle, with increasing pitch and volume.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
         Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 }

@@ -41,7 +41,7 @@ static class Harvest
 
     public static readonly Vegetable Radish = new("Radish", 3, Height: 1.4f, Face: 1)
     {
-        // The radish shares the music of the onion.
+        // The radish uses the music of the onion.
         Song = "onion",
         Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
@@ -74,7 +74,7 @@ static class Harvest
         DrawDetails = static (mesh, slice) =>
         {
             mesh.In(Palette.Pine.Mix(Palette.Leaf, .25f));
-            // The stripes leave room for the face.
+            // The stripes leave out the area of the face.
             foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
                 mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9),
                     [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
@@ -141,7 +141,7 @@ static class Harvest
     public static IReadOnlyList<Vegetable> All { get; } =
         [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
-    // Adds the segments of citrus fruits and tomatoes, which are visible on a cut.
+    // Adds the segments of citrus fruits and tomatoes, which are visible on the cut surface.
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
@@ -151,7 +151,8 @@ static class Harvest
                 mesh.AddSphere(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
     }
 
-    // Returns two staggered rows of positions around a slice. They leave room for the face. The height is a fraction of the slice's height.
+    // Returns positions in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the slice's
+    // height.
     static IEnumerable<(float Height, Vector2 Direction)> GetSeedPositions(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)

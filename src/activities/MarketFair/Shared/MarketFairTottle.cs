@@ -5,14 +5,14 @@ public class MarketFairTottle : Carrier
 {
     const float WaveLook = 2;
 
-    /// <summary>Hold point for carried items. By default, the one in front of the body is used.</summary>
+    /// <summary>Hold point for carried items. If not set, the one in front of the body is used.</summary>
     public PropHoldPoint? holdPoint;
 
     public MarketFairTottle() => liftsHigh = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
-    /// <summary>The item that the figure carries, or null.</summary>
+    /// <summary>Item that the figure carries, or null.</summary>
     public BaseProp? Held => HoldPoint.Attached as BaseProp;
 
     public override bool CanEnterState(ITottleState? state) => state is RightHandSittingWavingState
@@ -20,7 +20,8 @@ public class MarketFairTottle : Carrier
         : base.CanEnterState(state);
 
     /// <summary>
-    /// Looks at a target and waves with the right hand, while the left one steers. Without a target, the figure looks at the camera.
+    /// Makes the figure look at a target and wave with the right hand, while the left hand steers. Without a target, the figure looks at
+    /// the camera.
     /// </summary>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
@@ -29,7 +30,7 @@ public class MarketFairTottle : Carrier
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 
-    /// <summary>Ends a drag by the player and puts the figure on the ground.</summary>
+    /// <summary>Cancels a drag by the player, and puts the figure on the ground.</summary>
     public void CancelDragging()
     {
         CancelDrag();

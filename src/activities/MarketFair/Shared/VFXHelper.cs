@@ -11,7 +11,7 @@ public class VFXHelper : Component
     public ParticleSystem? leftParticle;
     public ParticleSystem? rightParticle;
 
-    /// <summary>Distance of both particle systems outside the edges of the view, in units.</summary>
+    /// <summary>Distance between the edges of the view and the particle systems outside it, in units.</summary>
     public float offset;
 
     /// <summary>Starts all particle systems, or restarts those that are still playing.</summary>
@@ -30,7 +30,7 @@ public class VFXHelper : Component
 
     public bool isPlaying() => particles.Exists(static system => system.IsPlaying);
 
-    // The camera may have moved since the last time.
+    // Moves the particle systems to the current edges of the view, because the camera may have moved since the last time.
     void MatchScreen()
     {
         if (Camera.Main is not { } camera) return;

@@ -1,25 +1,24 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Vegetable made of slices that plug onto each other. One slice has a face, which looks along the z axis. Lengths are in the units of
-/// toys.
+/// Vegetable made of slices that fit onto each other. One slice has a face, which looks along the z axis. All lengths are in toy units.
 /// </summary>
 /// <param name="Count">Number of slices.</param>
 /// <param name="Height">Height of a slice.</param>
-/// <param name="Face">Index of the slice with the face, from the bottom.</param>
+/// <param name="Face">Index of the slice with the face, counted from the bottom.</param>
 sealed record Vegetable(string Name, int Count, float Height, int Face)
 {
     const float Peg = .3f;
     const float PegHeight = .16f;
 
-    /// <summary>Radii at evenly distributed heights, from bottom to top.</summary>
+    /// <summary>Radii of the vegetable at evenly distributed heights, from bottom to top.</summary>
     public required float[] Outline { get; init; }
 
     public required Colour Skin { get; init; }
 
     public required Colour Flesh { get; init; }
 
-    /// <summary>Colour of the lowest slice. Null if it is that of the <see cref="Skin"/>.</summary>
+    /// <summary>Colour of the lowest slice. Null to use the colour of the <see cref="Skin"/>.</summary>
     public Colour? Foot { get; init; }
 
     /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
@@ -28,10 +27,10 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <summary>Stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
-    /// <summary>Word by which the names of the vegetable's sounds differ from those of others.</summary>
+    /// <summary>Part of the names of the vegetable's sounds that identifies the vegetable.</summary>
     public string Song { get; init; } = Name.ToLowerInvariant();
 
-    /// <summary>Models of the slices, from bottom to top. The origin of each is the centre of its underside.</summary>
+    /// <summary>Models of the slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
 
     /// <summary>Height of all slices together, without the greens.</summary>
@@ -51,22 +50,23 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     RiggedModel FaceSlice => field ??= MakeFaceSlice();
 
     /// <summary>Slice of a vegetable, with the dimensions that are needed to draw its details.</summary>
-    /// <param name="Number">Index of the slice, from the bottom.</param>
+    /// <param name="Number">Index of the slice, counted from the bottom.</param>
     public readonly record struct Slice(Vegetable Owner, int Number)
     {
         public bool HasFace => Number == Owner.Face;
 
         public bool IsTop => Number == Owner.Count - 1;
 
-        /// <summary>Radius of the top.</summary>
+        /// <summary>Radius of the slice's top.</summary>
         public float Rim => RadiusAt(1);
 
-        /// <summary>Returns a point on the skin.</summary>
+        /// <summary>Returns a point on the skin of the slice.</summary>
         /// <param name="progress">Height as a fraction of the slice's height.</param>
         public Vector3 On(float progress, Vector2 direction) =>
             new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
 
-        /// <summary>Returns the radius at a height, which is a fraction of the slice's height.</summary>
+        /// <summary>Returns the radius of the slice at a height.</summary>
+        /// <param name="progress">Height, as a fraction of the slice's height.</param>
         public float RadiusAt(float progress)
         {
             var outline = Owner.Outline;
@@ -104,7 +104,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         return sceneObject.WithFace<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }
 
-    /// <summary>The largest radius of a slice.</summary>
+    /// <summary>Returns the largest radius of a slice.</summary>
     public float MaxRadiusOf(int slice) => Enumerable.Range(0, 6).Max(i => new Slice(this, slice).RadiusAt(i / 5f));
 
     void Draw(MeshBuilder mesh, Slice slice)
@@ -129,8 +129,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     }
 
     /// <summary>
-    /// Creates the slice with the face, which is printed onto the skin. The face is about as high as the slice. If there are only two
-    /// slices, it is smaller and lower, to keep it away from the narrow end.
+    /// Creates the slice with the face, which is printed onto the skin and about as high as the slice. For a vegetable with only two
+    /// slices, the face is smaller and lower, to keep it away from the narrow end.
     /// </summary>
     RiggedModel MakeFaceSlice()
     {
@@ -146,7 +146,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
 
         Vector2 GetTextureCoordinates(Vector3 point)
         {
-            // The top and the underside are outside the texture.
+            // Only the side of the slice is textured, not its top and underside.
             bool isInside = new Vector2(point.X, point.Z).Length() < .5f * width;
             if (isInside) return new(-9);
             return new(.5f - MathF.Atan2(point.X, point.Z) * width / size, .56f - (point.Y - centreY) / size);

@@ -1,18 +1,18 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Slice of a vegetable. The player puts it onto a trailer or onto another slice there. Slices on top of it move with it.
+/// Slice of a vegetable. The player puts it onto a trailer, or onto another slice there. The slices on top of it move together with it.
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
-    /// <summary>Time in which the slice falls from the sky, in seconds.</summary>
+    /// <summary>Duration of the slice's fall from the sky, in seconds.</summary>
     const float FallTime = 1;
 
     const float Weight = 50;
 
     public Vegetable_STAT veggieParent = null!;
 
-    /// <summary>Place on the slice below to which this slice belongs. Null for the lowest slice.</summary>
+    /// <summary>Attach point of this slice on the slice below it. Null for the lowest slice.</summary>
     public AttachPoint? parentAttachPoint;
 
     /// <summary>Slice below this one in the finished vegetable. Null for the lowest slice.</summary>
@@ -32,16 +32,16 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool IsBaseBrick => parentBrick is null;
 
-    /// <summary>Whether the slice falls from the sky again when it has left the reachable area.</summary>
+    /// <summary>Whether the slice falls from the sky again after it has left the reachable area.</summary>
     public bool CheckVisibility { get; set; }
 
-    /// <summary>Whether the slice is on a trailer, directly or on top of others.</summary>
+    /// <summary>Whether the slice is on a trailer, either directly or on top of other slices.</summary>
     public bool IsLoaded => IsAttached && Game is { } game && Transform.IsDescendantOf(game.tractor.Transform);
 
-    /// <summary>Whether the slice is jumping to a place after a tap.</summary>
+    /// <summary>Whether the slice is jumping to a trailer or another slice after a tap.</summary>
     public bool IsHopping { get; private set; }
 
-    // Null while the scene is being destroyed.
+    // Controller of the sub-scene. Null while the scene is being destroyed.
     static SceneController_STAT? Game => SceneController_STAT.Instance;
 
     /// <summary>Whether the slice is within the view and the reachable area.</summary>
@@ -49,7 +49,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         get
         {
-            // A tilted slice can have its origin inside the view and the rest outside, so its centre counts.
+            // Use the centre, because the origin of a tilted slice can be inside the view while the rest is outside.
             var centre = touchArea.Bounds.Centre;
             bool isInReach = centre.Z > veggieParent.lowerZLimit && centre.Z < veggieParent.upperZLimit;
             var camera = Camera.For(this);
@@ -79,7 +79,7 @@ public sealed class Bricks_STAT : BaseProp
         CheckVisibility = true;
     }
 
-    /// <summary>Separates the slice from its vegetable, which falls apart.</summary>
+    /// <summary>Detaches the slice from its vegetable, so that the vegetable falls apart.</summary>
     /// <param name="push">Horizontal velocity, in units per second.</param>
     public void DetachFromParent(float push)
     {
@@ -90,10 +90,10 @@ public sealed class Bricks_STAT : BaseProp
         IsTouchable = true;
     }
 
-    /// <summary>Returns the slice to its initial place in the vegetable.</summary>
+    /// <summary>Returns the slice to its original place in the vegetable.</summary>
     public void AttachToParent()
     {
-        // Cancelling a drag can make the slice fall, so the following lines stop that.
+        // Cancelling a drag can make the slice fall, which the following lines undo.
         CancelDrag();
         falling?.Stop();
         IsHopping = false;
@@ -104,11 +104,11 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Parent = veggieParent.Transform;
         Transform.LocalPosition = startPos;
         Transform.LocalRotation = startRot;
-        // The player cannot take a slice out of a falling vegetable.
+        // Prevent the player from taking a slice out of a falling vegetable.
         IsTouchable = false;
     }
 
-    /// <summary>Wobbles with a sound as a hint.</summary>
+    /// <summary>Wobbles the slice and plays a sound, to prompt the player.</summary>
     public void Wobble()
     {
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -116,10 +116,10 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Makes the slice hop where it is, because its place is not available.</summary>
+    /// <summary>Makes the slice hop in place, because it cannot jump to a trailer or another slice.</summary>
     public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
 
-    /// <summary>Makes the slice jump to a place and reserves the place. The player can catch the slice on the way.</summary>
+    /// <summary>Reserves an attach point and makes the slice jump to it. The player can catch the slice on the way.</summary>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         falling?.Stop();
@@ -127,7 +127,7 @@ public sealed class Bricks_STAT : BaseProp
         IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
-            // The trailer may have left meanwhile.
+            // The trailer may have left in the meantime.
             if (!IsLoaded) FallApart();
         });
         if (!IsHopping) SetLoose(true);
@@ -172,7 +172,7 @@ public sealed class Bricks_STAT : BaseProp
         falling?.Stop();
         IsHopping = false;
         SetLoose(false);
-        // The slice may lie on its side. It is turned upright around its centre, so that it stays under the pointer.
+        // Turn a slice that lies on its side upright around its centre, so that it stays under the pointer.
         var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
         Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
@@ -189,21 +189,21 @@ public sealed class Bricks_STAT : BaseProp
         Game?.CheckCompletion();
     }
 
-    // Drops the slice and those on top of it separately, because loose slices cannot carry others.
+    // Drops the slice and the ones on top of it separately, because loose slices cannot carry others.
     void FallApart()
     {
         Detach();
         var sliceAbove = topAttachPoint.Attached as Bricks_STAT;
         sliceAbove?.Detach();
-        // Loose slices lie in a row in front of the trailers, where all are visible.
+        // Loose slices lie in a row in front of the trailers, where all of them are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
         SetLoose(true);
         CheckVisibility = true;
-        // If the player is dragging the slice above, it falls when it is released.
+        // If the player is dragging the slice above, it falls when the player releases it.
         if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
     }
 
-    /// <summary>Sets whether the slice falls and collides with others.</summary>
+    /// <summary>Sets whether the slice is affected by gravity and collisions.</summary>
     void SetLoose(bool isLoose)
     {
         body.IsDynamic = isLoose;

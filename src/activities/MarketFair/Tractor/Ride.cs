@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>One round of the game, which starts when the tractor arrives.</summary>
+/// <summary>Round of the game, which starts when the tractor arrives.</summary>
 /// <param name="Trailers">Number of trailers.</param>
-/// <param name="ReachPoint">Point on the path where the tractor stops, as a fraction of its length. All trailers are then in view.</param>
-/// <param name="Vegetables">How many vegetables with a certain number of slices fall from the sky.</param>
+/// <param name="ReachPoint">Point at which the tractor stops, as a fraction of the path's length. All trailers are in view there.</param>
+/// <param name="Vegetables">Vegetables that fall from the sky: how many there are with each number of slices.</param>
 sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slices)[] Vegetables)
 {
     static readonly Ride[] all =
@@ -13,7 +13,7 @@ sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slice
         new(3, .43f, (2, 3), (1, 2)), new(3, .43f, (3, 3)), new(3, .43f, (1, 3), (2, 5)), new(3, .43f, (1, 2), (1, 3), (1, 5)),
     ];
 
-    /// <summary>Returns the round for a level. The last round is repeated for all further levels.</summary>
-    /// <param name="level">Number of the level, starting with 1.</param>
+    /// <summary>Returns the round for a level. Beyond the last round, it is repeated.</summary>
+    /// <param name="level">Number of the level, starting at 1.</param>
     public static Ride ForLevel(int level) => all[Math.Clamp(level, 1, all.Length) - 1];
 }

@@ -1,24 +1,24 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the tractor. When it stops, vegetables fall from the sky and break into slices. The player rebuilds them on the trailers
-/// and sends the tractor to the fair. Then it returns with the next level.
+/// Controller of the tractor. When the tractor stops, vegetables fall from the sky and break into slices. The player rebuilds them on the
+/// trailers and sends the tractor to the fair. Then the tractor returns for the next level.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    /// <summary>Delay between the music of the vegetables and the confetti, in seconds.</summary>
+    /// <summary>Delay between the start of the vegetables' music and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
     /// <summary>Time for which a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
-    /// <summary>Maximum angle to which the driver turns its head, in degrees.</summary>
+    /// <summary>Maximum angle by which the driver turns the head, in degrees.</summary>
     const float LookAngle = 45;
 
-    /// <summary>Time in which the camera moves back for more trailers, in seconds.</summary>
+    /// <summary>Duration for which the camera moves back to show more trailers, in seconds.</summary>
     const float CameraTime = .5f;
 
-    /// <summary>Index of the next driver. Null until the first visit. It is kept when the player leaves the sub-scene.</summary>
+    /// <summary>Index of the next driver. Null before the first visit. It is kept after the player has left the sub-scene.</summary>
     static int? figIndex;
 
     /// <summary>All vegetables of the sub-scene. Each level uses some of them.</summary>
@@ -26,7 +26,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public UiButton greenCheckButton = null!;
 
-    /// <summary>Parent of the button that sends the tractor away. Only active while all slices are on a trailer.</summary>
+    /// <summary>Parent of the button that sends the tractor away. Only active while all slices are on trailers.</summary>
     public SceneObject GoButtonUI = null!;
 
     public List<MarketFairTottle> drivers = [];
@@ -35,21 +35,21 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VehiclePathFollower_STAT tractor = null!;
 
-    /// <summary>Time that the tractor would need for its whole path, in seconds.</summary>
+    /// <summary>Time in which the tractor would drive along the whole path, in seconds.</summary>
     public float rideDuration = 17;
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>Height to which a tapped slice jumps, in units.</summary>
+    /// <summary>Height of a tapped slice's jump, in units.</summary>
     public float jumpMultiplier = 1.6f;
 
     /// <summary>Duration of the jump of a tapped slice, in seconds.</summary>
     public float jumpDuration = .6f;
 
-    /// <summary>Returns the camera pose for a number of trailers, given the default pose.</summary>
+    /// <summary>Returns the camera pose for a number of trailers. The first parameter is the default pose.</summary>
     public Func<CameraPose, int, CameraPose> poseFor = static (defaultPose, _) => defaultPose;
 
-    /// <summary>Places on the trailers, starting with the front one.</summary>
+    /// <summary>Attach points on the trailers, starting with the front trailer.</summary>
     public List<AttachPoint> trailerBaseAttachPoints = [];
 
     readonly List<Vegetable_STAT> vegetables = [];
@@ -61,10 +61,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Vegetables of the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
 
-    /// <summary>Number of the current level. It starts with 1 each time the player enters the sub-scene.</summary>
+    /// <summary>Number of the current level. Starts at 1 each time the player enters the sub-scene.</summary>
     public int Level => level;
 
-    /// <summary>Places on the trailers that the tractor currently has.</summary>
+    /// <summary>Attach points on the trailers that the tractor currently pulls.</summary>
     public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
 
     Ride Ride => Ride.ForLevel(level);
@@ -95,7 +95,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (string sound in sounds) Sound.Stop(sound);
     }
 
-    /// <summary>Makes the first loose slice wobble, and the button if the tractor is ready to leave.</summary>
+    /// <summary>Prompts the player: the first loose slice wobbles, or the button if the tractor is ready to leave.</summary>
     public override void HandleTimeOut()
     {
         Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
@@ -104,7 +104,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
     }
 
-    /// <summary>Returns all places that accept a slice: free trailers, and the tops of slices that are on a trailer.</summary>
+    /// <summary>Returns all attach points that accept a slice: those of free trailers, and those on slices that are on a trailer.</summary>
     public List<AttachPoint> PlacesFor(Bricks_STAT piece)
     {
         var loadedPieces = Pieces.Where(other =>
@@ -117,12 +117,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public void CheckCompletion()
     {
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
-        // If a slice is taken off again, the button must not cover the slices.
+        // Hide the button if a slice has been taken off again, because it would cover the slices.
         GoButtonUI.IsActive = isComplete;
         greenCheckButton.IsInteractable = isComplete;
     }
 
-    /// <summary>Puts all vegetables away and hides the tractor.</summary>
+    /// <summary>Puts away all vegetables and hides the tractor.</summary>
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
@@ -157,7 +157,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Puts the next driver on the tractor.</summary>
+    /// <summary>Puts the next driver onto the tractor.</summary>
     void SetUpDriver()
     {
         int next = figIndex ?? Chance.Range(0, drivers.Count);
@@ -194,7 +194,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         return candidates.Take(number);
     }
 
-    // Distributes the vegetables over the width of the view. A single one falls at the right, where it hides little.
+    // Distributes the vegetables over the width of the view. A single vegetable falls on the right, where it hides little.
     void DropVeggies()
     {
         ResetTimeout();
@@ -211,7 +211,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes a tapped slice jump to its place, or hop if the place is not available.</summary>
+    /// <summary>Makes a tapped slice jump to its place, or hop in place if that is not available.</summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
@@ -223,8 +223,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns the place where a slice belongs: any free trailer for the lowest one, or else the top of the slice below. Null if it is not
-    /// available.
+    /// Returns the attach point where a slice belongs: any free trailer for the lowest slice, otherwise the top of the slice below. Null if
+    /// it is not available.
     /// </summary>
     AttachPoint? FindPlaceFor(Bricks_STAT piece)
     {
@@ -268,7 +268,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }));
     }
 
-    /// <summary>Lets the tractor leave, while the driver waves goodbye.</summary>
+    /// <summary>Makes the tractor leave, while the driver waves goodbye.</summary>
     void MoveAway()
     {
         currentDriver!.WhenIdle(WaveGoodbye);
@@ -294,7 +294,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     static void PutAway(Vegetable_STAT vegetable)
     {
         vegetable.Object.IsActive = true;
-        // From top to bottom, because each slice must be detached before the one that carries it.
+        // Return the slices from top to bottom, because each slice must be detached before the one that carries it.
         foreach (var piece in Enumerable.Reverse(vegetable.pieces)) piece.AttachToParent();
         vegetable.SetInitialPosition();
         vegetable.Object.IsActive = false;

@@ -49,7 +49,7 @@ sealed class TractorScene : FairPlace
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
         body.Require<Animator>().Controller = TractorToys.Moves;
-        // The collider is only as high as the bonnet, so that the driver can be tapped.
+        // The collider is only as high as the bonnet, so that the player can tap the driver.
         var collider = body.Require<BoxCollider>();
         collider.Size = new(3, 2.5f, 5.6f);
         collider.Centre = new(0, 1.25f, .2f);
@@ -103,7 +103,7 @@ sealed class TractorScene : FairPlace
         bool isTop = index == vegetable.Count - 1;
         if (isTop) slice.AddChild("Greens", new(0, vegetable.Height, 0)).AddRenderer(vegetable.Greens);
 
-        // The collider includes most of the greens, so that the uppermost slice cannot stand upside down.
+        // The collider includes most of the greens, so that the uppermost slice cannot land upside down.
         float width = 1.8f * vegetable.MaxRadiusOf(index);
         float height = vegetable.Height + (isTop ? .7f * vegetable.GreensHeight : 0);
         slice.Add<BoxCollider>(box =>

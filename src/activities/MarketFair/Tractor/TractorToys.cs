@@ -5,13 +5,13 @@ namespace Mobbi.MarketFair;
 /// <summary>Models and animations of the tractor, its trailers and the distant fair.</summary>
 static class TractorToys
 {
-    /// <summary>Distance between the centres of the tractor and the first trailer, in the units of toys.</summary>
+    /// <summary>Distance between the centres of the tractor and the first trailer, in toy units.</summary>
     public const float FirstTrailerDistance = 5.6f;
 
-    /// <summary>Distance between the centres of two trailers, in the units of toys.</summary>
+    /// <summary>Distance between the centres of two trailers, in toy units.</summary>
     public const float TrailerSpacing = 5;
 
-    /// <summary>Height of a trailer's loading area above the ground, in the units of toys.</summary>
+    /// <summary>Height of a trailer's loading area above the ground, in toy units.</summary>
     public const float Bed = 1.5f;
 
     public static readonly AnimatorController Moves = ThingMoves.Looping(RideClips.Parked)

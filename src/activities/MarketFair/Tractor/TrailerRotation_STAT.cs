@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Makes a trailer follow the rotation of the tractor with a delay while the tractor drives.</summary>
+/// <summary>Rotates a trailer toward the direction of the tractor, with a delay, while the tractor drives.</summary>
 public sealed class TrailerRotation_STAT : Component
 {
-    /// <summary>Fraction of the remaining rotation that the trailer makes, per second.</summary>
+    /// <summary>Fraction of the remaining rotation that the trailer covers per second.</summary>
     const float Swing = .5f;
 
     public Transform lookAtObject = null!;

@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Vegetable that falls from the sky and breaks into slices.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    /// <summary>Time in which the vegetable falls, in seconds.</summary>
+    /// <summary>Duration of the vegetable's fall, in seconds.</summary>
     const float FallTime = 1;
 
     /// <summary>Height above the view at which the vegetable starts to fall, in units.</summary>
@@ -19,10 +19,10 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Marker for the height at which the lowest slice lands.</summary>
     public Transform targetPos = null!;
 
-    /// <summary>Maximum Z coordinate at which slices can be reached.</summary>
+    /// <summary>Maximum z coordinate at which the player can reach a slice.</summary>
     public float upperZLimit = 2.9f;
 
-    /// <summary>Minimum Z coordinate at which slices can be reached.</summary>
+    /// <summary>Minimum z coordinate at which the player can reach a slice.</summary>
     public float lowerZLimit = -2.9f;
 
     /// <summary>Name of the vegetable's music.</summary>
@@ -33,7 +33,7 @@ public sealed class Vegetable_STAT : Component
 
     Coroutine? falling;
 
-    /// <summary>Position above the view where the vegetable starts to fall.</summary>
+    /// <summary>Position above the view at which the vegetable starts to fall.</summary>
     public Vector3 OffscreenPosition => Camera.For(this).TopEdge(Transform.Position, OffscreenMargin);
 
     /// <summary>Moves the whole vegetable back above the view.</summary>
@@ -45,7 +45,7 @@ public sealed class Vegetable_STAT : Component
     }
 
     /// <summary>Drops the vegetable from above the view. It breaks into slices when it lands.</summary>
-    /// <param name="x">X coordinate where it lands.</param>
+    /// <param name="x">X coordinate at which the vegetable lands.</param>
     public void FallFromSky(float x)
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
@@ -57,7 +57,9 @@ public sealed class Vegetable_STAT : Component
         void SetFallProgress(float t) => Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
     }
 
-    /// <summary>Separates the slices. The lowest one stays where it is, and the others fly to the right and to the left in turn.</summary>
+    /// <summary>
+    /// Separates the slices. The lowest slice stays in place, and the others fly alternately to the right and to the left.
+    /// </summary>
     void BreakApart()
     {
         Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);

@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Tractor that drives into the view, waits, and drives on to the end of its path.</summary>
+/// <summary>Tractor that drives into the view, waits, and then drives to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // Distance from the centre of the tractor to its front, in units.
     const float OffscreenMargin = 3;
 
-    /// <summary>Trailers, starting with the front one.</summary>
+    /// <summary>Trailers of the tractor, starting with the front one.</summary>
     public List<TrailerRotation_STAT> trailers = [];
 
     public ParticleSystem SmokeParticles = null!;
@@ -21,10 +21,10 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
     /// <summary>
-    /// Drives to a point on the path. The tractor starts just outside the view, so that the player does not have to wait.
+    /// Makes the tractor drive to a point on the path. It starts just outside the view, so that the player does not have to wait.
     /// </summary>
-    /// <param name="duration">Time that the whole path would take, in seconds.</param>
-    /// <param name="reachPoint">Point where the tractor stops, as a fraction of the path's length.</param>
+    /// <param name="duration">Time in which the tractor would drive along the whole path, in seconds.</param>
+    /// <param name="reachPoint">Point at which the tractor stops, as a fraction of the path's length.</param>
     /// <param name="onComplete">Called when the tractor has stopped.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
     {
@@ -47,7 +47,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         });
     }
 
-    /// <summary>Drives from the stop to the end of the path.</summary>
+    /// <summary>Makes the tractor drive from its stop to the end of the path.</summary>
+    /// <param name="reachPoint">Point at which the tractor stopped, as a fraction of the path's length.</param>
     public void FollowTrackToEnd(float reachPoint)
     {
         StartEngine(SFX.mf_mobbi_truck_engine_start);

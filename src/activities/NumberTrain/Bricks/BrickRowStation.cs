@@ -1,40 +1,45 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A station where somebody brings a row of bricks, which belong into the train. With all of them in it, the train leaves and comes back
-/// longer, and the next row is brought.
+/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all of them, the train
+/// drives off and returns, and the next row is laid out.
 /// </summary>
 public abstract class BrickRowStation : TrainStation
 {
-    /// <summary>How far before the train the row lies.</summary>
+    /// <summary>Distance between the train and the row in front of it, in units.</summary>
     const float RowOffset = 4;
 
-    /// <summary>At this distance to either side the train is out of the picture.</summary>
+    /// <summary>Distance from the station beyond which the train is off the screen, in units.</summary>
     const float OffscreenDistance = 15;
 
+    /// <summary>Distance from the parking position below which the returning train has arrived, in units.</summary>
+    const float ArrivalDistance = .02f;
+
+    /// <summary>Carrier who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
-    /// <summary>Seconds in which nothing has happened until a brick asks to be taken.</summary>
+    /// <summary>Delay without any interaction before a hint is shown, in seconds.</summary>
     public float propmptDelay = 8;
 
     Coroutine? prompts;
 
-    /// <summary>When anything has last been touched, or has moved by itself. Until then nothing asks for it.</summary>
+    /// <summary>
+    /// Time of the last touch or movement of a brick, in seconds. Infinite before the first interaction, so that no hint is shown.
+    /// </summary>
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;
 
-    /// <summary>The train is here, or on its way.</summary>
+    /// <summary>Whether the train is at the station or on its way to it.</summary>
     public bool IsWatched => Train.TargetStation == this;
 
-    /// <summary>For a brick that touches or moves.</summary>
+    /// <summary>Restarts the delay of the next hint. Called when a brick is touched or moves.</summary>
     public void RecordTouch() => TimeOfLastInteraction = Time.Now;
 
-    /// <summary>Nothing is left to do in this row.</summary>
+    /// <summary>Whether all bricks of the current row are in their correct places.</summary>
     public abstract bool IsTierFinished();
 
     public override void TrainArrived()
     {
-        bool isFirst = !TrainHasArrived;
-        if (isFirst) fitWoman.LayoutBricks();
+        if (!TrainHasArrived) fitWoman.LayoutBricks();
         base.TrainArrived();
         if (fitWoman.BricksLayedOut) AdjustCamera(RowLength);
         Restart(ref prompts, PromptsCoroutine());
@@ -46,22 +51,28 @@ public abstract class BrickRowStation : TrainStation
         prompts?.Stop();
     }
 
+    /// <summary>Number of bricks in the current row.</summary>
     protected abstract int RowLength { get; }
 
-    /// <summary>Shows the child what could come next.</summary>
+    /// <summary>Shows a hint for the next step.</summary>
     protected abstract void DoPrompt();
 
-    /// <summary>Somebody has brought the row.</summary>
+    /// <summary>Called when the row has been laid out, and again after each hint.</summary>
     protected virtual void HandleRow() { }
 
-    /// <summary>The place of a brick, counted from the left. Wide pictures have wider rows.</summary>
+    /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
+    /// <param name="index">Zero-based index from the left.</param>
     protected Vector3 PlaceInRow(int index, int count)
     {
-        float width = MathF.Max(3 * Train.CarriageLength * SpacingFactor, Grid.PegSpacing * (count + 1) * 1.2f);
-        return Transform.Position + new Vector3(-width / 2 + width / (count + 1) * (index + 1), 0, -RowOffset);
+        float trainWidth = 3 * Train.CarriageLength * SpacingFactor;
+        float bricksWidth = Grid.PegSpacing * (count + 1) * 1.2f;
+        float width = MathF.Max(trainWidth, bricksWidth);
+        float spacing = width / (count + 1);
+        float x = -width / 2 + spacing * (index + 1);
+        return Transform.Position + new Vector3(x, 0, -RowOffset);
     }
 
-    /// <summary>Takes the train out of the child's hands.</summary>
+    /// <summary>Stops the train at this station and makes it unresponsive to touches. The camera stays at the station.</summary>
     protected void HoldTrain()
     {
         Train.InterruptGoToStationCoroutine();
@@ -70,23 +81,25 @@ public abstract class BrickRowStation : TrainStation
         OverrideFocus = true;
     }
 
+    /// <summary>Makes the train respond to touches again, and the camera follow the train.</summary>
     protected void FreeTrain()
     {
         OverrideFocus = false;
         Train.Interactable = true;
     }
 
-    /// <summary>Under a rainbow the train leaves to the right, and comes back from the left.</summary>
-    /// <param name="change">Makes station and train ready for what comes next, while nobody sees them.</param>
-    /// <param name="onTheWay">Once a frame, while it leaves.</param>
+    /// <summary>Makes the train leave the screen on the right, under a rainbow, and return from the left.</summary>
+    /// <param name="change">Prepares the station and the train for the next row. Called while the train is off the screen.</param>
+    /// <param name="onTheWay">Called once per frame while the train leaves.</param>
     protected IEnumerator<Wait> ComeRoundAgain(Action change, Action? onTheWay = null)
     {
+        float acceleration = .5f * Train.topSpeed;
         Train.EmitRainbow();
         yield return Wait.Seconds(.75f);
         float speed = 0;
         while (Train.Transform.Position.X < Transform.Position.X + OffscreenDistance || IsTailVisible())
         {
-            speed += .5f * Train.topSpeed * Time.Delta;
+            speed += acceleration * Time.Delta;
             Train.Transform.Position = Train.Transform.Position.Add(x: speed * Time.Delta);
             onTheWay?.Invoke();
             yield return Wait.Frame;
@@ -96,12 +109,10 @@ public abstract class BrickRowStation : TrainStation
         TrainHasReset = true;
         Train.LeapTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
-        while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > .02f)
+        while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > ArrivalDistance)
         {
-            Train.Transform.Position = Train.Transform.Position with
-            {
-                X = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, 1),
-            };
+            float x = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, 1);
+            Train.Transform.Position = Train.Transform.Position with { X = x };
             yield return Wait.Frame;
         }
         TrainArrived();

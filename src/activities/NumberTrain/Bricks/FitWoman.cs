@@ -1,57 +1,67 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>She carries a tower of bricks in, lets them hop into their row, greets the child and walks off.</summary>
+/// <summary>Woman who carries a stack of bricks to a station and lays them out in a row. Then she waves at the player and leaves.</summary>
 public sealed class FitWoman : Human
 {
-    /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.⧉2</summary>
+    /// <summary>Distance beyond the right edge of the screen at which she appears and disappears, in units.</summary>
     const float OffscreenMargin = 2;
+
+    /// <summary>Distance between her and the rightmost brick while she lays out the row, in units.</summary>
     const float BrickDistance = 1;
 
-    /// <summary>The point between her hands on which the lowest brick stands.</summary>
+    /// <summary>Additional camera distance while she lays out the row, in units.</summary>
+    const float ExtraCameraDistance = 2;
+
+    /// <summary>Parent of the lowest brick, between her hands.</summary>
     public Transform brickHoldingParent = null!;
 
+    /// <summary>Station for which she carries bricks.</summary>
     public BrickRowStation station = null!;
 
+    /// <summary>Bricks in her arms, from bottom to top.</summary>
     List<IBrickForFitWoman> heldBricks = [];
 
-    /// <summary>The row is there.</summary>
+    /// <summary>Whether the bricks are laid out in their row.</summary>
     public bool BricksLayedOut { get; private set; }
 
-    /// <summary>She has her hands full: no finger carries her off.</summary>
+    /// <summary>Always false, because her hands are full.</summary>
     public override bool CanBeDragged => false;
 
-    /// <summary>Waits where nobody sees her.</summary>
+    /// <summary>Stops the woman's task and moves her off the screen.</summary>
     public void Hide()
     {
         StopTask();
         Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
-    /// <param name="bricks">From the lowest up.</param>
+    /// <summary>Puts a stack of bricks into her arms. Bricks that she still holds hop to their row first.</summary>
+    /// <param name="bricks">Bricks from bottom to top.</param>
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
         StopTask();
         PutDown();
         heldBricks = bricks;
         BricksLayedOut = false;
-        var below = brickHoldingParent;
+        var parent = brickHoldingParent;
         foreach (var brick in bricks)
         {
             brick.StopSnapBackCoroutine();
             brick.Interactable = false;
             brick.SnapPegForHuman.SetAvailable(false);
-            brick.Transform.SetParent(below, keepWorld: false);
-            brick.Transform.SetLocal(default, Angle.Euler(0, Chance.Happens(.25f) ? 0 : 90, 0), Vector3.One);
-            below = brick.SnapPegForHuman.Transform;
+            brick.Transform.SetParent(parent, keepWorld: false);
+            float yaw = Chance.Happens(.25f) ? 0 : 90;
+            brick.Transform.SetLocal(default, Angle.Euler(0, yaw, 0), Vector3.One);
+            parent = brick.SnapPegForHuman.Transform;
         }
         animator.SetBool("isHoldingBlock", true);
     }
 
+    /// <summary>Makes her carry the bricks to the station and lay them out.</summary>
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.For(this).Transform);
 
-    // Her work goes on when the child has left.
+    // She continues to work after the player has left the station, but is not heard any more.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();
@@ -62,11 +72,16 @@ public sealed class FitWoman : Human
         var camera = Camera.For(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
-        var first = heldBricks[0].InitPos;
-        Transform.SetPose(camera.RightEdge(first with { Y = 0 }, OffscreenMargin), Angle.LookRotation(-Vector3.UnitX));
+        var rightmostBrick = heldBricks[0].InitPos;
+        var entry = camera.RightEdge(rightmostBrick with { Y = 0 }, OffscreenMargin);
+        Transform.SetPose(entry, Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.Frame;
-        if (station.IsWatched) CameraEffects.Instance?.SetCameraOffset(new(0, 0, -(.6f * (count - 3) + 2)), 1);
-        yield return task.GoTo(first.Add(x: BrickDistance), walkMaxSpeed);
+        if (station.IsWatched)
+        {
+            float cameraDistance = TrainStation.CameraDistanceFor(count) + ExtraCameraDistance;
+            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), 1);
+        }
+        yield return task.GoTo(rightmostBrick.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
         yield return task.PlayAnimation("PutDownBlock");
         PutDown();
@@ -80,6 +95,7 @@ public sealed class FitWoman : Human
         Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
+    /// <summary>Makes all bricks that she holds hop to their places in the row.</summary>
     void PutDown()
     {
         animator.SetBool("isHoldingBlock", false);

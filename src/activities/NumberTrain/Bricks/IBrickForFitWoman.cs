@@ -1,21 +1,22 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A brick that can be carried in as part of a tower, and then hops to its place in a row.</summary>
+/// <summary>Brick that a <see cref="FitWoman"/> carries in a stack. The brick then hops to its place in a row.</summary>
 public interface IBrickForFitWoman
 {
-    /// <summary>Its place in the row.</summary>
+    /// <summary>Position of the brick in the row.</summary>
     Vector3 InitPos { get; }
 
     Transform Transform { get; }
 
-    /// <summary>On top of it: the next brick of the tower stands there, and later whoever likes to.</summary>
+    /// <summary>Peg on top of the brick, which holds the next brick of the stack or a figure.</summary>
     BaseSnapPeg SnapPegForHuman { get; }
 
-    /// <summary>Whether a finger can take it.</summary>
+    /// <summary>Whether the brick responds to touches.</summary>
     bool Interactable { get; set; }
 
-    /// <summary>Hops to its place in the row.</summary>
+    /// <summary>Makes the brick hop to its place in the row.</summary>
     void SnapBack();
 
+    /// <summary>Stops a hop to the row.</summary>
     void StopSnapBackCoroutine();
 }

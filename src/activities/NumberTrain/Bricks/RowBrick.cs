@@ -1,44 +1,63 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// One of a row of bricks before the train. It is carried by a finger, hops home from anywhere, and on the spot to be noticed.
+/// Base class for draggable bricks in a row in front of the train. A brick can hop back to its row from anywhere, and hop on the spot as a
+/// hint.
 /// </summary>
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds for each unit that it flies.</summary>
+    /// <summary>Duration of a hop per unit of distance, in seconds.</summary>
     const float SecondsPerUnit = .1f;
 
-    /// <summary>Seconds of a hop on the spot.</summary>
+    /// <summary>Duration of a hop on the spot, in seconds.</summary>
     const float HopOnSpotSeconds = 1;
+
+    /// <summary>Height of the bounce after a landing, as a fraction of the height of the hop.</summary>
+    const float BounceFraction = .25f;
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
+    /// <summary>Station to which the row belongs.</summary>
     public BrickRowStation station = null!;
 
     public SoundSource aSource = null!;
 
+    /// <summary>Sound that is played when the brick clicks onto the train.</summary>
     public SoundClip clickClip = null!;
+
+    /// <summary>Sound that is played when the brick is removed from the train.</summary>
     public SoundClip unclickClip = null!;
+
+    /// <summary>Sound that is played when the brick lands in its row.</summary>
     public SoundClip landClip = null!;
+
+    /// <summary>Sound that is played with a hint.</summary>
     public SoundClip promptClip = null!;
 
-    /// <summary>How high it is over a hop on the spot, from 0 to 1, and the height in units.</summary>
+    /// <summary>Height of a hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.</summary>
     public KeyCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
+    /// <summary>Height of a hop on the spot, in units.</summary>
     public float skipHeight = .5f;
 
-    /// <summary>The finger that has it.</summary>
+    /// <summary>Pointer that holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
+    /// <summary>Coroutine of the current hop.</summary>
     Coroutine? flight;
 
+    /// <summary>Position of the brick in the row.</summary>
     public Vector3 InitPos { get; set; }
 
-    /// <summary>How it lies in the row.</summary>
+    /// <summary>Rotation of the brick in the row.</summary>
     public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
+    /// <summary>Whether a pointer holds the brick.</summary>
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
+    /// <summary>
+    /// Whether the brick responds to touches. Setting the property also releases the brick from the pointer that holds it.
+    /// </summary>
     public bool Interactable
     {
         get;
@@ -74,12 +93,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         station.RecordTouch();
     }
 
-    /// <summary>Lets go as if the finger had been lifted.</summary>
+    /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
     public void ForcePointerUp()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
+    /// <summary>Makes the brick hop to its place in the row, and respond to touches.</summary>
     public virtual void SnapBack()
     {
         Interactable = true;
@@ -88,57 +108,67 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Restart(ref flight, FlyHome());
     }
 
+    /// <summary>Stops the current hop.</summary>
     public void StopSnapBackCoroutine() => flight?.Stop();
 
+    /// <summary>Makes the brick hop on the spot.</summary>
     public void Skip()
     {
-        var home = Transform.LocalPosition with { Y = 0 };
-        if (Transform.Parent is null) home.Y = InitPos.Y;
+        var ground = Transform.LocalPosition with { Y = 0 };
+        if (Transform.Parent is null) ground.Y = InitPos.Y;
         Over(ref flight, HopOnSpotSeconds, progress =>
         {
-            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.Evaluate(progress));
+            Transform.LocalPosition = ground.Add(y: skipHeight * skipCurve.Evaluate(progress));
             station.RecordTouch();
         });
     }
 
+    /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
     public void DoPrompt()
     {
         Skip();
         aSource.PlayOneShot(promptClip);
     }
 
+    /// <summary>Called when a pointer takes the brick.</summary>
     protected abstract void HandleTaken(PointerEvent pointer);
 
+    /// <summary>Called when the pointer releases the brick.</summary>
     protected abstract void HandleLetGo(PointerEvent pointer);
 
-    /// <summary>How high a bow it takes to a goal: none straight down, and the more the higher that is.</summary>
+    /// <summary>
+    /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is
+    /// 0 for a target straight below.
+    /// </summary>
     protected float ArcHeightTo(Vector3 target, float max)
     {
         var offset = target - Transform.Position;
-        float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
-        return max * Math.Clamp((rise + 90) / 135, 0, 1);
+        float elevation = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
+        return max * Math.Clamp((elevation + 90) / 135, 0, 1);
     }
 
-    /// <summary>Begins a flight of another kind, in place of any.</summary>
+    /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
     protected void Fly(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
-    // In a low bow if it was held high, in a high one along the ground, and with one bounce.
+    // Coroutine of a hop to the row, with one bounce. The arc is high if the brick starts near the ground, and flat if it starts high up.
     IEnumerator<Wait> FlyHome()
     {
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        float way = Vector3.Distance(start, InitPos);
-        var below = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
-        float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;
-        yield return Over((way + height) * SecondsPerUnit, progress =>
+        float distance = Vector3.Distance(start, InitPos);
+        var groundBetween = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
+        float angle = Angle.Between(start - groundBetween, InitPos - groundBetween);
+        float height = distance * Math.Clamp((angle - 90) / 90, 0, 1) * .5f;
+        yield return Over((distance + height) * SecondsPerUnit, progress =>
         {
             Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
             station.RecordTouch();
         });
         aSource.PlayOneShot(landClip);
-        yield return Over((height + MathF.Max(start.Y, 0)) * SecondsPerUnit, progress =>
+        float fallHeight = height + MathF.Max(start.Y, 0);
+        yield return Over(fallHeight * SecondsPerUnit, progress =>
         {
-            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(progress));
+            Transform.Position = InitPos.Add(y: height * BounceFraction * Curves.Arc(progress));
             station.RecordTouch();
         });
     }

@@ -1,34 +1,39 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The train as a place to build on: what clicks onto it rides along. Its seats are those of all stations.</summary>
+/// <summary>
+/// Building that consists of the train and the bricks on it. Bricks that click onto the train become its children and move with it. The
+/// building also contains the seats of all stations.
+/// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>How many bricks are let go before the riders marvel again, and the height above which they do.</summary>
+    /// <summary>Number of released bricks between two amazed reactions of the riders.</summary>
     const int BricksPerMarvel = 8;
 
-    const float Height = 2;
+    /// <summary>Minimum height at which a released brick can amaze the riders, in units.</summary>
+    const float MarvelHeight = 2;
 
     public Train train = null!;
 
-    /// <summary>What is built on on the engine.</summary>
+    /// <summary>Brick on the roof of the engine, on which the player can build.</summary>
     public KiroBrick trainEngineBrick = null!;
 
-    /// <summary>Riders look there while a brick is carried: a little before it.</summary>
+    /// <summary>Point between the dragged brick and the camera, at which the riders look.</summary>
     public Transform marvelTransform = null!;
 
-    // The first high brick is marvelled at.
+    // Number of released bricks since the last amazed reaction. Starts so that the first brick that is high enough causes a reaction.
     int marvelCounter = BricksPerMarvel - 1;
 
+    /// <summary>Bricks that are part of the train itself, to which other bricks can be attached.</summary>
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
 
-    /// <summary>Lets riders and the cat sit there.</summary>
+    /// <summary>Makes a seat available to the riders and the cat.</summary>
     public void AddSeat(BaseSnapPeg seat)
     {
         seat.SetAvailable(true);
         if (!SnapPegsForHuman.Contains(seat)) SnapPegsForHuman.Add(seat);
     }
 
-    /// <summary>Nobody sits there any more; who did is gone.</summary>
+    /// <summary>Makes a seat unavailable. A figure that sits there is moved off the screen.</summary>
     public void RemoveSeat(BaseSnapPeg seat)
     {
         (seat.AttachedItem as TrainKid)?.Hide();
@@ -87,49 +92,51 @@ public sealed class BrickBuildingTrain : BrickBuilding
     {
         UpdateMarvelTransformPos(brick.Transform.Position);
         foreach (var kid in train.trainKids) kid.LookAround();
-        if (++marvelCounter < BricksPerMarvel || brick.Transform.Position.Y <= Height) return;
+        marvelCounter++;
+        if (marvelCounter < BricksPerMarvel || brick.Transform.Position.Y <= MarvelHeight) return;
         marvelCounter = 0;
         foreach (var kid in train.trainKids) kid.Marvel();
     }
 
-    /// <summary>Only the train's own bricks stay, and who sits on them.</summary>
+    /// <summary>Removes all bricks except those of the train itself. Figures that sit on the removed bricks jump off.</summary>
     public override void Reset()
     {
         var bricksToClear = AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList();
         LooseBricks.Clear();
-        foreach (var kid in train.trainKids)
-            if (kid.SnapPeg?.GetAbove<KiroBrick>() is { } seat && bricksToClear.Contains(seat)) kid.JumpOff();
-        if (train.trainCat.OrNull() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below
-            && bricksToClear.Contains(below))
-            cat.JumpOffTrain();
-        Forget();
+        LetFiguresJumpOff(bricksToClear);
+        ClearAnchored();
         AnchorTrain();
         foreach (var kid in train.trainKids)
+        {
             if (kid.SnapPeg is not null) AnchoredHumanBricks.Add(kid);
-        if (train.trainCat.OrNull() is { SnapPeg: not null } rider) AnchoredAnimalBricks.Add(rider);
+        }
+        if (train.trainCat.OrNull() is { SnapPeg: not null } cat) AnchoredAnimalBricks.Add(cat);
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);
         UpdateResetButtonState();
     }
 
-    /// <summary>All that was built is gone at once, and the train itself is not built on until it is anchored again.</summary>
+    /// <summary>
+    /// Destroys all bricks that the player has attached. The bricks of the train itself are excluded from the building until <see
+    /// cref="AnchorTrain"/> is called.
+    /// </summary>
     public void RemoveAllAnchoredBricks()
     {
         foreach (var brick in AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList())
         {
-            // Numbers and their like look after themselves.
+            // The invisible brick of a number brick must exist as long as the number brick.
             if (!brick.IsAlive() || brick.GetAbove<RowBrick>() is not null) continue;
-            // Whoever sits on it would be gone with it.
+            // A figure that sits on the brick would be destroyed with it.
             foreach (var seat in brick.snapPegsForHuman) RemoveSeat(seat);
             brick.Object.Destroy();
         }
         LooseBricks.Clear();
-        Forget();
+        ClearAnchored();
         UpdateResetButtonState();
     }
 
-    /// <summary>The plates of all carriages and of the engine can be built on, and sat on.</summary>
+    /// <summary>Adds the plates of all carriages and the engine to the building, with their seats.</summary>
     public void AnchorTrain()
     {
         AnchoredKiroBricks.RemoveAll(static brick => !brick.IsAlive());
@@ -152,8 +159,20 @@ public sealed class BrickBuildingTrain : BrickBuilding
     void UpdateMarvelTransformPos(Vector3 position) =>
         marvelTransform.Position = Vector3.Lerp(position, Camera.For(this).Transform.Position, .25f);
 
-    // Seats on the engine are always there.
-    void Forget()
+    void LetFiguresJumpOff(List<KiroBrick> bricks)
+    {
+        foreach (var kid in train.trainKids)
+        {
+            if (IsOnAny(bricks, kid.SnapPeg)) kid.JumpOff();
+        }
+        if (train.trainCat.OrNull() is { } cat && IsOnAny(bricks, cat.SnapPeg)) cat.JumpOffTrain();
+    }
+
+    static bool IsOnAny(List<KiroBrick> bricks, BaseSnapPeg? seat) =>
+        seat?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick);
+
+    // Removes everything from the building except the seats on the engine, which are always available.
+    void ClearAnchored()
     {
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();

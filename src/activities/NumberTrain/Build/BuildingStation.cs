@@ -1,29 +1,33 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Here the child builds on the train. As long as little stands there, a rider shows how that goes.</summary>
+/// <summary>
+/// Station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to build.
+/// </summary>
 public sealed class BuildingStation : TrainStation
 {
-    /// <summary>With this many bricks, the train's own among them, nobody needs to be shown anything.</summary>
+    /// <summary>Minimum number of bricks at which no demonstration is needed, including the bricks of the train itself.</summary>
     const int TutorialBrickLimit = 5;
 
-    /// <summary>All of the train is seen as for a row of this many.</summary>
+    /// <summary>Length of a row of bricks at which the camera would show the whole train, in bricks.</summary>
     const int ViewRowLength = 6;
 
-    /// <summary>Seconds for which a rider must have nothing to do.</summary>
-    const float Idle = .5f;
+    /// <summary>Duration for which a rider must have been idle before the demonstration, in seconds.</summary>
+    const float RequiredIdleSeconds = .5f;
 
     static readonly WorldSingleton<BuildingStation> instances = new();
 
-    /// <summary>The button of the menu from which the rider takes his brick.</summary>
+    /// <summary>Button of the brick menu from which the rider takes a brick.</summary>
     public BrickUIElement tutorialBrickUIElement = null!;
 
+    /// <summary>Coroutine that waits for an idle rider, or null.</summary>
     Coroutine? tutorial;
 
     public static BuildingStation Instance => instances.Current!;
 
+    /// <summary>Whether the demonstration is no longer needed, because the player has built something.</summary>
     public bool TutorialShown { get; private set; }
 
-    /// <summary>The child has built something.</summary>
+    /// <summary>Called when the player has attached a brick to the train.</summary>
     public void KiroBrickAnchored() => TutorialShown = true;
 
     public override void ResetStation()
@@ -38,7 +42,9 @@ public sealed class BuildingStation : TrainStation
         base.ResetTrain();
         Building.AnchorTrain();
         foreach (var kid in Train.trainKids)
+        {
             if (!kid.IsConnectedToTrain()) kid.Hide();
+        }
         if (Train.trainCat.OrNull() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].SetColours(i);
     }
@@ -65,21 +71,24 @@ public sealed class BuildingStation : TrainStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
+    // Makes the first rider who has been idle for a moment demonstrate how to build.
     IEnumerator<Wait> ShowTutorialWhenAppropriate()
     {
-        float[] idle = new float[Train.trainKids.Length];
+        float[] idleSeconds = new float[Train.trainKids.Length];
         while (true)
         {
-            for (int i = 0; i < idle.Length; i++)
+            for (int i = 0; i < idleSeconds.Length; i++)
             {
                 var kid = Train.trainKids[i];
-                bool hasTime = kid is { IsVisible: true, SnapPeg: null, IsInAir: false, IsDragged: false, IsBusy: false } && kid.IsIdle();
-                idle[i] = hasTime ? idle[i] + Time.Delta : 0;
-                if (idle[i] <= Idle) continue;
+                idleSeconds[i] = IsFree(kid) ? idleSeconds[i] + Time.Delta : 0;
+                if (idleSeconds[i] <= RequiredIdleSeconds) continue;
                 kid.Tasks.TutorialBrickBuilding(tutorialBrickUIElement);
                 yield break;
             }
             yield return Wait.Frame;
         }
     }
+
+    static bool IsFree(TrainKid kid) =>
+        kid is { IsVisible: true, SnapPeg: null, IsInAir: false, IsDragged: false, IsBusy: false } && kid.IsIdle();
 }

@@ -1,8 +1,11 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Lets the menu invite for longer than elsewhere: the train brings bricks of its own.</summary>
+/// <summary>Wobbles the buttons of the brick menu as a hint, while the train is at the building station and carries few bricks.</summary>
 public sealed class NumberTrainWobbleController : WobbleController
 {
+    /// <summary>
+    /// Minimum number of bricks at which no hints are shown. Higher than in other activities, because the train has its own bricks.
+    /// </summary>
     const int HintBrickLimit = 8;
 
     public BuildingStation station = null!;

@@ -1,20 +1,29 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Half of a cargo box, with a lid that follows what is held above it, and a seat inside.</summary>
+/// <summary>One half of the cargo box on a carriage, with a seat and a hinged lid. The lid opens while a brick is held above it.</summary>
 public sealed class Cabin : Component
 {
-    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.⧉2</summary>
+    /// <summary>Rotation of the open lid, in degrees.</summary>
     const float OpenAngle = -95;
+
+    /// <summary>Rotation of the open lid while a figure sits in the box, in degrees.</summary>
     const float OccupiedOpenAngle = -65;
 
-    /// <summary>Half-open is where it is heard.</summary>
+    /// <summary>Minimum opening at which the lid counts as open for sounds and taps, from 0 to 1.</summary>
     const float AudibleOpenFraction = .25f;
 
+    /// <summary>Maximum opening at which a lid that follows a brick plays a sound, from 0 to 1.</summary>
+    const float MaxAudibleFraction = .5f;
+
+    /// <summary>Minimum speed at which a moving lid plays a sound, in fractions of the full opening per second.</summary>
+    const float MinAudibleSpeed = .5f;
+
+    /// <summary>Hinge of the lid.</summary>
     public Transform flapTransform = null!;
 
     public BaseSnapPeg snapPegForHuman = null!;
 
-    /// <summary>What takes the colour of the cargo.</summary>
+    /// <summary>Renderers that are tinted in the colour of the cargo.</summary>
     public ModelRenderer[] painted = [];
 
     public SoundClip openClip = null!;
@@ -24,12 +33,17 @@ public sealed class Cabin : Component
     public SoundSource aSource = null!;
 
     Flap flap = null!;
+
+    // Target opening of the lid, from 0 to 1.
     float targetOpenProgress;
     float currentOpenPreogress;
+
     float smoothOpenVelocity;
+
+    // Whether the last sound of the lid was the opening sound.
     bool soundsOpen;
 
-    // Of the two boxes of a carriage, one is heard.
+    // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.
     bool IsHeard => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
@@ -40,9 +54,11 @@ public sealed class Cabin : Component
         foreach (var renderer in painted) renderer.Colour = colour;
     }
 
-    /// <summary>From 0, shut, to 1. The lid follows softly.</summary>
+    /// <summary>Sets how far the lid is open.</summary>
+    /// <param name="progress">From 0 for closed to 1 for open.</param>
     public void SetOpenProgress(float progress) => targetOpenProgress = progress;
 
+    /// <summary>Opens the lid with an animation.</summary>
     public void Open()
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
@@ -52,6 +68,7 @@ public sealed class Cabin : Component
         currentOpenPreogress = 1;
     }
 
+    /// <summary>Closes the lid with an animation.</summary>
     public void Close()
     {
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
@@ -67,6 +84,7 @@ public sealed class Cabin : Component
         else Open();
     }
 
+    /// <summary>Opens the lid a little and closes it again, as a hint that a brick belongs in the box.</summary>
     public void DoPrompt()
     {
         Play(openClip);
@@ -81,10 +99,12 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
-        if (currentOpenPreogress is <= AudibleOpenFraction or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
-            || smoothOpenVelocity > 0 == soundsOpen) return;
-        soundsOpen = smoothOpenVelocity > 0;
-        Play(soundsOpen ? openClip : closeClip);
+        if (currentOpenPreogress is <= AudibleOpenFraction or >= MaxAudibleFraction) return;
+        if (MathF.Abs(smoothOpenVelocity) < MinAudibleSpeed) return;
+        bool isOpening = smoothOpenVelocity > 0;
+        if (isOpening == soundsOpen) return;
+        soundsOpen = isOpening;
+        Play(isOpening ? openClip : closeClip);
     }
 
     void Play(SoundClip clip)

@@ -1,14 +1,20 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The seat in a cargo box, which opens for whoever comes and shuts behind him.</summary>
+/// <summary>
+/// Seat in a cargo box. The box opens when a figure is dragged onto the seat, and closes when the figure is released or dragged away.
+/// </summary>
 public sealed class CabinSnapPeg : BaseSnapPeg
 {
     public Cabin cabin = null!;
 
-    /// <summary>Whoever sits there is touched before the box: a tap on him works its lids too.</summary>
+    /// <summary>
+    /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, which covers the box.
+    /// </summary>
     public void HandleTapOnSitter() => this.RequireAbove<Carriage>().TappedOnCabin();
 
-    /// <summary>There is no room for what he has in his hands.</summary>
+    /// <summary>
+    /// Opens the box when a figure is dragged onto the seat. A rider drops all props, because the box is too small for them.
+    /// </summary>
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);

@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// One carriage for all stations: a plate to sit and build on, pegs for numbers, boxes for cargo and a seat on three bricks. The stations
-/// say which of these there are.
+/// Carriage of the train. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The current station
+/// determines which of these parts are visible.
 /// </summary>
 public sealed class Carriage : Component
 {
-    /// <summary>Where the newest of the cargo lies, and those before it. The others are out of sight.</summary>
+    /// <summary>Local positions of the last three loaded bricks, from the newest to the oldest. Earlier bricks are hidden.</summary>
     static readonly Vector3[] cargoPositions =
         [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.PegSpacing), new(.2f, 1, -.66f * Grid.PegSpacing)];
 
@@ -14,36 +14,41 @@ public sealed class Carriage : Component
 
     public NumberPeg[] numberPegs = [];
 
-    /// <summary>The seats on its plate.</summary>
+    /// <summary>Seats on the plate.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
+    /// <summary>The two halves of the cargo box.</summary>
     public Cabin[] cargoCabins = [];
 
-    /// <summary>Three bricks that nobody can take, with a seat on top.</summary>
+    /// <summary>Parent of three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
     public SceneObject? fixed123BrickCompound;
 
-    /// <summary>What takes a colour.</summary>
+    /// <summary>Renderer of the plate. Null for the engine.</summary>
     public ModelRenderer? body;
 
+    /// <summary>Renderers of the coloured parts of the wheels.</summary>
     public ModelRenderer[] rims = [];
 
-    /// <summary>Of bodies and of wheels, for one carriage after the other.⧉2</summary>
+    /// <summary>Colours of the plates, indexed by carriage.</summary>
     public Colour[] colors = [];
+
+    /// <summary>Colours of the wheels, indexed by carriage.</summary>
     public Colour[] wheelColors = [];
 
+    /// <summary>Bricks in the cargo box, in the order in which they were loaded.</summary>
     public List<LoadUpBrick> loadUpBricks = [];
 
     bool cargoCabinsActive;
 
-    /// <summary>The one that its cargo must have, as an index.</summary>
+    /// <summary>Index of the colour of the bricks that belong in this carriage.</summary>
     public int ColorIndex { get; private set; }
 
-    /// <summary>Held open by a tap, or by a brick on its way in.</summary>
+    /// <summary>Whether the cargo box was opened by a tap, or for a brick that is about to land in the box.</summary>
     public bool IsCargoOpen { get; private set; }
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    /// <summary>Paints it and its wheels as the one of that place in the train.</summary>
+    /// <summary>Paints the plate and the wheels in the colours of the carriage with the given index.</summary>
     public void SetColours(int index) => SetColours(colors[index % colors.Length], wheelColors[index % wheelColors.Length]);
 
     public void SetColours(Colour plate, Colour wheel)
@@ -57,7 +62,7 @@ public sealed class Carriage : Component
         foreach (var wheel in wheels) wheel.LocalRotation = rotation;
     }
 
-    /// <summary>The boxes take the place of the seats.</summary>
+    /// <summary>Replaces the seats on the plate with the cargo box.</summary>
     public void ShowCargoCabins()
     {
         cargoCabinsActive = true;
@@ -69,6 +74,7 @@ public sealed class Carriage : Component
         foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
+    /// <summary>Replaces the cargo box with the seats on the plate.</summary>
     public void HideCargoCabins()
     {
         if (!cargoCabinsActive) return;
@@ -81,6 +87,7 @@ public sealed class Carriage : Component
         }
     }
 
+    /// <summary>Replaces the seats on the plate with the three fixed bricks.</summary>
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
@@ -95,6 +102,7 @@ public sealed class Carriage : Component
         fixed123BrickCompound.IsActive = false;
     }
 
+    /// <summary>Sets the colour of the bricks that belong in this carriage, and tints the carriage with it.</summary>
     public void SetCargoColor(int index, Colour colour)
     {
         ColorIndex = index;
@@ -102,10 +110,14 @@ public sealed class Carriage : Component
         SetColours(colour, colour);
     }
 
-    /// <summary>For something that is held above it. One that is held open does not mind a little.</summary>
+    /// <summary>
+    /// Sets how far the cargo box is open while a brick is held above it. Small values have no effect if the box was opened by a tap.
+    /// </summary>
+    /// <param name="progress">From 0 for closed to 1 for open.</param>
     public void SetOpenProgress(float progress)
     {
-        if (progress < .6f && IsCargoOpen) return;
+        const float MinProgress = .6f;
+        if (progress < MinProgress && IsCargoOpen) return;
         IsCargoOpen = false;
         foreach (var cabin in cargoCabins) cabin.SetOpenProgress(progress);
         RecordTouch();
@@ -115,48 +127,60 @@ public sealed class Carriage : Component
 
     public void CloseCabins() => SetCargoOpen(false);
 
-    /// <summary>Only one carriage is open at a time.</summary>
+    /// <summary>Opens or closes the cargo box. The cargo boxes of the other carriages are closed.</summary>
     public void TappedOnCabin()
     {
-        foreach (var other in Train.Instance.carriages)
-            if (other != this) other.CloseCabins();
+        foreach (var carriage in Train.Instance.carriages)
+        {
+            if (carriage != this) carriage.CloseCabins();
+        }
         SetCargoOpen(!IsCargoOpen);
     }
 
+    /// <summary>Called when the player taps the carriage outside the cargo box.</summary>
     public void TappedOnBase()
     {
         if (Train.Instance.TargetStation is NumbersStation numbers) numbers.CarriageBaseTapped();
     }
 
+    /// <summary>Moves the lids of the cargo box, as a hint that a brick belongs in this carriage.</summary>
     public void DoPrompt()
     {
         foreach (var cabin in cargoCabins) cabin.DoPrompt();
     }
 
-    /// <summary>The newest three lie where they are seen.</summary>
+    /// <summary>Moves the last three loaded bricks to visible positions and hides the others.</summary>
     public void ArrangeCargo()
     {
         for (int i = 0; i < loadUpBricks.Count; i++)
         {
             var brick = loadUpBricks[^(i + 1)];
-            brick.Object.IsActive = i < cargoPositions.Length;
-            if (i < cargoPositions.Length) brick.Transform.LocalPosition = cargoPositions[i];
+            bool isVisible = i < cargoPositions.Length;
+            brick.Object.IsActive = isVisible;
+            if (isVisible) brick.Transform.LocalPosition = cargoPositions[i];
         }
     }
 
+    /// <summary>Destroys all bricks in the cargo box.</summary>
     public void ThrowCargoAway()
     {
         foreach (var brick in loadUpBricks)
+        {
             if (brick.IsAlive()) brick.Object.Destroy();
+        }
         loadUpBricks.Clear();
     }
 
     void SetCargoOpen(bool isOpen)
     {
         if (Object.IsActiveInHierarchy && cargoCabinsActive)
+        {
             foreach (var cabin in cargoCabins)
+            {
                 if (isOpen) cabin.Open();
                 else cabin.Close();
+            }
+        }
         IsCargoOpen = isOpen;
         RecordTouch();
     }

@@ -1,43 +1,51 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A lid or a shutter on a hinge. It swings past open and back, and shuts with a bounce; the newest of these wins.</summary>
-sealed class Flap(Component owner, Transform leaf, Quaternion shut)
+/// <summary>Animates a hinged lid or shutter, with an overshoot when it opens and a bounce when it closes.</summary>
+/// <param name="owner">Component that runs the animations.</param>
+/// <param name="hinge">Transform that is rotated.</param>
+/// <param name="closedRotation">Local rotation of the hinge when the lid is closed.</param>
+sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
 {
-    /// <summary>Seconds for each degree, and at least.⧉3</summary>
     const float SecondsPerDegree = .01f;
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
+    /// <summary>Angle below which the lid counts as nearly closed, in degrees.</summary>
+    const float NearlyClosedAngle = 45;
+
     Coroutine? swing;
 
-    /// <summary>It turns by itself. When it does not, whoever owns it may turn it.</summary>
+    /// <summary>Whether an animation is running. While false, the owner may set the rotation of the hinge directly.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 
-    public bool IsNearlyShut => Angle.Between(leaf.LocalRotation, shut) < 45;
+    public bool IsNearlyShut => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
 
-    public void Open(Quaternion open) => Swing(open, progress => Easing.Back.Out(progress));
+    /// <summary>Opens the lid to a local rotation of the hinge, with an animation.</summary>
+    public void Open(Quaternion openRotation) => Swing(openRotation, progress => Easing.Back.Out(progress));
 
-    public void Close() => Swing(shut, Easing.Bounce.Out);
+    public void Close() => Swing(closedRotation, Easing.Bounce.Out);
 
-    /// <summary>Opens a little, and falls shut: something goes in here.</summary>
-    public void Wiggle(Quaternion open)
+    /// <summary>Opens the lid a little and lets it fall shut, as a hint that something belongs in the box.</summary>
+    public void Wiggle(Quaternion openRotation)
     {
-        const float Little = .25f;
-        owner.Restart(ref swing, Peep());
+        const float OpenFraction = .25f;
+        owner.Restart(ref swing, OpenAndClose());
 
-        IEnumerator<Wait> Peep()
+        IEnumerator<Wait> OpenAndClose()
         {
-            yield return Wait.Over(.35f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(progress)));
-            yield return Wait.Over(.8f,
-                progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(progress))));
-            leaf.LocalRotation = shut;
+            yield return Wait.Over(.35f, progress => SetOpen(OpenFraction * Easing.Cubic.Out(progress)));
+            yield return Wait.Over(.8f, progress => SetOpen(OpenFraction * (1 - Easing.Bounce.Out(progress))));
+            hinge.LocalRotation = closedRotation;
         }
+
+        void SetOpen(float fraction) => hinge.LocalRotation = Blend.Lerp(closedRotation, openRotation, fraction);
     }
 
-    void Swing(Quaternion to, Func<float, float> ease)
+    void Swing(Quaternion targetRotation, Func<float, float> ease)
     {
-        var from = leaf.LocalRotation;
-        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds),
-            progress => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(progress)));
+        var startRotation = hinge.LocalRotation;
+        float seconds = Math.Clamp(Angle.Between(startRotation, targetRotation) * SecondsPerDegree, MinSeconds, MaxSeconds);
+        owner.Over(ref swing, seconds,
+            progress => hinge.LocalRotation = Blend.LerpUnclamped(startRotation, targetRotation, ease(progress)));
     }
 }

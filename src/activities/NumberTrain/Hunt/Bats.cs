@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>A flock that flutters out one after the other.</summary>
+/// <summary>Flock of bats that fly out of a box one after the other.</summary>
 public sealed class Bats : Component
 {
-    /// <summary>Asleep at first.</summary>
+    /// <summary>Bats of the flock, which are inactive until they fly out.</summary>
     public Bat[] bats = [];
 
     public SoundClip? batFlightClip;

@@ -1,35 +1,44 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Strings of flags that drop into the picture for a celebration.</summary>
+/// <summary>Strings of flags that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
-    /// <summary>Each tied to the edge where it hangs, and where it waits.</summary>
+    /// <summary>
+    /// Strings of flags with their hidden positions. Each string is anchored to the edge of the screen from which it hangs.
+    /// </summary>
     public (UiRect String, Vector2 Hidden)[] strings = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Seconds until a string begins to drop.</summary>
+    /// <summary>Range of the random delay before a string drops, in seconds.</summary>
     public FloatRange minMaxRandom = (.3f, .6f);
 
     public void ShowBunting()
     {
-        foreach (var (flags, hidden) in strings)
+        foreach (var (flags, hiddenPosition) in strings)
         {
-            After(minMaxRandom.Lerp(Chance.Value), () =>
-                Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(progress))));
-            After(.4f, () => Over(.8f, progress => flags.Transform.LocalScale = new(1, MathF.Max(Easing.Back.Out(progress), .01f), 1)));
+            After(minMaxRandom.Lerp(Chance.Value), () => Over(1, progress =>
+                flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress))));
+            After(.4f, () => Over(.8f, progress =>
+            {
+                float height = MathF.Max(Easing.Back.Out(progress), .01f);
+                flags.Transform.LocalScale = new(1, height, 1);
+            }));
         }
     }
 
     public void HideBunting()
     {
-        foreach (var (flags, hidden) in strings)
-            After(.8f, () => Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hidden, Easing.Back.In(progress))));
+        foreach (var (flags, hiddenPosition) in strings)
+        {
+            After(.8f, () => Over(.6f, progress =>
+                flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress))));
+        }
     }
 
     protected override void OnStarted()
     {
-        foreach (var (flags, hidden) in strings) flags.AnchoredPosition = hidden;
+        foreach (var (flags, hiddenPosition) in strings) flags.AnchoredPosition = hiddenPosition;
         seasonalHuntController.OnCelebrating += ShowBunting;
         seasonalHuntController.OnFinishedCelebrating += HideBunting;
     }

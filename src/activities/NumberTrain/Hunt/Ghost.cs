@@ -1,10 +1,11 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Moans, as ghosts do, and is gone through the ceiling.</summary>
+/// <summary>Ghost that pops out of a box, moans, and flies off the screen.</summary>
 public sealed class Ghost : Surprise
 {
     public SoundClip? moanClip;
 
+    /// <summary>Makes the ghost fly away, in a random direction between sideways and up.</summary>
     public void FlyAway()
     {
         var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), Chance.Value);

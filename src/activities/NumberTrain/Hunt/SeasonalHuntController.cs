@@ -1,88 +1,131 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// A hunt for what a season has hidden along the track. Each find becomes a star in a row; when that is full, boxes with surprises roll in.
-/// At the next station all is hidden anew.
+/// Controller of a hunt for items that are hidden along the track at Easter or Halloween. Each found item becomes a star in a row. When the
+/// row is full, boxes with surprises roll in. Afterwards, the items are hidden again as soon as the camera is at another station.
 /// </summary>
 public sealed class SeasonalHuntController : Component
 {
-    /// <summary>Units between the boxes, at least.</summary>
+    /// <summary>Minimum spacing of the boxes, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>Nearer than this to both neighbours, a place is crowded; and so often others are tried.</summary>
+    /// <summary>Distance to both neighbours below which a hiding place counts as crowded, in units.</summary>
     const float CrowdedDistance = 25;
 
+    /// <summary>Maximum number of random selections of hiding places that are tried.</summary>
     const int MaxTries = 100;
+
+    /// <summary>Opacity of the layer that dims the scene during the celebration, from 0 to 1.</summary>
+    const float DimmedAlpha = .5f;
 
     public HuntSounds sounds = null!;
 
+    /// <summary>Image that covers the scene to dim it.</summary>
     public UiImage fadeImage = null!;
 
     public NumberTrain.TrainStation[] stations = [];
 
-    /// <summary>One for each item.</summary>
+    /// <summary>Images of the empty places for stars, one for each item.</summary>
     public UiImage[] emptyCounterImages = [];
 
+    /// <summary>Texture of an empty place for a star.</summary>
     public Texture emptyCounterSprite = null!;
+
+    /// <summary>Texture of a collected star.</summary>
     public Texture activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
     public SeasonalHuntItem[] items = [];
 
-    /// <summary>At least as many as there are items.</summary>
+    /// <summary>All hiding places. There must be at least as many as items.</summary>
     public SeasonalItemHider[] itemHider = [];
 
+    /// <summary>Boxes with surprises.</summary>
     public SeasonalHuntRewardContainer[] rewardContainers = [];
 
-    /// <summary>Whether it ever begins again.</summary>
+    /// <summary>Whether the hunt starts again after the celebration.</summary>
     public bool resetHunt = true;
 
+    /// <summary>Station that was closest to the camera when the last celebration began.</summary>
     NumberTrain.TrainStation? celebratingTrainStation;
+
+    /// <summary>Number of found items.</summary>
     int foundCount;
+
+    /// <summary>Number of stars that have reached their places.</summary>
     int counter;
+
     int openedContainerCount;
 
-    public event Action? OnCelebrating, OnFinishedCelebrating;
+    /// <summary>Raised when the last star has reached its place.</summary>
+    public event Action? OnCelebrating;
+
+    /// <summary>Raised when all boxes are open.</summary>
+    public event Action? OnFinishedCelebrating;
 
     public bool IsCelebrating { get; private set; }
 
+    /// <summary>Whether all items have been found and not yet been hidden again.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>Different places from left to right, of which no three are crowded, if that can be.</summary>
+    /// <summary>
+    /// Returns random hiding places from left to right, without duplicates. Avoids selections in which three consecutive places are close
+    /// together, if possible.
+    /// </summary>
     public static SeasonalItemHider[] ChooseHiders(IReadOnlyList<SeasonalItemHider> all, int count)
     {
         SeasonalItemHider[] chosen = [];
-        for (int i = 0; i < MaxTries; i++)
+        for (int attempt = 0; attempt < MaxTries; attempt++)
         {
-            chosen = [.. RandomExtension.GetRandomNumbers(count, all.Count, allowRepeat: false).Select(number => all[number])
-                .OrderBy(static hider => hider.Transform.Position.X)];
-            if (!Enumerable.Range(2, Math.Max(count - 2, 0)).Any(k => Gap(k) < CrowdedDistance && Gap(k - 1) < CrowdedDistance)) break;
+            var indices = RandomExtension.GetRandomNumbers(count, all.Count, allowRepeat: false);
+            chosen = [.. indices.Select(index => all[index]).OrderBy(static hider => hider.Transform.Position.X)];
+            if (!HasCrowdedPlace(chosen)) break;
         }
         return chosen;
-
-        float Gap(int before) => chosen[before].Transform.Position.X - chosen[before - 1].Transform.Position.X;
     }
 
-    public void ItemFound(Transform item) => starContainer.DoRewardAnimation(item.Position, emptyCounterImages[foundCount++]);
+    static bool HasCrowdedPlace(SeasonalItemHider[] hiders)
+    {
+        for (int i = 1; i < hiders.Length - 1; i++)
+        {
+            float x = hiders[i].Transform.Position.X;
+            float distanceToLeft = x - hiders[i - 1].Transform.Position.X;
+            float distanceToRight = hiders[i + 1].Transform.Position.X - x;
+            if (distanceToLeft < CrowdedDistance && distanceToRight < CrowdedDistance) return true;
+        }
+        return false;
+    }
 
-    /// <summary>A star has come to its place.</summary>
+    /// <summary>Turns a found item into a star.</summary>
+    public void ItemFound(Transform item)
+    {
+        var slot = emptyCounterImages[foundCount];
+        foundCount++;
+        starContainer.DoRewardAnimation(item.Position, slot);
+    }
+
+    /// <summary>Called when a star has reached its place. The last star starts the celebration.</summary>
     public void ActivateCounterImage(UiImage slot)
     {
         slot.Texture = activeCounterSprite;
-        if (++counter < items.Length) return;
+        counter++;
+        if (counter < items.Length) return;
         celebratingTrainStation = GetClosestStation();
         Run(Celebrate());
     }
 
+    /// <summary>Called when the player has opened a box. The last box ends the celebration.</summary>
     public void RewardContainerOpened()
     {
         sounds.Play(sounds.ContainerOpened, openedContainerCount);
         sounds.Play(sounds.CollectablePop);
         sounds.Play(sounds.CollectableReveal);
-        if (++openedContainerCount == rewardContainers.Length) Run(EndCelebration());
+        openedContainerCount++;
+        if (openedContainerCount == rewardContainers.Length) Run(EndCelebration());
     }
 
+    /// <summary>Returns the station closest to the camera, or null if there are no stations.</summary>
     public NumberTrain.TrainStation? GetClosestStation()
     {
         float x = Camera.For(this).Transform.Position.X;
@@ -96,9 +139,11 @@ public sealed class SeasonalHuntController : Component
         HideItems();
     }
 
+    // Restarts the hunt when the camera has left the station after the celebration.
     protected override void OnLateUpdate()
     {
-        if (!IsComplete || IsCelebrating || !resetHunt || GetClosestStation() == celebratingTrainStation) return;
+        if (!IsComplete || IsCelebrating || !resetHunt) return;
+        if (GetClosestStation() == celebratingTrainStation) return;
         IsComplete = false;
         foundCount = 0;
         counter = 0;
@@ -112,7 +157,8 @@ public sealed class SeasonalHuntController : Component
 
     void HideItems()
     {
-        foreach (var (item, hider) in items.Zip(ChooseHiders(itemHider, items.Length))) hider.AssignWorldTapElement(item);
+        var hiders = ChooseHiders(itemHider, items.Length);
+        foreach (var (item, hider) in items.Zip(hiders)) hider.AssignWorldTapElement(item);
     }
 
     IEnumerator<Wait> Celebrate()
@@ -121,14 +167,15 @@ public sealed class SeasonalHuntController : Component
         IsCelebrating = true;
         OnCelebrating?.Invoke();
         fadeImage.Object.IsActive = true;
-        fadeImage.Alpha = .5f;
+        fadeImage.Alpha = DimmedAlpha;
         float width = fadeImage.Rect.Width;
         float spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         sounds.Play(sounds.ContainerReveal);
         sounds.Play(sounds.KidCheer);
         for (int i = 0; i < rewardContainers.Length; i++)
         {
-            rewardContainers[i].RollIn(new(spacing * (i - (rewardContainers.Length - 1) / 2f), 0), width);
+            float x = spacing * (i - (rewardContainers.Length - 1) / 2f);
+            rewardContainers[i].RollIn(new(x, 0), width);
             yield return Wait.Seconds(.4f - .07f * i);
         }
     }
@@ -137,7 +184,7 @@ public sealed class SeasonalHuntController : Component
     {
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(2.5f);
-        yield return Over(1.5f, progress => fadeImage.Alpha = .5f * (1 - progress));
+        yield return Over(1.5f, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
         foreach (var slot in emptyCounterImages) slot.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var box in rewardContainers) box.ResetContainer();

@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Something that is hidden along the track. A touch turns it into a star.</summary>
+/// <summary>Item that is hidden along the track, and becomes a star when touched.</summary>
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
-    /// <summary>Shown on its star.</summary>
+    /// <summary>Picture of the item that is shown on the star.</summary>
     public Texture picture = null!;
 
     public StarContainer starContainer = null!;

@@ -1,17 +1,18 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>A box that rolls in when all has been found. A touch opens it, and something gets out.</summary>
+/// <summary>Box that rolls in when all items have been found. When touched, it opens and releases a random surprise.</summary>
 public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 {
     public UiRect rectTransform = null!;
 
     public Animator animator = null!;
 
-    /// <summary>Sleeping surprises, one of which gets out.</summary>
+    /// <summary>Inactive prefabs of the surprises.</summary>
     public SceneObject[] rewardGOs = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
+    /// <summary>Whether the box is closed and can be opened.</summary>
     bool isActive = true;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -23,7 +24,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         seasonalHuntController.RewardContainerOpened();
     }
 
-    /// <summary>Shut again, and away.</summary>
+    /// <summary>Closes the box and hides it.</summary>
     public void ResetContainer()
     {
         Object.IsActive = false;
@@ -31,15 +32,18 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>Spins in from the right.</summary>
+    /// <summary>Rolls the box in from the right.</summary>
+    /// <param name="target">Final anchored position.</param>
+    /// <param name="from">Initial horizontal offset to the right of the target, in canvas units.</param>
     public void RollIn(Vector2 target, float from)
     {
+        const float RollDegrees = 1000;
         Object.IsActive = true;
         Over(2, progress =>
         {
-            float way = Easing.Back.Out(progress);
-            rectTransform.AnchoredPosition = target + new Vector2(from * (1 - way), 0);
-            Transform.LocalAngles = new(0, 0, -1000 * (1 - way));
+            float remaining = 1 - Easing.Back.Out(progress);
+            rectTransform.AnchoredPosition = target + new Vector2(from * remaining, 0);
+            Transform.LocalAngles = new(0, 0, -RollDegrees * remaining);
         });
     }
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>A place behind something, where an item can hide and still be seen a little.</summary>
+/// <summary>Hiding place for an item, behind an object that leaves part of the item visible.</summary>
 public sealed class SeasonalItemHider : Component
 {
+    /// <summary>Hides an item at this place.</summary>
     public void AssignWorldTapElement(SeasonalHuntItem item)
     {
         item.Transform.SetParent(Transform, keepWorld: false);

@@ -1,18 +1,19 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Pops up, looks around, and runs for it.</summary>
+/// <summary>Rabbit that pops out of a box, looks around, and runs off the screen.</summary>
 public sealed class Seasonal_Rabbit : Surprise
 {
     public Animator animator = null!;
 
     public SoundClip? rabbitClip;
 
+    /// <summary>Makes the rabbit run off the screen, to a random side.</summary>
     public void RunAway()
     {
-        float side = RandomSide();
-        Transform.Rotation = Angle.LookRotation(new(side, 0, 0));
+        float direction = RandomSide();
+        Transform.Rotation = Angle.LookRotation(new(direction, 0, 0));
         animator.SetFloat("walkSpeed", 4);
-        Leave(new(15 * side, Chance.Range(-2, 2), 0), 3, rabbitClip);
+        Leave(new(15 * direction, Chance.Range(-2, 2), 0), 3, rabbitClip);
     }
 
     protected override void OnStarted()

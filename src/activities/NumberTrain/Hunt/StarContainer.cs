@@ -1,40 +1,53 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Makes a star of what was found: it leaps into the middle of the dimmed picture, grows, shows itself, and whirls to its place in the row.
+/// Star that is shown when the player finds an item. It leaps from the item to the centre of the dimmed screen, grows, wobbles, and then
+/// flies to its place in the row of stars.
 /// </summary>
 public sealed class StarContainer : Component
 {
-    const float Small = .25f;
+    /// <summary>Scale of the star at the item and in the row.</summary>
+    const float SmallScale = .25f;
+
+    /// <summary>Duration of the leap to the centre of the screen, in seconds.</summary>
     const float LeapTime = .5f;
+
+    /// <summary>Delay between the arrival at the centre and the sound of the star, in seconds.</summary>
     const float RevealDelay = 1.2f;
+
+    /// <summary>Duration for which the star stays at the centre, in seconds.</summary>
     const float RevealTime = 1.6f;
+
+    /// <summary>Duration of the flight to the row, in seconds.</summary>
     const float FlightTime = 1;
 
-    /// <summary>Of the picture's height: how high it leaps, and from below twice as high.</summary>
+    /// <summary>Height of the leap, as a fraction of the screen height. Doubled for an item at the lower edge of the screen.</summary>
     const float LeapHeight = .2f;
 
     public UiRect rectTransform = null!;
 
-    /// <summary>What was found, on the star.</summary>
+    /// <summary>Image of the found item, on the star.</summary>
     public UiImage itemImage = null!;
 
-    /// <summary>Dims the picture, and keeps fingers off it.</summary>
+    /// <summary>Image that dims the scene and blocks touches.</summary>
     public UiImage fadeImage = null!;
 
     public SeasonalHuntController seasonalHuntController = null!;
 
+    /// <summary>Opacity of <see cref="fadeImage"/> while the star is at the centre, from 0 to 1.</summary>
     public float dimmedAlpha = .5f;
 
     Coroutine? reward;
     int collectedStarCount;
 
-    /// <summary>A star is on its way.</summary>
+    /// <summary>Whether a star is being shown. While true, no other item can be found.</summary>
     public bool InStarSequence { get; private set; }
 
     HuntSounds Sounds => seasonalHuntController.sounds;
 
-    /// <param name="counterImage">Its place in the row.</param>
+    /// <summary>Shows the star of a found item.</summary>
+    /// <param name="counterImage">Place of the star in the row.</param>
+    /// <param name="item">Position of the item, in world space.</param>
     public void DoRewardAnimation(Vector3 item, UiImage counterImage)
     {
         Sounds.Play(Sounds.CollectableTap);
@@ -42,6 +55,7 @@ public sealed class StarContainer : Component
         Restart(ref reward, Fly(item, counterImage));
     }
 
+    /// <summary>Resets the row of stars.</summary>
     public void ResetStarContainer()
     {
         collectedStarCount = 0;
@@ -54,12 +68,12 @@ public sealed class StarContainer : Component
         fadeImage.Object.IsActive = true;
         var canvas = rectTransform.RequireAbove<UiRoot>().Rect;
         var start = canvas.ToLocal(Camera.For(this).ToScreen(item).AsVector2()) ?? default;
-        float leap = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
+        float leapHeight = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
         yield return Over(LeapTime, progress =>
         {
             fadeImage.Alpha = dimmedAlpha * progress;
-            SetPose(Vector2.Lerp(start, default, progress) + new Vector2(0, leap * Curves.Arc(progress)),
-                float.Lerp(Small, 1, progress), 0);
+            var position = Vector2.Lerp(start, default, progress) + new Vector2(0, leapHeight * Curves.Arc(progress));
+            SetPose(position, float.Lerp(SmallScale, 1, progress), 0);
         });
         After(RevealDelay, () =>
         {
@@ -67,14 +81,19 @@ public sealed class StarContainer : Component
             Sounds.Play(Sounds.StarReveal);
         });
         yield return Over(RevealTime, progress =>
-            SetPose(default, 1 + .18f * Curves.Settle(progress * 1.4f, 2, 3), 10 * Curves.Settle(progress * 1.4f, 3, 3)));
-        Sounds.Play(Sounds.StarCollect, collectedStarCount++);
+        {
+            float scale = 1 + .18f * Curves.Settle(progress * 1.4f, 2, 3);
+            float angle = 10 * Curves.Settle(progress * 1.4f, 3, 3);
+            SetPose(default, scale, angle);
+        });
+        Sounds.Play(Sounds.StarCollect, collectedStarCount);
+        collectedStarCount++;
         var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
         yield return Over(FlightTime, progress =>
         {
-            float way = progress * progress;
+            float flight = progress * progress;
             fadeImage.Alpha = dimmedAlpha * Math.Clamp(1 - 2 * progress, 0, 1);
-            SetPose(Vector2.Lerp(default, end, way), float.Lerp(1, Small, way), -720 * way);
+            SetPose(Vector2.Lerp(default, end, flight), float.Lerp(1, SmallScale, flight), -720 * flight);
         });
         fadeImage.Object.IsActive = false;
         rectTransform.Transform.LocalScale = default;
@@ -82,10 +101,10 @@ public sealed class StarContainer : Component
         seasonalHuntController.ActivateCounterImage(slot);
     }
 
-    void SetPose(Vector2 position, float size, float angle)
+    void SetPose(Vector2 position, float scale, float angle)
     {
         rectTransform.AnchoredPosition = position;
-        rectTransform.Transform.LocalScale = new(size);
+        rectTransform.Transform.LocalScale = new(scale);
         rectTransform.Transform.LocalAngles = new(0, 0, angle);
     }
 }

@@ -1,13 +1,14 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Gets out of a box, and away.</summary>
+/// <summary>Base class for figures that pop out of a box and leave.</summary>
 public abstract class Surprise : Component
 {
+    /// <summary>Sound that is played when the figure pops out of the box. Null for none.</summary>
     public SoundClip? popUpClip;
 
     protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
-    /// <summary>Slowly at first, and gone at the end.</summary>
+    /// <summary>Moves the figure by an offset while accelerating, and then destroys it.</summary>
     protected void Leave(Vector3 direction, float seconds, SoundClip? clip)
     {
         this.Get<SoundSource>()?.PlayOneShot(clip);
@@ -15,5 +16,6 @@ public abstract class Surprise : Component
         Over(seconds, progress => Transform.Position = start + direction * (progress * progress * progress), Object.Destroy);
     }
 
+    /// <summary>Returns 1 for the right or -1 for the left, at random.</summary>
     protected static float RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 }

@@ -1,37 +1,43 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A brick of one colour, which belongs into the carriage of that colour. The lids below it open for it, and into a wrong carriage it goes
-/// too, but not for long.
+/// Coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it opens. In a wrong
+/// carriage, the brick jumps out again.
 /// </summary>
 public sealed class LoadUpBrick : RowBrick
 {
-    /// <summary>The depth at which fingers carry it.</summary>
+    /// <summary>Z coordinate at which the brick is dragged.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Units up where lids begin to open and where they are as open as they get.⧉2</summary>
-    const float Low = 1;
-    const float Height = 2;
+    /// <summary>Minimum height of a dragged brick at which the cargo box below it opens, in units.</summary>
+    const float MinOpenHeight = 1;
 
-    /// <summary>Above a carriage from where it hops into it, or falls.</summary>
+    /// <summary>Height of a dragged brick at which the cargo box below it is fully open, in units.</summary>
+    const float FullyOpenHeight = 2;
+
+    /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>
     const float DropHeight = 1.5f;
+
+    /// <summary>Maximum distance from a carriage at which a released brick lands in it, as a fraction of the carriage length.</summary>
+    const float MaxDropDistance = .55f;
 
     public ModelRenderer look = null!;
 
+    /// <summary>Index of the brick's colour.</summary>
     public int ColorIndex { get; private set; }
 
     LoadUpStation Station => (LoadUpStation)station;
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    // Where it is seen before the train.
+    // X coordinate at which the brick appears in front of the train, as seen from the camera.
     float ProjectedX
     {
         get
         {
             var eye = Camera.For(this).Transform.Position;
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane,
-                new(eye, (Transform.Position - eye).Normalized())).X;
+            var direction = (Transform.Position - eye).Normalized();
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, direction)).X;
         }
     }
 
@@ -44,32 +50,38 @@ public sealed class LoadUpBrick : RowBrick
     public override void OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) is { } point
-            ? point with { Y = MathF.Max(point.Y, 0) } : Transform.Position;
+        var plane = DragPlane.Through(new(0, 0, dragZPos));
+        if (plane.PointUnder(pointer, Camera.For(this)) is { } point) Transform.Position = point with { Y = MathF.Max(point.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
         station.RecordTouch();
     }
 
-    /// <summary>The lids of the carriage below it open as it is lifted.</summary>
+    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the box opens.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
-        float lifted = Math.Clamp((Transform.Position.Y - Low) / (Height - Low), 0, 1);
+        float height = Math.Clamp((Transform.Position.Y - MinOpenHeight) / (FullyOpenHeight - MinOpenHeight), 0, 1);
         float x = ProjectedX;
         foreach (var carriage in Train.carriages)
-            carriage.SetOpenProgress(lifted * (.75f - MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength));
+        {
+            float distance = MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength;
+            carriage.SetOpenProgress(height * (.75f - distance));
+        }
     }
 
+    /// <summary>Returns the carriage below the brick. Null if there is none or the brick is too low.</summary>
     public Carriage? GetClosestCarriage()
     {
-        if (Transform.Position.Y < Low) return null;
+        if (Transform.Position.Y < MinOpenHeight) return null;
         float x = ProjectedX;
-        return Carriages.Where(carriage => WayTo(carriage) < .55f * Train.CarriageLength).MinBy(WayTo);
+        return Carriages.Where(carriage => DistanceTo(carriage) < MaxDropDistance * Train.CarriageLength).MinBy(DistanceTo);
 
-        float WayTo(Carriage carriage) => MathF.Abs(carriage.Transform.Position.X - x);
+        float DistanceTo(Carriage carriage) => MathF.Abs(carriage.Transform.Position.X - x);
     }
 
+    /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
     public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
 
+    /// <summary>Makes the brick hop into a carriage. If the carriage has another colour, the brick jumps out again.</summary>
     public void GoToCarriage(Carriage carriage) => Fly(HopInto(carriage));
 
     protected override void HandleTaken(PointerEvent pointer)
@@ -82,9 +94,10 @@ public sealed class LoadUpBrick : RowBrick
     protected override void HandleLetGo(PointerEvent pointer)
     {
         foreach (var carriage in Train.carriages)
+        {
             if (!carriage.IsCargoOpen) carriage.CloseCabins();
-        if (pointer.IsDragging && GetClosestCarriage() is { } below) GoToCarriage(below);
-        else if (GetOpenCargoCarriage() is { } open && open.ColorIndex == ColorIndex) GoToCarriage(open);
+        }
+        if (FindTargetCarriage(pointer) is { } target) GoToCarriage(target);
         else
         {
             Station.DoPromptOnColorCarriage(ColorIndex);
@@ -93,24 +106,31 @@ public sealed class LoadUpBrick : RowBrick
         foreach (var kid in Train.trainKids) kid.LookAround();
     }
 
+    // Returns the carriage into which the released brick hops, or null. A dragged brick falls into any carriage below it. Otherwise, the
+    // brick only hops into an open carriage of its colour.
+    Carriage? FindTargetCarriage(PointerEvent pointer)
+    {
+        if (pointer.IsDragging && GetClosestCarriage() is { } carriageBelow) return carriageBelow;
+        var openCarriage = GetOpenCargoCarriage();
+        return openCarriage?.ColorIndex == ColorIndex ? openCarriage : null;
+    }
+
     IEnumerator<Wait> HopInto(Carriage carriage)
     {
         Interactable = false;
-        bool closesAfter = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
+        // A cargo box that was already open stays open while there are bricks for it.
+        bool shouldClose = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
-        float bow = ArcHeightTo(Goal(), 3);
+        float arcHeight = ArcHeightTo(GetTarget(), 3);
         yield return Over(.5f, progress =>
         {
-            Transform.Position = Curves.Throw(start, Goal(), bow, progress);
-            if (progress <= .5f || !closesAfter) return;
-            closesAfter = false;
+            Transform.Position = Curves.Throw(start, GetTarget(), arcHeight, progress);
+            if (progress <= .5f || !shouldClose) return;
+            shouldClose = false;
             carriage.CloseCabins();
         });
-        Transform.Parent = carriage.Transform;
-        carriage.loadUpBricks.AddIfMissing(this);
-        carriage.ArrangeCargo();
-        aSource.PlayOneShot(clickClip);
+        PutInto(carriage);
         if (carriage.ColorIndex == ColorIndex)
         {
             Train.PlayCorrectSFX();
@@ -121,15 +141,29 @@ public sealed class LoadUpBrick : RowBrick
         yield return Wait.Seconds(.67f);
         Station.IncorrectDrop();
         carriage.OpenCabins();
+        TakeOutOf(carriage);
+        var positionInBox = Transform.Position;
+        yield return Over(.1f, progress => Transform.Position = positionInBox.Add(y: progress * progress));
+        carriage.CloseCabins();
+        SnapBack();
+
+        // Recalculated in each frame, because the train may still be moving.
+        Vector3 GetTarget() => carriage.Transform.Position.Add(y: DropHeight);
+    }
+
+    void PutInto(Carriage carriage)
+    {
+        Transform.Parent = carriage.Transform;
+        carriage.loadUpBricks.AddIfMissing(this);
+        carriage.ArrangeCargo();
+        aSource.PlayOneShot(clickClip);
+    }
+
+    void TakeOutOf(Carriage carriage)
+    {
         Transform.Parent = null;
         carriage.loadUpBricks.Remove(this);
         carriage.ArrangeCargo();
         aSource.PlayOneShot(unclickClip);
-        var inside = Transform.Position;
-        yield return Over(.1f, progress => Transform.Position = inside.Add(y: progress * progress));
-        carriage.CloseCabins();
-        SnapBack();
-
-        Vector3 Goal() => carriage.Transform.Position.Add(y: DropHeight);
     }
 }

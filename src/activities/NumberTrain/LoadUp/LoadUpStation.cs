@@ -1,23 +1,36 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Each carriage takes the bricks of its colour. With all of them in, the train comes back with more to load.</summary>
+/// <summary>
+/// Station at which the player sorts bricks into carriages by colour. When all of them are loaded, the train returns with a more difficult
+/// task.
+/// </summary>
 public sealed class LoadUpStation : BrickRowStation
 {
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
-    // The bricks of the last number have a colour that no carriage has.
+    /// <summary>
+    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. The number of bricks includes them.
+    /// </summary>
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
 
-    /// <summary>Sleeping bricks of different shapes.</summary>
+    /// <summary>Inactive prefabs of bricks with different shapes.</summary>
     public SceneObject[] loadUpBrickPrefabs = [];
 
-    /// <summary>Of bricks and carriages.</summary>
+    /// <summary>Colours of bricks and carriages. A colour index refers to this array.</summary>
     public Colour[] colors = [];
 
+    /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
+
+    /// <summary>Zero-based index of the current task. Tasks after the last tier are random.</summary>
     int currentTier = -1;
+
+    /// <summary>Number of bricks in the row, including distractors.</summary>
     int totalNoOfLoadUpBricks;
+
     int noOfDistractorBricks;
+
+    /// <summary>Number of bricks that are in the correct carriage.</summary>
     int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
@@ -28,10 +41,11 @@ public sealed class LoadUpStation : BrickRowStation
 
     public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;
 
-    /// <summary>The first one in the row that can still be taken.</summary>
+    /// <summary>Returns the first brick of a colour that is still to be loaded, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
         loadUpBricks.Find(brick => brick.Interactable && brick.ColorIndex == colorIndex);
 
+    /// <summary>Shows a hint on all carriages of a colour.</summary>
     public void DoPromptOnColorCarriage(int colorIndex)
     {
         foreach (var carriage in Carriages)
@@ -43,15 +57,8 @@ public sealed class LoadUpStation : BrickRowStation
         base.ResetTrain();
         SetUpTier();
         foreach (var carriage in Carriages) carriage.ShowCargoCabins();
-        foreach (var kid in Train.trainKids)
-            if (kid.SnapPeg is { } seat && StaysOn(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
-            else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
-        if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
-        else if (cat.SnapPeg is { } perch)
-        {
-            if (StaysOn(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
-        }
-        else if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
+        foreach (var kid in Train.trainKids) PrepareKid(kid);
+        PrepareCat();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
         Train.CurrentTargetStation = Train.TargetStation;
     }
@@ -70,6 +77,7 @@ public sealed class LoadUpStation : BrickRowStation
         foreach (var brick in loadUpBricks) brick.ForcePointerUp();
     }
 
+    /// <summary>Called when a brick has landed in the correct carriage.</summary>
     public void CorrectDrop()
     {
         correctDragCount++;
@@ -78,6 +86,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (IsTierFinished() && Train.Interactable && IsWatched) Run(NextTierCoroutine());
     }
 
+    /// <summary>Called when a brick has landed in a wrong carriage.</summary>
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
@@ -92,51 +101,108 @@ public sealed class LoadUpStation : BrickRowStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    /// <summary>A brick that fits into the open carriage, or else a carriage that still wants one.</summary>
+    /// <summary>
+    /// Shows a hint on a brick for the open carriage. If there is none, shows a hint on a carriage for which there are bricks.
+    /// </summary>
     protected override void DoPrompt()
     {
-        if (LoadUpBrick.GetOpenCargoCarriage() is { } open) GetAvailableBrickOfColor(open.ColorIndex)?.DoPrompt();
-        else Carriages.FirstOrDefault(carriage => GetAvailableBrickOfColor(carriage.ColorIndex) is not null)?.DoPrompt();
+        if (LoadUpBrick.GetOpenCargoCarriage() is { } openCarriage)
+        {
+            GetAvailableBrickOfColor(openCarriage.ColorIndex)?.DoPrompt();
+            return;
+        }
+        var nextCarriage = Carriages.FirstOrDefault(carriage => GetAvailableBrickOfColor(carriage.ColorIndex) is not null);
+        nextCarriage?.DoPrompt();
     }
 
-    static bool StaysOn(BaseSnapPeg seat) => Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetAbove<Cabin>() is not null;
+    // Prepares a rider for the arrival. Riders on the engine or in a cargo box travel with the train. The others wait off the screen.
+    void PrepareKid(TrainKid kid)
+    {
+        if (kid.SnapPeg is { } seat && IsPermanent(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
+    }
 
+    void PrepareCat()
+    {
+        if (Train.trainCat.OrNull() is not { } cat)
+        {
+            Train.SpawnMissingCat();
+            return;
+        }
+        if (cat.SnapPeg is { } seat)
+        {
+            if (IsPermanent(seat)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+            return;
+        }
+        if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
+    }
+
+    // Whether a seat exists at this station. The seats on the plates are replaced by cargo boxes.
+    static bool IsPermanent(BaseSnapPeg seat) =>
+        Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetAbove<Cabin>() is not null;
+
+    /// <summary>Starts the next task.</summary>
     void UpdateTier()
     {
         currentTier++;
-        (noOfCarriages, totalNoOfLoadUpBricks, noOfDistractorBricks) = currentTier < tiers.Length ? tiers[currentTier]
-            : (3, 9, Chance.Range(1, 4));
+        (int Carriages, int Bricks, int Distractors) tier =
+            currentTier < tiers.Length ? tiers[currentTier] : (3, 9, Chance.Range(1, 4));
+        noOfCarriages = tier.Carriages;
+        totalNoOfLoadUpBricks = tier.Bricks;
+        noOfDistractorBricks = tier.Distractors;
     }
 
+    // Creates the bricks and sets the colours of the carriages for the current task.
     void SetUpTier()
     {
+        DestroyBricks();
         int count = totalNoOfLoadUpBricks;
-        int matching = count - noOfDistractorBricks;
-        foreach (var brick in loadUpBricks)
-            if (brick.IsAlive()) brick.Object.Destroy();
-        loadUpBricks.Clear();
         var shapes = RandomExtension.GetRandomNumbers(count, loadUpBrickPrefabs.Length, allowRepeat: false);
-        var choice = RandomExtension.GetRandomNumbers(noOfCarriages + noOfDistractorBricks, colors.Length, allowRepeat: false);
-        List<int> row = [.. Enumerable.Range(0, count).Select(i =>
-            choice[i < matching ? i % noOfCarriages : noOfCarriages + i % noOfDistractorBricks])];
-        row.Shuffle();
+        // The first colours belong to the carriages, the others to the distractors.
+        var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + noOfDistractorBricks, colors.Length, allowRepeat: false);
+        var brickColors = ChooseBrickColors(chosenColors);
         List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < count; i++)
         {
             var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).Require<LoadUpBrick>();
             brick.station = this;
-            brick.SetColor(row[i], colors[row[i]]);
+            brick.SetColor(brickColors[i], colors[brickColors[i]]);
             brick.InitPos = PlaceInRow(i, count);
             loadUpBricks.Add(brick);
             tower.Insert(0, brick);
         }
         fitWoman.Hide();
         fitWoman.HoldBricks(tower);
-        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(choice[i], colors[choice[i]]);
+        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
         correctDragCount = 0;
-        // With more colours asked for than there are, a stranger may match after all.
-        noOfDistractorBricks = loadUpBricks.Count(brick => Carriages.All(carriage => carriage.ColorIndex != brick.ColorIndex));
+        // If there are fewer colours than the task needs, some of the distractors match a carriage.
+        noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
     }
+
+    void DestroyBricks()
+    {
+        foreach (var brick in loadUpBricks)
+        {
+            if (brick.IsAlive()) brick.Object.Destroy();
+        }
+        loadUpBricks.Clear();
+    }
+
+    // Returns the colour index of each brick in the row, in random order.
+    List<int> ChooseBrickColors(List<int> chosenColors)
+    {
+        int matchingCount = totalNoOfLoadUpBricks - noOfDistractorBricks;
+        List<int> brickColors = [];
+        for (int i = 0; i < totalNoOfLoadUpBricks; i++)
+        {
+            int choice = i < matchingCount ? i % noOfCarriages : noOfCarriages + i % noOfDistractorBricks;
+            brickColors.Add(chosenColors[choice]);
+        }
+        brickColors.Shuffle();
+        return brickColors;
+    }
+
+    bool IsDistractor(LoadUpBrick brick) => Carriages.All(carriage => carriage.ColorIndex != brick.ColorIndex);
 
     IEnumerator<Wait> NextTierCoroutine()
     {

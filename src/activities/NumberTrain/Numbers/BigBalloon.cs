@@ -1,48 +1,75 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Says "ten" as it swoops in, and sways. A tap lets the air out: it rockets off in a bow on a stream of bubbles, and comes back.
+/// Large balloon in the shape of a 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots away on a curved path with a
+/// trail of bubbles, and then returns.
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
+    /// <summary>Duration of the flight onto the screen, in seconds.</summary>
     const float FlyInTime = 1.75f;
+
+    /// <summary>Delay between the start of the flight and the word "ten", in seconds.</summary>
     const float SpeechDelay = .67f;
+
+    /// <summary>Vertical offset at the midpoint of the flight, in units.</summary>
     const float DipHeight = -2;
+
+    /// <summary>Duration of the deflation, in seconds.</summary>
     const float DeflateSeconds = 2;
 
+    /// <summary>Initial speed of the deflating balloon, in units per second.</summary>
+    const float DeflateStartSpeed = 5;
+
+    /// <summary>Scale of the deflated balloon.</summary>
     static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
-    /// <summary>Radians a second, degrees and units.⧉3</summary>
+    /// <summary>Angular frequency of the swaying, in radians per second.</summary>
     public float wobbleSidewaysSpeed = 1;
+
+    /// <summary>Maximum angle of the swaying, in degrees.</summary>
     public float wobbleSidewaysExtent = 10;
+
+    /// <summary>Height by which the balloon floats up and down, in units.</summary>
     public float bobHeight = .3f;
 
+    /// <summary>Acceleration of the deflating balloon, in units per second squared.</summary>
     public float acceleration = 1;
+
+    /// <summary>Maximum speed of the deflating balloon, in units per second.</summary>
     public float topSpeed = 15;
 
-    /// <summary>How strongly it is pulled round its bow.</summary>
+    /// <summary>Strength of the force that pulls the deflating balloon towards the point that it circles.</summary>
     public float magnetForceMultiplier = 2;
 
-    /// <summary>Whose bubbles it blows.</summary>
+    /// <summary>Emitter of the bubbles behind the deflating balloon.</summary>
     public BubbleSquirter bubbles = null!;
 
+    /// <summary>Initial speed of the bubbles, in units per second.</summary>
     public float bubbleBlowVelocity = 5;
+
+    /// <summary>Emission rate of the bubbles, per second.</summary>
     public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
 
     public SoundClip[] deflateClips = [];
 
+    /// <summary>Collider that receives taps. Disabled while the balloon deflates.</summary>
     public Collider shape = null!;
 
     public Renderer look = null!;
 
     Coroutine? flight;
-    Vector3 place;
 
-    // The side of the next flight.
+    // Position at which the balloon sways.
+    Vector3 restPosition;
+
+    // Direction of the last flight: 1 for right, -1 for left.
     float dir = 1;
 
+    /// <summary>Makes the inflated balloon fly in from the right.</summary>
+    /// <param name="playVO">Whether the balloon says "ten".</param>
     public void AnimateIn(bool playVO)
     {
         shape.IsEnabled = true;
@@ -58,25 +85,25 @@ public sealed class BigBalloon : Component, IPointerDown
         Restart(ref flight, FlyAway());
     }
 
-    protected override void OnCreated() => place = Transform.Position;
+    protected override void OnCreated() => restPosition = Transform.Position;
 
     void SayTen() => aSource.PlayOneShot(NumbersStation.Instance.NumberVOs[10]);
 
     void Sway(float time, float height)
     {
-        Transform.SetPose(place.Add(y: height), Angle.Euler(0, 180, wobbleSidewaysExtent * MathF.Sin(time * wobbleSidewaysSpeed)));
+        float roll = wobbleSidewaysExtent * MathF.Sin(time * wobbleSidewaysSpeed);
+        Transform.SetPose(restPosition.Add(y: height), Angle.Euler(0, 180, roll));
     }
 
     IEnumerator<Wait> FlyIn(bool playVO)
     {
-        var corner = DragPlane.Through(place);
-        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(corner,
-            Camera.For(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
+        var cornerRay = Camera.For(this).RayThrough(new(Screen.Width, .9f * Screen.Height));
+        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(restPosition), cornerRay);
         yield return Over(FlyInTime, progress =>
         {
             Sway(progress * FlyInTime, 0);
-            float way = Easing.Cubic.Out(progress);
-            Transform.Position = Vector3.Lerp(start, place, way).Add(y: DipHeight * Curves.Arc(way));
+            float easedProgress = Easing.Cubic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, restPosition, easedProgress).Add(y: DipHeight * Curves.Arc(easedProgress));
             if (!playVO || progress * FlyInTime <= SpeechDelay) return;
             playVO = false;
             SayTen();
@@ -92,39 +119,57 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         shape.IsEnabled = false;
         dir = -dir;
-        Vector3 pull = Transform.Position.Add(x: dir);
-        Vector3 pullEnd = pull.Add(x: 3 * dir);
-        float speed = 5;
+        // The balloon is attracted by a point that moves sideways, so it flies in a curve.
+        Vector3 targetStart = Transform.Position.Add(x: dir);
+        Vector3 targetEnd = targetStart.Add(x: 3 * dir);
+        float speed = DeflateStartSpeed;
         float angle = 0;
-        float turning = 0;
-        float due = 0;
+        float angularVelocity = 0;
+        float timeSinceBubble = 0;
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
         yield return Over(DeflateSeconds, progress =>
         {
-            var toward = Vector3.Lerp(pull, pullEnd, progress) - Transform.Position;
+            var offset = Vector3.Lerp(targetStart, targetEnd, progress) - Transform.Position;
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
-            float wanted = float.RadiansToDegrees(MathF.Atan2(toward.X, toward.Y));
-            angle = Smooth.DampAngle(angle, wanted, ref turning, 1 / MathF.Max(toward.Length() * magnetForceMultiplier, .1f));
+            float targetAngle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
+            float smoothTime = 1 / MathF.Max(offset.Length() * magnetForceMultiplier, .1f);
+            angle = Smooth.DampAngle(angle, targetAngle, ref angularVelocity, smoothTime);
             Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
-            Rocket();
-            for (due += Time.Delta; due > 1 / bubbleEmitRate; due -= 1 / bubbleEmitRate) Blow();
+            MoveForward();
+            EmitDueBubbles();
         });
+        // Afterwards, the balloon rises until it is off the screen.
         while (look.IsVisible && Transform.Position.Y > 0)
         {
-            angle = Smooth.DampAngle(angle, 0, ref turning, .2f);
-            Rocket();
-            Blow();
+            angle = Smooth.DampAngle(angle, 0, ref angularVelocity, .2f);
+            MoveForward();
+            EmitBubble();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);
             yield return Wait.Frame;
         }
         aSource.Stop();
         AnimateIn(playVO: false);
 
-        void Rocket() => Transform.SetPose(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Euler(0, 180, angle));
+        void MoveForward()
+        {
+            var movement = Transform.Up * (speed * Time.Delta);
+            Transform.SetPose(Transform.Position + movement, Angle.Euler(0, 180, angle));
+        }
 
-        void Blow() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
+        void EmitDueBubbles()
+        {
+            float interval = 1 / bubbleEmitRate;
+            timeSinceBubble += Time.Delta;
+            while (timeSinceBubble > interval)
+            {
+                EmitBubble();
+                timeSinceBubble -= interval;
+            }
+        }
+
+        void EmitBubble() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
     }
 }

@@ -1,34 +1,42 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A brick with a number, which it says when it is touched. Near a free peg it clicks on. Let go elsewhere it flies to its own peg if it is
-/// the next in order, and else home.
+/// Brick with a number, which is spoken when the brick is touched. The player can drag the brick onto any free peg of the train. If it is
+/// released elsewhere, it flies to its peg if it is the next number in order. Otherwise, it hops back to its row.
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
-    /// <summary>How near to a peg it must be, as a share of the screen's height.</summary>
+    /// <summary>Maximum distance from a peg at which the brick snaps onto it, as a fraction of the screen height.</summary>
     const float SnapDistance = .1f;
 
-    /// <summary>The depth at which fingers carry it.</summary>
+    /// <summary>Z coordinate at which the brick is dragged.</summary>
     const float dragZPos = -4 - Grid.PegSpacing;
 
-    /// <summary>What shows the number, in the colour of that.</summary>
+    /// <summary>Renderer of the brick with its number.</summary>
     public ModelRenderer renderer = null!;
 
-    /// <summary>Each at its number.</summary>
+    /// <summary>Models of the brick, indexed by number.</summary>
     public Model[] numberModels = [];
 
+    /// <summary>Colours of the brick, indexed by number.</summary>
     public Colour[] numberColors = [];
 
-    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.⧉2</summary>
+    /// <summary>Smoothing time of the movement towards a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
+
+    /// <summary>Smoothing time of the downward movement onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
-    /// <summary>Stands for it where figures look for room. It has no look of its own.</summary>
+    /// <summary>
+    /// Invisible brick that represents the number brick in the building. It lets figures stand on the number brick, and keeps space free
+    /// for it.
+    /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
-    // It has come down on the peg that it is over.
+    // Whether the dragged brick has clicked onto the peg below it.
     bool hasClicked;
+
+    // Whether the brick was in its row when the current drag began.
     bool wasInRow;
 
     public int Number { get; private set; }
@@ -37,6 +45,7 @@ public sealed class NumberBrick : RowBrick
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
+    /// <summary>Sets the number of the brick, and updates its model and colour.</summary>
     public void SetNumber(int number)
     {
         Number = number;
@@ -44,7 +53,7 @@ public sealed class NumberBrick : RowBrick
         renderer.Colour = numberColors[number % numberColors.Length];
     }
 
-    /// <returns>How many seconds it speaks.</returns>
+    /// <summary>Says the number. Returns the duration in seconds, or 0 if there is no recording.</summary>
     public float SpellOut()
     {
         if (Station.NumberVOs[Number] is not { } clip) return 0;
@@ -65,18 +74,20 @@ public sealed class NumberBrick : RowBrick
         ClearTrainOfAnimals();
     }
 
-    /// <summary>Off any peg. Who stands on it hops down.</summary>
+    /// <summary>Removes the brick from its peg. A figure on the brick jumps off.</summary>
     public void Detach()
     {
         foreach (var peg in Train.NumberPegs)
+        {
             if (peg.AttachedBrick == this) peg.AttachedBrick = null;
+        }
         (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
         (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         if (Transform.Parent is not null) Transform.Parent = null;
         Building.ReleaseBrick(virtualKiroBrick);
     }
 
-    /// <summary>Stands in the row again.</summary>
+    /// <summary>Moves the brick to its position in the row immediately.</summary>
     public void Reset()
     {
         StopSnapBackCoroutine();
@@ -90,26 +101,32 @@ public sealed class NumberBrick : RowBrick
         base.SnapBack();
     }
 
-    /// <summary>All before it are on their pegs, and its own is free.</summary>
+    /// <summary>Whether the brick is the next number in order: all lower numbers are on their pegs, and its own peg is free.</summary>
     public bool IsCorrectForAutoSnap()
     {
         for (int number = 1; number < Number; number++)
+        {
             if (PegFor(number) is not { IsRight: true }) return false;
+        }
         return PegFor(Number) is { IsOccupied: false };
     }
 
-    /// <summary>The nearest free peg on the screen, whatever its number.</summary>
+    /// <summary>Returns the closest free peg on the screen, regardless of its number. Null if no peg is close enough.</summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
     {
-        var position = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
-        float best = MathF.Pow(SnapDistance * Screen.Height, 2);
+        var screenPosition = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
+        float minDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
-            if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(position, peg.GetScreenPos()) is var way && way < best)
+        {
+            if (!peg.IsActiveAndEnabled || peg.IsOccupied) continue;
+            float distanceSquared = Vector2.DistanceSquared(screenPosition, peg.GetScreenPos());
+            if (distanceSquared < minDistanceSquared)
             {
                 nearest = peg;
-                best = way;
+                minDistanceSquared = distanceSquared;
             }
+        }
         return nearest;
     }
 
@@ -123,29 +140,34 @@ public sealed class NumberBrick : RowBrick
     protected override void HandleLetGo(PointerEvent pointer)
     {
         bool wasDragged = pointer.IsDragging;
-        if (PegNear(Transform.Position, pointer) is { } peg)
-        {
-            PutOn(peg);
-            if (!hasClicked) aSource.PlayOneShot(clickClip);
-            if (peg.IsRight)
-            {
-                Interactable = false;
-                Station.CorrectDrop(this);
-            }
-            else Station.IncorrectDrop(this);
-        }
+        if (PegNear(Transform.Position, pointer) is { } peg) DropOn(peg);
         else if (IsCorrectForAutoSnap()) Fly(AutoSnap(PegFor(Number)!));
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
     }
 
-    // In a narrow picture the row stands near the pegs: one that is only tapped there has been brought to none.
+    void DropOn(NumberPeg peg)
+    {
+        AttachTo(peg);
+        if (!hasClicked) aSource.PlayOneShot(clickClip);
+        if (!peg.IsRight)
+        {
+            Station.IncorrectDrop(this);
+            return;
+        }
+        Interactable = false;
+        Station.CorrectDrop(this);
+    }
+
+    // Returns the peg onto which the brick snaps, or null. Prevents a tapped brick from snapping on a narrow screen, where the row is close
+    // to the pegs.
     NumberPeg? PegNear(Vector3 position, PointerEvent pointer) =>
         wasInRow && !pointer.IsDragging ? null : GetSnappingNumberPeg(position);
 
-    static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
+    static NumberPeg? PegFor(int number) =>
+        Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
-    void PutOn(NumberPeg peg)
+    void AttachTo(NumberPeg peg)
     {
         Transform.SetParent(peg.Transform, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
@@ -154,12 +176,14 @@ public sealed class NumberBrick : RowBrick
         Building.AnchorBrick(virtualKiroBrick);
     }
 
-    // With nobody on the ground to do it, the child's next touch clears away what is wrong.
+    // Removes wrong numbers from the train if no rider on the ground can do so.
     static void CheckForBricksToRemove()
     {
         if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
         foreach (var peg in Train.NumberPegs)
+        {
             if (peg is { IsWrong: true, AttachedBrick: { } brick }) brick.SnapBack();
+        }
     }
 
     static void ClearTrainOfAnimals()
@@ -174,55 +198,60 @@ public sealed class NumberBrick : RowBrick
         var plane = DragPlane.Through(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
-        // Where it is seen stays where the finger has it.
-        var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(camera.Transform.Position,
-            (Transform.Position - camera.Transform.Position).Normalized())) ?? Transform.Position;
-        var offset = (seen - (plane.PointUnder(pointer, camera) ?? seen)) with { Z = 0 };
+        // The brick moves to the drag plane along the line of sight, so its position on the screen does not change.
+        var eye = camera.Transform.Position;
+        Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
+        var start = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
+        var offset = (start - (plane.PointUnder(pointer, camera) ?? start)) with { Z = 0 };
         var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
-        NumberPeg? last = null;
+        NumberPeg? lastPeg = null;
         while (touchEventData == pointer && pointer.IsDown)
         {
-            var target = (plane.PointUnder(pointer, camera) ?? seen) + offset;
+            var target = (plane.PointUnder(pointer, camera) ?? start) + offset;
             target.Y = MathF.Max(target.Y, 0);
             var peg = PegNear(target, pointer);
-            if (peg != last || peg is null)
+            if (peg != lastPeg || peg is null)
             {
-                if (hasClicked || approach.IsAligned && peg is null) aSource.PlayOneShot(unclickClip);
+                bool leavesPeg = hasClicked || approach.IsAligned && peg is null;
+                if (leavesPeg) aSource.PlayOneShot(unclickClip);
                 hasClicked = false;
                 approach.IsUnderWay = peg is not null;
-                last = peg;
+                lastPeg = peg;
             }
             if (peg is null) Transform.Position = target;
-            else
-            {
-                var position = peg.Transform.Position;
-                if (approach.TrySnap(Transform, position))
-                {
-                    hasClicked = true;
-                    aSource.PlayOneShot(clickClip);
-                }
-                var (point, rotation) = approach.Next(Transform, position, Quaternion.Identity, hover: peg.pegHeight);
-                Transform.SetPose(point, rotation);
-            }
+            else MoveTowards(peg, ref approach);
             station.RecordTouch();
             yield return Wait.Frame;
         }
-        // Lifted without a word.
+        // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
     }
 
-    // In a bow, and the last bit straight down.
+    void MoveTowards(NumberPeg peg, ref SnapMotion approach)
+    {
+        var pegPosition = peg.Transform.Position;
+        if (approach.TrySnap(Transform, pegPosition))
+        {
+            hasClicked = true;
+            aSource.PlayOneShot(clickClip);
+        }
+        var (position, rotation) = approach.Next(Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
+        Transform.SetPose(position, rotation);
+    }
+
+    // Coroutine that moves the brick in an arc to a point above the peg, and then straight down.
     IEnumerator<Wait> AutoSnap(NumberPeg peg)
     {
-        const float Above = 2 * Grid.Layer;
+        const float HoverHeight = 2 * Grid.Layer;
         ClearTrainOfAnimals();
         var start = Transform.Position;
-        float bow = ArcHeightTo(peg.Transform.Position, 2);
-        PutOn(peg);
+        float arcHeight = ArcHeightTo(peg.Transform.Position, 2);
+        AttachTo(peg);
         Interactable = false;
-        yield return Over(.5f, progress => Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: Above), bow, progress));
-        yield return Over(.1f, progress => Transform.Position = peg.Transform.Position.Add(y: Above * (1 - progress)));
+        yield return Over(.5f, progress =>
+            Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: HoverHeight), arcHeight, progress));
+        yield return Over(.1f, progress => Transform.Position = peg.Transform.Position.Add(y: HoverHeight * (1 - progress)));
         Transform.LocalPosition = default;
         aSource.PlayOneShot(clickClip);
         Station.CorrectDrop(this);

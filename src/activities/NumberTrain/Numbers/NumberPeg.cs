@@ -1,21 +1,25 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A peg of a carriage that waits for one number.</summary>
+/// <summary>Peg on a carriage for the brick with a specific number.</summary>
 public sealed class NumberPeg : Component
 {
-    /// <summary>How high above it a brick hovers before it is lowered.</summary>
+    /// <summary>Height above the peg at which a dragged brick hovers before it snaps, in units.</summary>
     public float pegHeight = .2f;
 
+    /// <summary>Number of the brick that belongs on the peg.</summary>
     public int TargetNumber { get; set; }
 
+    /// <summary>Brick on the peg, or null.</summary>
     public NumberBrick? AttachedBrick { get; set; }
 
     public bool IsOccupied => AttachedBrick is not null;
 
-    /// <summary>It has the number that it waits for.</summary>
+    /// <summary>Whether the brick with the target number is on the peg.</summary>
     public bool IsRight => AttachedBrick?.Number == TargetNumber;
 
+    /// <summary>Whether a brick with another number is on the peg.</summary>
     public bool IsWrong => IsOccupied && !IsRight;
 
+    /// <summary>Returns the position of the peg on the screen, in pixels.</summary>
     public Vector2 GetScreenPos() => Camera.For(this).ToScreen(Transform.Position).AsVector2();
 }

@@ -1,56 +1,66 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The counting game: three numbers for one carriage, then six for two and nine for three. Each round is counted aloud, and after the last
-/// a balloon says "ten".
+/// Station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to three carriages.
+/// After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
-    /// <summary>A carriage has room for so many.</summary>
     const int BricksPerCarriage = 3;
 
+    /// <summary>Number of rounds.</summary>
     const int TierCount = 3;
 
     static readonly WorldSingleton<NumbersStation> instances = new();
 
     public BigBalloon bigBalloon = null!;
 
+    /// <summary>Confetti that falls after the last round.</summary>
     public ParticleSystem confettis = null!;
 
-    /// <summary>All nine; those that a round has no use for sleep.</summary>
+    /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
     public NumberBrick[] numberBricks = [];
 
+    /// <summary>Marker on the peg of the next number.</summary>
     public ShinyPeg shinyPeg = null!;
 
-    /// <summary>Speaks for the numbers that are counted.</summary>
+    /// <summary>Sound source for the spoken numbers.</summary>
     public SoundSource aSource = null!;
 
+    /// <summary>One-based number of the current round, and also the number of carriages.</summary>
     int currentTier = 1;
 
-    // The round is over, and the child looks on.
+    // Whether the numbers are being counted aloud at the end of a round.
     bool spellingOut;
 
     public static NumbersStation Instance => instances.Current!;
 
-    /// <summary>The spoken numbers.</summary>
+    /// <summary>Recordings of the spoken numbers.</summary>
     public NumberReader NumberVOs { get; private set; } = null!;
 
     protected override int RowLength => BricksPerCarriage * noOfCarriages;
 
     IEnumerable<NumberPeg> Pegs => Train.NumberPegs.Take(RowLength);
 
-    /// <summary>Not too many come right after the one before them.</summary>
-    public static bool IsNumberSequenceRandomEnough(IReadOnlyList<int> sequence) => sequence.Count < 2
-        || Enumerable.Range(1, sequence.Count - 1).Count(i => sequence[i] == sequence[i - 1] + 1) <= sequence.Count / 2;
+    /// <summary>
+    /// Whether a number sequence is shuffled enough: at most half of the numbers are one higher than the previous number.
+    /// </summary>
+    public static bool IsNumberSequenceRandomEnough(IReadOnlyList<int> sequence)
+    {
+        int successorCount = 0;
+        for (int i = 1; i < sequence.Count; i++)
+        {
+            if (sequence[i] == sequence[i - 1] + 1) successorCount++;
+        }
+        return successorCount <= sequence.Count / 2;
+    }
 
     public override bool IsTierFinished() => Pegs.All(static peg => peg is { IsRight: true, AttachedBrick.Interactable: false });
 
     public override void ResetStation()
     {
         base.ResetStation();
-        List<int> order;
-        do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
-        while (!IsNumberSequenceRandomEnough(order));
+        var order = ChooseOrder();
         List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
@@ -73,13 +83,7 @@ public sealed class NumbersStation : BrickRowStation
     public override void ResetTrain()
     {
         base.ResetTrain();
-        // The last carriage has the lowest numbers: one reads from left to right.
-        for (int i = 0; i < noOfCarriages; i++)
-        {
-            var carriage = Train.carriages[noOfCarriages - 1 - i];
-            for (int j = 0; j < BricksPerCarriage; j++) carriage.numberPegs[j].TargetNumber = BricksPerCarriage * i + j + 1;
-            carriage.SetColours(i);
-        }
+        AssignNumbersToPegs();
         foreach (var plate in Train.CarriageBricks.Take(noOfCarriages))
         {
             Building.AnchoredKiroBricks.AddIfMissing(plate);
@@ -87,8 +91,10 @@ public sealed class NumbersStation : BrickRowStation
         }
         foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddIfMissing(brick.SnapPegForHuman);
         foreach (var kid in Train.trainKids)
+        {
             if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
+        }
         if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
         else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
@@ -105,6 +111,7 @@ public sealed class NumbersStation : BrickRowStation
         shinyPeg.Object.IsActive = false;
     }
 
+    /// <summary>Called when a brick has been put on its correct peg.</summary>
     public void CorrectDrop(NumberBrick numberBrick)
     {
         AllHappy();
@@ -112,6 +119,7 @@ public sealed class NumbersStation : BrickRowStation
         if (IsTierFinished()) NextTier();
     }
 
+    /// <summary>Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
@@ -119,10 +127,13 @@ public sealed class NumbersStation : BrickRowStation
         Train.PlayIncorrectSFX();
     }
 
+    /// <summary>Makes the riders on the ground watch a brick. Called when the player starts to drag it.</summary>
     public void NumberBrickBeginDrag(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids)
+        {
             if (kid.SnapPeg is null) kid.ObjectOfInterest = numberBrick.Transform;
+        }
     }
 
     public void NumberBrickDragEnd()
@@ -131,17 +142,16 @@ public sealed class NumbersStation : BrickRowStation
         UpdateActivePegHighlighting();
     }
 
-    /// <summary>A tap on a carriage asks what belongs there.</summary>
+    /// <summary>Shows a hint for the next number. Called when the player taps a carriage.</summary>
     public void CarriageBaseTapped()
     {
         if (fitWoman.BricksLayedOut && !IsTierFinished()) DoPrompt();
     }
 
-    /// <summary>Shows which number comes next.</summary>
+    /// <summary>Moves the marker to the peg of the next number, or hides the marker if no number is missing.</summary>
     public void UpdateActivePegHighlighting()
     {
-        var next = Train.Interactable && IsWatched && fitWoman.BricksLayedOut && !IsTierFinished()
-            ? Pegs.Where(static peg => !peg.IsRight).MinBy(static peg => peg.TargetNumber) : null;
+        var next = FindNextPeg();
         shinyPeg.Object.IsActive = next is not null;
         if (next is null) return;
         shinyPeg.Transform.SetParent(next.Transform, keepWorld: false);
@@ -158,13 +168,14 @@ public sealed class NumbersStation : BrickRowStation
 
     protected override void HandleRow() => UpdateActivePegHighlighting();
 
-    /// <summary>The lowest number that still lies in the row, if its peg is free.</summary>
+    /// <summary>Shows a hint on the lowest number that is still in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
         var next = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null)
             .MinBy(static brick => brick.Number);
-        if (next is { IsInteractedWith: false, Interactable: true } && Pegs.Any(peg => peg.TargetNumber == next.Number && !peg.IsOccupied))
-            next.DoPrompt();
+        if (next is not { IsInteractedWith: false, Interactable: true }) return;
+        bool isPegFree = Pegs.Any(peg => peg.TargetNumber == next.Number && !peg.IsOccupied);
+        if (isPegFree) next.DoPrompt();
     }
 
     static void AllHappy()
@@ -173,10 +184,36 @@ public sealed class NumbersStation : BrickRowStation
         Train.trainCat.OrNull()?.PositiveReaction();
     }
 
-    // Nobody may sit where the next numbers go.
+    // Makes the cat jump off a number brick on the train, where it would block the next round.
     static void SendCatDown()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
+    }
+
+    // Returns the zero-based numbers for the row, from left to right.
+    List<int> ChooseOrder()
+    {
+        List<int> order;
+        do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
+        while (!IsNumberSequenceRandomEnough(order));
+        return order;
+    }
+
+    // The last carriage is on the left, so it gets the lowest numbers.
+    void AssignNumbersToPegs()
+    {
+        for (int i = 0; i < noOfCarriages; i++)
+        {
+            var carriage = Train.carriages[noOfCarriages - 1 - i];
+            for (int j = 0; j < BricksPerCarriage; j++) carriage.numberPegs[j].TargetNumber = BricksPerCarriage * i + j + 1;
+            carriage.SetColours(i);
+        }
+    }
+
+    NumberPeg? FindNextPeg()
+    {
+        bool isPlaying = Train.Interactable && IsWatched && fitWoman.BricksLayedOut && !IsTierFinished();
+        return isPlaying ? Pegs.Where(static peg => !peg.IsRight).MinBy(static peg => peg.TargetNumber) : null;
     }
 
     void NextTier()
@@ -195,7 +232,8 @@ public sealed class NumbersStation : BrickRowStation
         SendCatDown();
         yield return Wait.For(ComeRoundAgain(() =>
         {
-            noOfCarriages = ++currentTier;
+            currentTier++;
+            noOfCarriages = currentTier;
             ResetStation();
             ResetTrain();
         }, SendCatDown));
@@ -216,11 +254,11 @@ public sealed class NumbersStation : BrickRowStation
         currentTier = 1;
         spellingOut = false;
         FreeTrain();
-        // It may have been on its way out when the last number came down.
+        // The train may have departed while the last number was put on its peg.
         Train.GoToStation(this);
     }
 
-    // Each number hops as it is said.
+    // Coroutine that counts the numbers aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);

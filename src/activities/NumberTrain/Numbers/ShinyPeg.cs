@@ -1,13 +1,15 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Glows and hops on the peg that waits for the next number.</summary>
+/// <summary>Pulsating marker that moves up and down on the peg of the next number.</summary>
 public sealed class ShinyPeg : Component
 {
+    /// <summary>Renderer of the marker.</summary>
     public ModelRenderer rndrer = null!;
 
-    /// <summary>Pulses in two seconds, and what it fades to.</summary>
+    /// <summary>Number of pulses in two seconds.</summary>
     public float pulseSpeed = 2;
 
+    /// <summary>Colour at the brightest moment of a pulse.</summary>
     public Colour clear = Palette.Honey.Mix(Palette.Milk, .8f);
 
     protected override void OnUpdate()

@@ -1,18 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A balloon that stands at its place, and is followed there by the next one as soon as it is taken. Pressed it shrinks; let go anywhere
-/// but in a hand it flies away.
+/// Balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates while it is
+/// pressed, and flies away when released, except in a rider's hand.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
-    /// <summary>At this height it is out of the world.</summary>
-    const float Sky = 20;
+    /// <summary>Height above which a balloon that flies away is destroyed, in units.</summary>
+    const float MaxHeight = 20;
 
-    /// <summary>Units a second gained each second.</summary>
+    /// <summary>Fraction of the air that a pressed balloon loses per second.</summary>
+    const float DeflationSpeed = .5f;
+
+    /// <summary>Upward acceleration of a balloon that flies away, in units per second squared.</summary>
     public float acceleration = 1;
 
-    /// <summary>What shrinks when it is pressed; the string does not.</summary>
+    /// <summary>Collider of the balloon, excluding its string.</summary>
     public Collider topPartCollider = null!;
 
     public RiggedModelRenderer look = null!;
@@ -27,21 +30,26 @@ public sealed class Balloon : CelebrationProp
 
     Coroutine? filling;
     Coroutine? flying;
+
+    // Amount of air in the balloon, from 0 for empty to 1 for full.
     float fill = 1;
 
-    /// <summary>It stands at its place.</summary>
+    /// <summary>Whether a new balloon appears when this one leaves its original place.</summary>
     public bool IsRespawning { get; set; } = true;
 
     public void SetColor(int colorIndex) => look.Colours.Fill(colors[colorIndex % colors.Length]);
 
+    /// <summary>Sets the amount of air in the balloon, from 0 to 1.</summary>
     public void SetFill(float progress)
     {
         fill = progress;
         animator.SetFloat("FillAmount", progress);
     }
 
+    /// <summary>Inflates the balloon gradually.</summary>
     public void Inflate() => Restart(ref filling, InflateOn());
 
+    /// <summary>Whether a pointer hits the balloon itself and not its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -72,7 +80,7 @@ public sealed class Balloon : CelebrationProp
         if (!pointer.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
     }
 
-    /// <summary>Nobody has it any more: up it goes.</summary>
+    /// <summary>Lets the balloon fly away.</summary>
     public override void SnapBack()
     {
         PreviousHolder = null;
@@ -88,15 +96,20 @@ public sealed class Balloon : CelebrationProp
         Run(SwayInWind());
     }
 
+    // Coroutine that bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
     IEnumerator<Wait> SwayInWind()
     {
-        float bend = .5f;
+        const float Upright = .5f;
+        float bend = Upright;
         for (int side = -1; ; side = -side)
         {
-            float from = bend;
-            float to = .5f + side * Chance.Range(.1f, .5f);
-            yield return Over(4 * MathF.Abs(to - from),
-                progress => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress))));
+            float start = bend;
+            float end = Upright + side * Chance.Range(.1f, .5f);
+            yield return Over(4 * MathF.Abs(end - start), progress =>
+            {
+                bend = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
+                animator.SetFloat("BendAmount", bend);
+            });
             yield return Wait.Frame;
         }
     }
@@ -105,7 +118,7 @@ public sealed class Balloon : CelebrationProp
     {
         while (fill > 0)
         {
-            SetFill(MathF.Max(fill - .5f * Time.Delta, 0));
+            SetFill(MathF.Max(fill - DeflationSpeed * Time.Delta, 0));
             yield return Wait.Frame;
         }
     }
@@ -123,7 +136,7 @@ public sealed class Balloon : CelebrationProp
     IEnumerator<Wait> FloatAway()
     {
         Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
-        for (float speed = 0; Transform.Position.Y < Sky; speed += acceleration * Time.Delta)
+        for (float speed = 0; Transform.Position.Y < MaxHeight; speed += acceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
             yield return Wait.Frame;

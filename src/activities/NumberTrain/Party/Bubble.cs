@@ -1,4 +1,4 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A soap bubble of the party, which also the big balloon blows.</summary>
+/// <summary>Soap bubble from a present or from the large balloon.</summary>
 public sealed class Bubble : SoapBubble;

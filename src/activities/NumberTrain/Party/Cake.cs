@@ -1,40 +1,49 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>One cake after the other, each of another kind.</summary>
+/// <summary>Cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
 public sealed class Cake : CelebrationProp
 {
+    /// <summary>Models through which new cakes cycle.</summary>
     public Model[] alternatingMeshes = [];
 
     public ModelRenderer cakeMeshFilter = null!;
 
+    /// <summary>Sounds that are played when a cake appears, chosen at random.</summary>
     public SoundClip[] appearClips = [];
+
+    /// <summary>Sounds that are played when a cake lands on its plate, chosen at random.</summary>
     public SoundClip[] dropClips = [];
 
-    /// <summary>How many there have been.</summary>
+    /// <summary>Number of the cake, which determines its model.</summary>
     public int counter;
 
-    /// <summary>Hops on its plate.</summary>
+    /// <summary>Makes the cake wobble.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
         if (pointer != touchEventData) return;
         Transform.Wobble();
-        Sound(dropClips);
+        PlayRandomClip(dropClips);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         cakeMeshFilter.Model = alternatingMeshes[counter % alternatingMeshes.Length];
-        Sound(appearClips);
-        // It falls onto its plate.
-        var plate = Transform.Position;
-        Over(.5f, progress => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(progress)),
-            () => Sound(dropClips), () => !IsDragged && PreviousHolder is null);
+        PlayRandomClip(appearClips);
+        FallOntoPlate();
     }
 
-    // Those that are there from the beginning come while the child is elsewhere.
-    static void Sound(SoundClip[] clips)
+    // Makes the cake fall onto its plate. Stops early if the cake is taken in mid-air.
+    void FallOntoPlate()
+    {
+        var platePosition = Transform.Position;
+        Over(.5f, progress => Transform.Position = platePosition.Add(y: 1 - Easing.Bounce.Out(progress)),
+            onComplete: () => PlayRandomClip(dropClips), asLongAs: () => !IsDragged && PreviousHolder is null);
+    }
+
+    // Plays a random clip, but not while the player is at another station, where the first cakes appear unheard.
+    static void PlayRandomClip(SoundClip[] clips)
     {
         if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(Chance.Pick(clips));
     }

@@ -1,25 +1,32 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Something that the child hands to a rider. Near one it goes into his hands by itself, and away from all it goes home.</summary>
+/// <summary>
+/// Base class for party props that the player can give to a rider. Near a rider, a dragged prop snaps into the rider's hands. If released
+/// elsewhere, the prop returns to its place.
+/// </summary>
 public abstract class CelebrationProp : DraggableProp
 {
-    /// <summary>How near to a rider, as a share of the screen's height, and where on him.⧉2</summary>
+    /// <summary>
+    /// Maximum distance from a rider at which a dragged prop snaps into the rider's hands, as a fraction of the screen height.
+    /// </summary>
     const float SnapDistance = .15f;
-    const float Chest = .5f;
 
-    /// <summary>In somebody's hands, who looks over it.</summary>
+    /// <summary>Height of the point on a rider from which <see cref="SnapDistance"/> is measured, in units.</summary>
+    const float ChestHeight = .5f;
+
+    /// <summary>Scale of the prop in a rider's hands. Less than 1 for large props, so that the rider's face stays visible.</summary>
     public float sizeInHands = 1;
 
-    /// <summary>How far below the hands it is then.</summary>
+    /// <summary>Distance of the prop below the hands that hold it, in units.</summary>
     public float offsetInHands;
 
-    // As it stands.
-    Vector3 size;
+    // Scale of the prop outside a rider's hands.
+    Vector3 initialScale;
 
-    /// <summary>Whether fingers can take it.</summary>
+    /// <summary>Whether the player can drag the prop.</summary>
     public bool Interactive { get; set; } = true;
 
-    /// <summary>Who has it in his hands, or had it until the finger came.</summary>
+    /// <summary>Rider who holds the prop, or who held it before the player took it. Null if there is none.</summary>
     public TrainKid? PreviousHolder { get; set; }
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -32,23 +39,8 @@ public abstract class CelebrationProp : DraggableProp
         if (pointer != touchEventData) return;
         base.OnDrag(pointer);
         var kid = FindKid(pointer.Position);
-        if (kid is not null)
-        {
-            if (kid != PreviousHolder)
-            {
-                PreviousHolder?.Hands.ReleaseProp(this);
-                PreviousHolder = null;
-                kid.Hands.HoldProp(this);
-            }
-            Transform.SetLocal(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
-        }
-        else if (PreviousHolder is { } last)
-        {
-            var position = Transform.Position;
-            last.Hands.ReleaseProp(this);
-            Transform.SetLocal(position, Quaternion.Identity, size);
-            PreviousHolder = null;
-        }
+        if (kid is not null) PutInHandsOf(kid);
+        else if (PreviousHolder is not null) TakeFrom(PreviousHolder);
     }
 
     public override void OnPointerUp(PointerEvent pointer)
@@ -63,24 +55,53 @@ public abstract class CelebrationProp : DraggableProp
     {
         PreviousHolder = null;
         base.SnapBack();
-        Transform.LocalScale = size;
+        Transform.LocalScale = initialScale;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        size = Transform.LocalScale;
+        initialScale = Transform.LocalScale;
     }
 
+    void PutInHandsOf(TrainKid kid)
+    {
+        if (kid != PreviousHolder)
+        {
+            PreviousHolder?.Hands.ReleaseProp(this);
+            PreviousHolder = null;
+            kid.Hands.HoldProp(this);
+        }
+        Transform.SetLocal(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
+    }
+
+    void TakeFrom(TrainKid kid)
+    {
+        var position = Transform.Position;
+        kid.Hands.ReleaseProp(this);
+        Transform.SetLocal(position, Quaternion.Identity, initialScale);
+        PreviousHolder = null;
+    }
+
+    // Returns the rider closest to the pointer who can take the prop, or null.
     TrainKid? FindKid(Vector2 finger)
     {
         var camera = Camera.For(this);
-        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(SnapDistance * Screen.Height, 2)).MinBy(Way);
+        float maxDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
+        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => DistanceSquaredTo(kid) < maxDistanceSquared).MinBy(DistanceSquaredTo);
 
-        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, camera.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
+        float DistanceSquaredTo(TrainKid kid)
+        {
+            var chest = kid.Transform.Position.Add(y: ChestHeight);
+            return Vector2.DistanceSquared(finger, camera.ToScreen(chest).AsVector2());
+        }
     }
 
-    // Whoever waits behind the viewer would seem to be in the middle of the picture, too.
-    bool CanTakeIt(TrainKid kid) => kid == PreviousHolder
-        || kid.IsVisible && kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
+    // Whether a rider can take the prop. Excludes riders who wait behind the camera, since their positions would be projected onto the
+    // screen.
+    bool CanTakeIt(TrainKid kid)
+    {
+        if (kid == PreviousHolder) return true;
+        return kid.IsVisible && kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
+    }
 }

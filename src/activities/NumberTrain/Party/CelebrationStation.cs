@@ -1,40 +1,52 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The party: everybody gets a balloon, one has the chair, and there are cakes and presents to hand out.</summary>
+/// <summary>Station with a party. All riders on the ground get a balloon, and the player can give them cakes and presents.</summary>
 public sealed class CelebrationStation : TrainStation
 {
-    /// <summary>Seconds in which a cake is eaten.</summary>
+    /// <summary>Duration for which a rider eats a cake, in seconds.</summary>
     const float EatSeconds = 4;
 
-    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.⧉3</summary>
+    /// <summary>Z coordinate at which riders are dragged at this station.</summary>
     const float RiderDepth = -2.55f;
+
+    /// <summary>Z coordinate at which a rider who sits in a cargo box is dragged.</summary>
     const float BoxDepth = -3.4f;
+
+    /// <summary>Z coordinate at which the cat is dragged.</summary>
     const float CatDepth = -4.2f;
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
 
-    /// <summary>The shutter of the kiosk, shut and open.⧉2</summary>
+    // Local rotations of the kiosk's shutter.
     static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
     static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
+    /// <summary>Seat of the chair in the middle of the station.</summary>
     public BaseSnapPeg chairSnapPeg = null!;
 
-    /// <summary>A sleeping balloon and a sleeping cake.⧉2</summary>
+    /// <summary>Inactive prefab of a balloon.</summary>
     public SceneObject balloonPrefab = null!;
+
+    /// <summary>Inactive prefab of a cake.</summary>
     public SceneObject cakePrefab = null!;
 
-    /// <summary>
-    /// Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.⧉2
-    /// </summary>
+    /// <summary>Initial positions of the cakes, in world space.</summary>
     public Vector3[] cakePositions = [];
+
+    /// <summary>Initial positions of the balloons, relative to the station. Scaled horizontally on wide screens.</summary>
     public Vector3[] balloonPositions = [];
 
+    /// <summary>Hinge of the kiosk's shutter.</summary>
     public Transform flapTransform = null!;
 
+    /// <summary>Sound of the opening shutter.</summary>
     public SoundClip openClip = null!;
+
+    /// <summary>Sound of the closing shutter.</summary>
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
+    /// <summary>Number of cakes that have been created.</summary>
     int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;
@@ -44,22 +56,14 @@ public sealed class CelebrationStation : TrainStation
         base.ResetTrain();
         Train.carriages[0].SetColours(0);
         Train.carriages[0].ShowFixed123Bricks();
-        foreach (var kid in Train.trainKids)
-            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
-            else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
-        if (Train.trainCat.OrNull() is { } cat)
-        {
-            if (cat.SnapPeg is { } perch
-                && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
-            else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
-            cat.OverrideZDragPos(CatDepth);
-        }
+        foreach (var kid in Train.trainKids) PrepareKid(kid);
+        if (Train.trainCat.OrNull() is { } cat) PrepareCat(cat);
         foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
         Building.AddSeat(chairSnapPeg);
         HandOutBalloons();
     }
 
-    /// <summary>Swings the shutter to the other side.</summary>
+    /// <summary>Opens or closes the shutter of the kiosk. Called when the player taps it.</summary>
     public void WindowTapped()
     {
         bool opens = flap.IsNearlyShut;
@@ -68,7 +72,9 @@ public sealed class CelebrationStation : TrainStation
         else flap.Close();
     }
 
-    /// <summary>Whoever has it by then, it is gone after a while, and the next one comes.</summary>
+    /// <summary>
+    /// Replaces a cake with a new one after the time that it takes to eat it, even if the rider no longer holds the cake.
+    /// </summary>
     public void EatUp(Cake cake, TrainKid eater)
     {
         cake.Interactive = false;
@@ -80,9 +86,14 @@ public sealed class CelebrationStation : TrainStation
         });
     }
 
-    public void AddCake(Vector3 position) => cakePrefab.Copy(at: position, isActive: true).Require<Cake>().counter = cakeCount++;
+    public void AddCake(Vector3 position)
+    {
+        var cake = cakePrefab.Copy(at: position, isActive: true).Require<Cake>();
+        cake.counter = cakeCount;
+        cakeCount++;
+    }
 
-    /// <summary>Who sits there has to stand up.</summary>
+    /// <summary>Removes the chair from the available seats. A figure that sits there is moved off the screen.</summary>
     public void ClearChair() => Building.RemoveSeat(chairSnapPeg);
 
     protected override void OnCreated()
@@ -96,15 +107,34 @@ public sealed class CelebrationStation : TrainStation
     {
         foreach (var position in cakePositions) AddCake(position);
         foreach (var position in balloonPositions)
-            balloonPrefab.Copy(at: Transform.Position + position with { X = position.X * SpacingFactor }, isActive: true);
+        {
+            var offset = position with { X = position.X * SpacingFactor };
+            balloonPrefab.Copy(at: Transform.Position + offset, isActive: true);
+        }
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    // Those on the ground get one each, and the last of them the chair. With nobody there, the cat has it.
+    // Prepares a rider for the arrival. Riders on the engine travel with the train. The others wait off the screen.
+    void PrepareKid(TrainKid kid)
+    {
+        if (IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
+    }
+
+    void PrepareCat(TrainCat cat)
+    {
+        if (IsOnEngine(cat.SnapPeg)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+        else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
+        cat.OverrideZDragPos(CatDepth);
+    }
+
+    static bool IsOnEngine(BaseSnapPeg? seat) => seat is not null && Train.animalSnapPegsOnTrainEngine.Contains(seat);
+
+    // Gives a balloon to each rider on the ground. The last rider gets the chair, or the cat if there is no such rider.
     void HandOutBalloons()
     {
-        TrainKid? last = null;
+        TrainKid? lastKid = null;
         foreach (var kid in Train.trainKids)
         {
             if (kid.SnapPeg is not null || kid.IsDragged) continue;
@@ -112,9 +142,9 @@ public sealed class CelebrationStation : TrainStation
             balloon.IsRespawning = false;
             kid.Hands.HoldProp(balloon);
             balloon.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
-            last = kid;
+            lastKid = kid;
         }
-        if (last is not null) last.RideOn(chairSnapPeg);
+        if (lastKid is not null) lastKid.RideOn(chairSnapPeg);
         else if (Train.trainCat.OrNull() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Sprays confetti.</summary>
+/// <summary>Present that sprays confetti.</summary>
 public sealed class ConfettiPresent : Present
 {
     public ParticleSystem[] confettiEmiters = [];
 
-    /// <summary>Bits a second, of each.</summary>
+    /// <summary>Number of particles per second for each emitter.</summary>
     public float rate = 40;
 
     protected override void SetPlaying(bool on)

@@ -1,40 +1,43 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A present that is open and does its trick while it is pressed, and for whoever holds it. Left alone, it rattles now and then.
+/// Base class for presents that open and play an effect while pressed, and occasionally while a rider holds them. A present that nobody
+/// holds sometimes hops and rattles.
 /// </summary>
 public abstract class Present : CelebrationProp
 {
-    /// <summary>Seconds that it hops before it rattles.</summary>
-    const float Hop = .7f;
+    /// <summary>Duration of the hop before the present rattles, in seconds.</summary>
+    const float HopSeconds = .7f;
 
-    /// <summary>Seconds between two rattles.</summary>
+    /// <summary>Range of the random delay between two rattles, in seconds.</summary>
     static readonly FloatRange rattlePauses = (9, 20);
 
-    /// <summary>Heard while it is at work.</summary>
+    /// <summary>Looped sound that is played while the effect is active.</summary>
     public FadingLoop loop = null!;
 
     public Animator animator = null!;
 
     public SoundClip rattleClip = null!;
 
+    /// <summary>Coroutine that ends the effect, or null.</summary>
     Coroutine? work;
 
+    /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
     bool IsLeftAlone => !IsDragged && PreviousHolder is null && Train.Instance.CurrentStation is CelebrationStation;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        Work(float.PositiveInfinity);
+        PlayEffect(float.PositiveInfinity);
     }
 
     public override void OnPointerUp(PointerEvent pointer)
     {
-        Work(.3f);
+        PlayEffect(.3f);
         base.OnPointerUp(pointer);
     }
 
-    public override void DelightTriggered() => Work(2);
+    public override void DelightTriggered() => PlayEffect(2);
 
     protected override void OnStarted()
     {
@@ -42,13 +45,13 @@ public abstract class Present : CelebrationProp
         Run(RattleRepeatedly());
     }
 
-    /// <summary>Begins its trick, or ends it.</summary>
+    /// <summary>Starts or stops the effect.</summary>
     protected abstract void SetPlaying(bool on);
 
-    // In place of any time before.
-    void Work(float seconds) => Restart(ref work, WorkOn(seconds));
+    // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.
+    void PlayEffect(float seconds) => Restart(ref work, OpenFor(seconds));
 
-    IEnumerator<Wait> WorkOn(float seconds)
+    IEnumerator<Wait> OpenFor(float seconds)
     {
         animator.SetBool("IsOpen", true);
         SetPlaying(on: true);
@@ -63,9 +66,8 @@ public abstract class Present : CelebrationProp
         {
             yield return Wait.Seconds(rattlePauses.Lerp(Chance.Value));
             if (!IsLeftAlone) continue;
-            // Whatever is in there wants out.
             animator.SetTrigger("Bounce");
-            yield return Wait.Seconds(Hop);
+            yield return Wait.Seconds(HopSeconds);
             if (!IsLeftAlone) continue;
             animator.SetTrigger("Shake");
             Train.Instance.PlayClip(rattleClip);

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The rainbow over the party, whose cloud comes out of a present.</summary>
+/// <summary>Rainbow over the party, with a cloud that comes out of a present.</summary>
 public sealed class RainbowOnClouds : CloudRainbow
 {
-    /// <summary>Where the cloud comes from, wherever that is carried.</summary>
+    /// <summary>Point from which the cloud appears. It moves with the present.</summary>
     public Transform cloudPeg2 = null!;
 
     protected override Vector3 PopStartPosition => Transform.PointFromWorld(cloudPeg2.Position);

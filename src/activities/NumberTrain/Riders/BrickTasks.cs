@@ -1,54 +1,60 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// What riders do with bricks of their own accord: they bring wrong numbers back from the train, and show how to build. Whatever ends that
-/// early, the brick is free again.
+/// Brick-related tasks of a rider: bringing wrong numbers back from the train, and demonstrating how to build. If a task is interrupted,
+/// the rider drops the brick.
 /// </summary>
 public sealed class BrickTasks(TrainKid kid)
 {
-    /// <summary>Of his usual speed, when there is something to do.</summary>
+    /// <summary>Walking speed of a rider with a task, as a multiple of the normal speed.</summary>
     const float HurrySpeedFactor = 1.5f;
 
-    /// <summary>
-    /// From his hands to the underside of a brick: he looks over a number. Those to build with are as large as he is, so he carries them
-    /// over his head.
-    /// ⧉2</summary>
+    /// <summary>Number of lifted bricks between two rude noises.</summary>
+    const int BricksPerFart = 15;
+
+    /// <summary>Offset of a number brick from the hands. Low enough for the rider to look over the brick.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.Layer, 0);
+
+    /// <summary>Offset of a building brick from the hands. The brick is as large as the rider, who carries it overhead.</summary>
     static readonly Vector3 buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
-    // Lifts until the next mishap, whoever it happens to.
+    // Number of bricks until the next rude noise. Shared by all riders.
     static int countDownToFart = 5;
 
-    // What he lifts, carries and puts down.
+    // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
     RowBrick? pickUpNumberBrick;
+
+    // Building brick that the rider is lifting, carrying or putting down. Null if there is none.
     KiroBrick? pickupBuildingTutorialBrick;
 
     static BrickTasks() => World.Ended += () => countDownToFart = 5;
 
-    /// <summary>He is bringing one back.</summary>
+    /// <summary>Whether the rider is bringing a wrong number back.</summary>
     public bool IsUnloadingBrick => TargetBrickToUnload is not null;
 
+    /// <summary>Wrong number brick that the rider is bringing back, or null.</summary>
     public NumberBrick? TargetBrickToUnload { get; private set; }
 
     static Train Train => Train.Instance;
 
     Transform Transform => kid.Transform;
 
-    /// <summary>A fright first, and then to work, unless somebody else goes already.</summary>
+    /// <summary>Startles the rider, who then brings a wrong number back, unless another rider is already doing so.</summary>
     public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
 
-    /// <summary>Goes for the first wrong number, if there is one.</summary>
+    /// <summary>Makes the rider bring back the first wrong number on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
     {
         if (Array.Find(Train.NumberPegs, static peg => peg.IsWrong) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
     }
 
+    /// <summary>Makes the rider bring a number back, unless another rider is already doing so.</summary>
     public void UnloadNumberBrick(NumberBrick numberBrick)
     {
         if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(task => Unload(task, numberBrick));
     }
 
-    /// <summary>Takes a brick of the menu and puts it on the train.</summary>
+    /// <summary>Makes the rider demonstrate how to build, by putting a brick from the menu onto the train.</summary>
     public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(task => Build(task, brickUIElement));
 
     internal void SubscribeToEvents() => kid.animator.EventReached += mark =>
@@ -57,16 +63,17 @@ public sealed class BrickTasks(TrainKid kid)
         else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
     };
 
+    // Whether another rider is already bringing the brick back.
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
 
-    // The hands have closed on it.
+    // Animation event. Called when the hands close around the brick.
     void PickUpBlockAnimationEvent()
     {
         Hold(pickUpNumberBrick, numberBrickOffset);
         Hold(pickupBuildingTutorialBrick, buildingBrickOffset);
     }
 
-    // And they have opened.
+    // Animation event. Called when the hands open.
     void PutDownBlockAnimationEvent()
     {
         pickupBuildingTutorialBrick.OrNull()?.Transform.Parent = null;
@@ -93,42 +100,33 @@ public sealed class BrickTasks(TrainKid kid)
 
     IEnumerator<Wait> Unload(CharacterTask task, NumberBrick brick)
     {
-        // It may have been taken off during the fright.
+        // The player may have removed the brick while the rider was startled.
         if (PegOf(brick) is not { } peg) yield break;
+        float speed = HurrySpeedFactor * kid.walkMaxSpeed;
         TargetBrickToUnload = brick;
-        bool hasDone = false;
+        bool isBroughtBack = false;
         try
         {
-            // The train may still be rolling.
-            do yield return task.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, HurrySpeedFactor * kid.walkMaxSpeed);
+            // The train may still be moving, so the rider may have to walk on.
+            do yield return task.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, speed);
             while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
-            if (peg.AttachedBrick != brick || brick.IsInteractedWith)
+            bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
+            if (isTakenByPlayer)
             {
-                // The child was quicker, and he stands there with empty hands.
+                // If the player has taken the brick, the rider makes the gesture with empty hands.
                 kid.Say(kid.oofClips);
                 yield return task.PlayAnimation("PutDownBlock");
                 yield break;
             }
-            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
-            brick.Detach();
-            brick.Interactable = false;
-            pickUpNumberBrick = brick;
-            kid.Interactable = false;
-            kid.Say(kid.frustratedClips);
-            kid.Say(kid.brickUnclickAudio);
-            if (--countDownToFart < 0)
-            {
-                countDownToFart = 15;
-                kid.Say(kid.fartClip);
-            }
+            TakeOffPeg(brick);
             yield return task.PlayAnimation("PickUpBlock");
             PickUpBlockAnimationEvent();
             kid.animator.SetBool("isHoldingBlock", true);
-            yield return task.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, HurrySpeedFactor * kid.walkMaxSpeed);
+            yield return task.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, speed);
             Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return task.PlayAnimation("PutDownBlock");
-            hasDone = true;
+            isBroughtBack = true;
         }
         finally
         {
@@ -139,7 +137,22 @@ public sealed class BrickTasks(TrainKid kid)
                 FreeHands();
             }
         }
-        if (hasDone) CheckForBricksToUnload();
+        if (isBroughtBack) CheckForBricksToUnload();
+    }
+
+    void TakeOffPeg(NumberBrick brick)
+    {
+        Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
+        brick.Detach();
+        brick.Interactable = false;
+        pickUpNumberBrick = brick;
+        kid.Interactable = false;
+        kid.Say(kid.frustratedClips);
+        kid.Say(kid.brickUnclickAudio);
+        countDownToFart--;
+        if (countDownToFart >= 0) return;
+        countDownToFart = BricksPerFart;
+        kid.Say(kid.fartClip);
     }
 
     void FreeHands()
@@ -148,10 +161,11 @@ public sealed class BrickTasks(TrainKid kid)
         kid.Interactable = true;
     }
 
-    void StretchArms(float by)
+    // Raises both arms. The amount ranges from 0 to 1.
+    void RaiseArms(float amount)
     {
-        kid.animator.SetFloat("rightArm", by);
-        kid.animator.SetFloat("leftArm", by);
+        kid.animator.SetFloat("rightArm", amount);
+        kid.animator.SetFloat("leftArm", amount);
     }
 
     static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
@@ -168,13 +182,9 @@ public sealed class BrickTasks(TrainKid kid)
             BrickBuilding.Instance.LooseBricks.Remove(brick);
             brick.Catch();
             kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
-            var from = brick.Transform.Position;
-            yield return kid.Over(.6f, progress =>
-            {
-                var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
-                brick.Transform.Position = Vector3.Lerp(from, head, progress) with { Y = Blend.Lerp(from.Y, head.Y, progress * progress) };
-            });
-            StretchArms(1);
+            var start = brick.Transform.Position;
+            yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
+            RaiseArms(1);
             kid.Say(kid.oofClips);
             PickUpBlockAnimationEvent();
             yield return Wait.Seconds(.5f);
@@ -183,21 +193,21 @@ public sealed class BrickTasks(TrainKid kid)
             Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return Wait.Seconds(.5f);
-            // Where it is seen right above the carriage, and above what the child has built there meanwhile.
-            var plate = Train.CarriageBricks[1].Transform.Position;
-            float top = BrickBuilding.Instance.AnchoredKiroBricks.Select(static built => built.Transform.Position)
-                .Where(built => MathF.Abs(built.X - plate.X) < 1).Append(plate).Max(static built => built.Y);
-            var position = carriage.Position.Add(y: 1 + top - plate.Y);
+            var dropPosition = FindPositionAboveCarriage(1);
             PutDownBlockAnimationEvent();
-            brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
-                new(camera.Transform.Position, (position - camera.Transform.Position).Normalized())) ?? position, Quaternion.Identity);
+            // The brick keeps its distance from the camera, so that it appears right above the carriage.
+            var eye = camera.Transform.Position;
+            Ray sightLine = new(eye, (dropPosition - eye).Normalized());
+            var brickPlane = DragPlane.Through(brick.Transform.Position);
+            var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
+            brick.Transform.SetPose(position, Quaternion.Identity);
         }
         finally
         {
             if (kid.IsAlive)
             {
                 PutDownBlockAnimationEvent();
-                StretchArms(0);
+                RaiseArms(0);
                 FreeHands();
             }
             if (kid.IsAlive && brick.IsAlive())
@@ -208,5 +218,26 @@ public sealed class BrickTasks(TrainKid kid)
         }
         kid.QuickTurnToCamera();
         kid.SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+    }
+
+    // Moves a brick from its start to a point above the rider's head.
+    void MoveOverHead(KiroBrick brick, Vector3 start, float progress)
+    {
+        var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
+        float y = Blend.Lerp(start.Y, head.Y, progress * progress);
+        brick.Transform.Position = Vector3.Lerp(start, head, progress) with { Y = y };
+    }
+
+    // Returns a position above a carriage and above all bricks that the player has put on it.
+    static Vector3 FindPositionAboveCarriage(int index)
+    {
+        var plate = Train.CarriageBricks[index].Transform.Position;
+        float top = plate.Y;
+        foreach (var brick in BrickBuilding.Instance.AnchoredKiroBricks)
+        {
+            var position = brick.Transform.Position;
+            if (MathF.Abs(position.X - plate.X) < 1) top = MathF.Max(top, position.Y);
+        }
+        return Train.carriages[index].Transform.Position.Add(y: 1 + top - plate.Y);
     }
 }

@@ -1,32 +1,41 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// What a rider holds at the party: one present or one cake in both hands, or a balloon in each. He is glad about a present, eats a cake,
-/// and two balloons lift him off the ground.
+/// Hands of a rider at the party. They hold one present, one cake, or up to two balloons. Riders cheer about presents and eat cakes. Two
+/// balloons lift the rider into the air.
 /// </summary>
 public sealed class PropHands(TrainKid kid)
 {
-    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.⧉3</summary>
+    /// <summary>Height to which two balloons lift the rider, in units.</summary>
     const float FloatHeight = 2.5f;
+
+    /// <summary>Amplitude of the vertical movement in the air, in units.</summary>
     const float BobHeight = .2f;
+
+    /// <summary>Maximum horizontal distance of a floating rider from the station, as a fraction of the screen width.</summary>
     const float FloatRangeFraction = .25f;
 
-    /// <summary>Seconds by which he follows them.</summary>
+    /// <summary>Angular frequency of the vertical movement in the air, in radians per second.</summary>
+    const float BobFrequency = 1.3f;
+
+    /// <summary>Smoothing time of movements in the air, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon;
     Balloon? leftHandBalloon;
+    /// <summary>Coroutine that moves a landed rider to a free place.</summary>
     Coroutine? steppingAside;
 
-    /// <summary>The one that he has taken last.</summary>
+    /// <summary>Last prop that the rider took, or null.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
 
+    // Whether the rider holds two balloons.
     bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
 
-    /// <summary>He has time for it, and room.</summary>
+    /// <summary>Whether the rider can take a prop now.</summary>
     public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
-    /// <summary>Takes something and gives back what there is no hand for any more; for nothing, everything.</summary>
+    /// <summary>Makes the rider hold a prop, and drops other props if no hand is free. Null drops all props.</summary>
     public void HoldProp(CelebrationProp? prop)
     {
         kid.StopTask();
@@ -42,24 +51,25 @@ public sealed class PropHands(TrainKid kid)
         CelebPropInHands = prop;
         if (prop is null) return;
         prop.PreviousHolder = kid;
-        if (prop is not Balloon balloon)
+        if (prop is Balloon balloon)
         {
-            prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
-            kid.animator.SetBool("isHoldingBlock", true);
+            if (!rightHandBalloon.IsAlive()) TakeBalloon(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
+            else TakeBalloon(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, "leftArm");
+            return;
         }
-        else if (!rightHandBalloon.IsAlive()) Take(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
-        else Take(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, "leftArm");
+        prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
+        kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>A finger takes it away.</summary>
+    /// <summary>Releases a prop that the player takes away. A rider in the air falls.</summary>
     public void ReleaseProp(CelebrationProp prop)
     {
         kid.StopTask();
         prop.Transform.Parent = null;
         if (prop is Balloon)
         {
-            if (rightHandBalloon == prop) Lower(ref rightHandBalloon, "rightArm");
-            else if (leftHandBalloon == prop) Lower(ref leftHandBalloon, "leftArm");
+            if (rightHandBalloon == prop) EmptyHand(ref rightHandBalloon, "rightArm");
+            else if (leftHandBalloon == prop) EmptyHand(ref leftHandBalloon, "leftArm");
             CelebPropInHands = rightHandBalloon.OrNull() ?? leftHandBalloon.OrNull();
         }
         else
@@ -67,23 +77,25 @@ public sealed class PropHands(TrainKid kid)
             CelebPropInHands = null;
             kid.animator.SetBool("isHoldingBlock", false);
         }
-        if (!kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null)
+        bool isInAir = !kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null;
+        if (isInAir)
         {
             kid.Drop();
-            // He may come down behind the presents.
+            // The rider may land behind the presents.
             kid.Restart(ref steppingAside, FreeSpaceSearch.Find(kid, inFullView: true));
         }
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }
 
-    /// <summary>The finger has let go of it in his hands.</summary>
+    /// <summary>Makes the rider eat, enjoy or fly with a prop. Called when the player releases the prop in the rider's hands.</summary>
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
-        else kid.Do(task => prop is Cake cake ? Eat(task, cake) : EnjoyPresent(task, prop));
+        else if (prop is Cake cake) kid.Do(task => Eat(task, cake));
+        else kid.Do(task => EnjoyPresent(task, prop));
     }
 
-    /// <summary>The cake is gone, whoever has it by now.</summary>
+    /// <summary>Destroys the prop in the rider's hands.</summary>
     public void DestroyItemInHands()
     {
         CelebPropInHands.OrNull()?.Object.Destroy();
@@ -91,7 +103,7 @@ public sealed class PropHands(TrainKid kid)
         kid.animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Takes off if he has two balloons.</summary>
+    /// <summary>Makes the rider take off if there is a balloon in each hand.</summary>
     public void FloatIfLifted()
     {
         if (!IsLifted) return;
@@ -101,7 +113,10 @@ public sealed class PropHands(TrainKid kid)
         kid.Do(FloatOnBalloons);
     }
 
-    /// <summary>False if he falls as anybody does.</summary>
+    /// <summary>
+    /// Replaces the normal fall of a rider with balloons. Two balloons carry the rider, and one slows the fall. Returns false if the rider
+    /// holds none.
+    /// </summary>
     public bool Fall()
     {
         if (IsLifted) FloatIfLifted();
@@ -115,14 +130,14 @@ public sealed class PropHands(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    void Take(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
+    void TakeBalloon(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
     {
         hand = balloon;
         balloon.Transform.SetParent(parent, keepWorld: false);
         kid.animator.SetFloat(arm, 1);
     }
 
-    void Lower(ref Balloon? hand, string arm)
+    void EmptyHand(ref Balloon? hand, string arm)
     {
         hand = null;
         kid.animator.SetFloat(arm, 0);
@@ -131,7 +146,7 @@ public sealed class PropHands(TrainKid kid)
     void LetFly(ref Balloon? hand, string arm)
     {
         var balloon = hand.OrNull();
-        Lower(ref hand, arm);
+        EmptyHand(ref hand, arm);
         balloon?.SnapBack();
     }
 
@@ -161,9 +176,9 @@ public sealed class PropHands(TrainKid kid)
     {
         var camera = Camera.For(kid);
         var speed = kid.BodySpeed with { Z = 0 };
-        float turning = 0f;
-        // Not where the train is bound for: it may turn round, and he would be gone.
-        float middle = CelebrationStation.Instance.Transform.Position.X;
+        float angularVelocity = 0f;
+        // The rider stays near this station, even if the train leaves and comes back.
+        float stationX = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
         kid.animator.SetBool("isHangingOnBalloons", true);
         try
@@ -172,13 +187,14 @@ public sealed class PropHands(TrainKid kid)
             {
                 kid.IsInAir = true;
                 var position = kid.Transform.Position;
-                float half = FloatRangeFraction * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
-                Vector3 target =
-                    new(Math.Clamp(position.X, middle - half, middle + half), FloatHeight + BobHeight * MathF.Sin(1.3f * time), kid.zPos);
-                position = Smooth.Damp(position, target, ref speed, balloonFloatSmoothTime);
-                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(position, camera.Transform.Position),
-                    ref turning, balloonFloatSmoothTime));
+                float maxDistance = FloatRangeFraction * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
+                float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
+                float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
+                position = Smooth.Damp(position, new(x, y, kid.zPos), ref speed, balloonFloatSmoothTime);
+                var targetRotation = TurnStyle.ThreeQuarterView(position, camera.Transform.Position);
+                var rotation = GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
+                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
                 yield return Wait.Frame;
             }
         }
@@ -189,6 +205,7 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
+    /// <summary>Coroutine in which one balloon lets the rider sink slowly to the ground.</summary>
     IEnumerator<Wait> GentleBaloonDrop(CharacterTask task)
     {
         var start = kid.Transform.Position;

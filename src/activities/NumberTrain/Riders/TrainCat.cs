@@ -1,21 +1,18 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// The cat of the train. It rides on the roof, hops off where there is something to see, and has an opinion on everything.
-/// </summary>
+/// <summary>Cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.</summary>
 public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f;
     const float HopHeight = 1;
 
-    /// <summary>
-    /// From a station to where it stands there, and when it has come on foot or hopped off where a row of bricks is laid out: there it is
-    /// seen over that.
-    /// ⧉2</summary>
+    /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
     const float StationOffsetX = 1.5f;
+
+    /// <summary>Z coordinate of the cat at stations with a row of bricks. Chosen so that the cat is visible above the row.</summary>
     const float StationOffsetZ = -1.2f;
 
-    /// <summary>How far away it is carried, and stands.</summary>
+    /// <summary>Z coordinate at which the cat is dragged and stands.</summary>
     public float zPos = -2.89f;
 
     public SoundClip[] happyClips = [];
@@ -25,18 +22,22 @@ public sealed class TrainCat : AnimalBrick
 
     static Train Train => Train.Instance;
 
-    /// <summary>It sits on the engine, or on a carriage that is there.</summary>
-    public bool IsConnectedToTrain() => SnapPeg is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
-        || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat)));
-
-    public void AttachToRoof()
+    /// <summary>Whether the cat sits on the engine or on an active carriage.</summary>
+    public bool IsConnectedToTrain()
     {
-        var roof = Train.topFlapSnapPeg;
-        if (roof.AttachedItem is not null) return;
-        RideOn(roof);
+        if (SnapPeg is not { } seat) return false;
+        return Train.animalSnapPegsOnTrainEngine.Contains(seat)
+            || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Takes a seat at once, and goes along with it.</summary>
+    /// <summary>Places the cat on the roof of the engine, if the seat there is free.</summary>
+    public void AttachToRoof()
+    {
+        var roofSeat = Train.topFlapSnapPeg;
+        if (roofSeat.AttachedItem is null) RideOn(roofSeat);
+    }
+
+    /// <summary>Moves the cat to a seat immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -46,23 +47,28 @@ public sealed class TrainCat : AnimalBrick
 
     public void JumpOffTrain() => Do(JumpOffTheTrainCoroutine);
 
-    /// <summary>Hops off a carriage. The engine is a place for good.</summary>
+    /// <summary>Makes the cat jump off a carriage. Has no effect if it sits on the engine.</summary>
     public void ClearTheWay()
     {
         if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
     }
 
-    public void AppearAtStation(TrainStation station) =>
-        StandAt(station.Transform.Position with { X = station.Transform.Position.X + StationOffsetX, Z = zPos });
+    /// <summary>Moves the cat to a station immediately.</summary>
+    public void AppearAtStation(TrainStation station)
+    {
+        float x = station.Transform.Position.X + StationOffsetX;
+        StandAt(station.Transform.Position with { X = x, Z = zPos });
+    }
 
-    /// <summary>Somebody has its place on the roof, or it got off on the way: it comes after the train.</summary>
+    /// <summary>Called when the train has arrived. A cat that did not travel on the train follows on foot.</summary>
     public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
-        if (Train.CurrentStation == station && SnapPeg is null && !isDragged && !IsBusy && !IsVisible)
-            Do(task => CatchUp(task, station));
+        if (Train.CurrentStation != station) return;
+        bool isLeftBehind = SnapPeg is null && !isDragged && !IsBusy && !IsVisible;
+        if (isLeftBehind) Do(task => CatchUp(task, station));
     });
 
-    /// <summary>Waits where nobody sees it.</summary>
+    /// <summary>Moves the cat off the screen.</summary>
     public void Hide() => StandAt(OffscreenStorage.PositionFor(this));
 
     public void PositiveReaction()
@@ -77,19 +83,21 @@ public sealed class TrainCat : AnimalBrick
         Say(unhappyClips);
     }
 
-    /// <summary>The numbers that it sits among are counted.</summary>
+    /// <summary>Makes the cat react while the numbers are counted. Called when the cat sits among them.</summary>
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.For(this).Transform;
         Trigger("Happy", .2f);
     }
 
+    /// <summary>Sets the z coordinate at which the cat is dragged and stands.</summary>
     public void OverrideZDragPos(float z)
     {
         zPos = z;
         draggingPlane = GetDraggingPlane();
     }
 
+    /// <summary>Restores the initial z coordinate at which the cat is dragged and stands.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -139,6 +147,7 @@ public sealed class TrainCat : AnimalBrick
         FlickEarsOccasionally();
     }
 
+    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
     void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
@@ -167,7 +176,8 @@ public sealed class TrainCat : AnimalBrick
         BrickBuilding.Instance.ReleaseBrick(this);
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos);
+        float endZ = Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos;
+        Vector3 end = new(start.X, floorLevel, endZ);
         Trigger("Jump", .25f);
         try
         {
@@ -176,7 +186,7 @@ public sealed class TrainCat : AnimalBrick
         }
         finally
         {
-            // A finger has caught it in the air.
+            // If the player caught the cat in mid-air, it falls from there.
             if (IsAlive && Transform.Position.Y > floorLevel + .01f) Drop();
         }
     }

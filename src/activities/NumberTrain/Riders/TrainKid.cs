@@ -1,39 +1,48 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A child who rides along, gets off at stations, cheers and grumbles, carries wrong numbers back and holds whatever he is given. A touch
-/// ends what he is just about.
+/// Child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers back (<see
+/// cref="Tasks"/>), and can hold props at the party (<see cref="Hands"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
-    /// <summary>Seconds without another "hi", whoever says it.</summary>
+    /// <summary>Minimum time between two greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
-    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.⧉2</summary>
+    /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
     const float StationOffset = 3.18f;
+
+    /// <summary>Additional distance for each further carriage, in units.</summary>
     const float OffsetPerCarriage = 1.05f;
 
-    /// <summary>And how far from whoever comes from the same side.</summary>
+    /// <summary>Distance between two riders on the same side of a station, in units.</summary>
     const float KidSpacing = .75f;
 
-    /// <summary>Nearer than this to the edge of the picture he is not all there.</summary>
+    /// <summary>Distance from the edge of the screen below which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Seconds after an arrival.</summary>
+    /// <summary>Delay between the arrival of the train and the moment at which the camera is at rest, in seconds.</summary>
     public const float CameraRestDelay = 2;
 
-    /// <summary>Nearer to the viewer than this they come from the left.</summary>
+    /// <summary>
+    /// Z coordinate that determines where riders enter: from the left if their <see cref="HumanBrick.zPos"/> is lower, otherwise from the
+    /// right.
+    /// </summary>
     const float LeftEntryDepth = -1.5f;
 
+    /// <summary>Turning style without a delay or hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
+    /// <summary>Time of the last greeting of any rider, in seconds.</summary>
     static double timeOfLastHelloClip = double.NegativeInfinity;
 
-    /// <summary>Between the hands, and in each.⧉3</summary>
+    /// <summary>Parent of a prop or brick that the rider holds in both hands.</summary>
     public Transform pickUpBrickParent = null!;
+
     public Transform balloonParentRightHand = null!;
     public Transform balloonParentLeftHand = null!;
 
+    /// <summary>Particle effect for the crumbs of a cake that the rider eats.</summary>
     public EatingParticles donutParticles = null!;
 
     public SoundClip marvelClip = null!;
@@ -47,7 +56,9 @@ public sealed class TrainKid : HumanBrick
     public SoundClip[] yumyumCLips = [];
     public SoundClip[] burpClips = [];
 
+    // Coroutine that makes the rider look amazed after a delay, or null.
     Coroutine? marvelling;
+
     float initZPos;
 
     static TrainKid() => World.Ended += () => timeOfLastHelloClip = double.NegativeInfinity;
@@ -58,13 +69,13 @@ public sealed class TrainKid : HumanBrick
         Tasks = new(this);
     }
 
-    /// <summary>What he holds, and what he does with it.</summary>
+    /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
     public PropHands Hands { get; }
 
-    /// <summary>What he does of his own accord.</summary>
+    /// <summary>Tasks that involve bricks.</summary>
     public BrickTasks Tasks { get; }
 
-    /// <summary>Whether a finger finds him.</summary>
+    /// <summary>Whether the rider responds to touches.</summary>
     public bool Interactable
     {
         get => this.Require<Collider>().IsEnabled;
@@ -73,23 +84,30 @@ public sealed class TrainKid : HumanBrick
 
     static Train Train => Train.Instance;
 
+    // Side of the station on which the rider stands: 1 for right, -1 for left.
     int Side => zPos < LeftEntryDepth ? -1 : 1;
 
-    // Nobody cheers in mid-air or with his hands full.
+    // Whether the rider can react. False in mid-air, during a drag, off the screen, and while the rider brings a number back.
     bool CanReact => !isInAir && !isDragged && !Tasks.IsUnloadingBrick && IsVisible;
 
-    /// <summary>Whether he is seen right there, or what he carries.</summary>
+    /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
     public bool IsAt(Vector2 pixel)
     {
-        const float Chest = .6f, Near = .13f;
-        return Vector2.Distance(Camera.For(this).ToScreen(Transform.Position.Add(y: Chest)).AsVector2(), pixel) < Near * Screen.Height;
+        const float ChestHeight = .6f;
+        const float MaxDistance = .13f;
+        var chest = Camera.For(this).ToScreen(Transform.Position.Add(y: ChestHeight)).AsVector2();
+        return Vector2.Distance(chest, pixel) < MaxDistance * Screen.Height;
     }
 
-    /// <summary>He sits on the train, and not on a carriage that is not there.</summary>
-    public bool IsConnectedToTrain() => SnapPeg is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
-        || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat)));
+    /// <summary>Whether the rider sits on the engine, or on a carriage that is used at the target station.</summary>
+    public bool IsConnectedToTrain()
+    {
+        if (SnapPeg is not { } seat) return false;
+        return Train.animalSnapPegsOnTrainEngine.Contains(seat)
+            || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat));
+    }
 
-    /// <summary>Takes a seat at once, and goes along with it.</summary>
+    /// <summary>Moves the rider to a seat immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -97,7 +115,7 @@ public sealed class TrainKid : HumanBrick
         if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
     }
 
-    /// <summary>Waits where nobody sees him, until he walks in at a station.</summary>
+    /// <summary>Moves the rider off the screen, until the next arrival at a station.</summary>
     public void Hide()
     {
         StopTask();
@@ -109,20 +127,23 @@ public sealed class TrainKid : HumanBrick
         IsInAir = false;
     }
 
-    /// <summary>Whoever sits on a carriage hops off, who is not there walks in, and the others wave.</summary>
+    /// <summary>
+    /// Called when the train has arrived. Riders on carriages jump off, riders who are too far away walk to their places, and the others
+    /// wave.
+    /// </summary>
     public void TrainArrivedAtStation(TrainStation station)
     {
         bool wasOnGround = SnapPeg is null;
         ClearTheWay();
-        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station)))
-            Do(task => GreetUserAtStation(task, station));
-        // Who hops off waves when he is down.
+        bool isFree = SnapPeg is null && !isDragged && !isInAir;
+        if (isFree && (!IsVisible || !StandsWell(station))) Do(task => GreetUserAtStation(task, station));
+        // A rider who jumps off the train waves after landing.
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.For(this).Transform);
     }
 
     /// <summary>
-    /// It was only away for a moment. Who was just walking in when it left, or was carried off with it, would not be in the picture: he
-    /// comes as soon as the camera rests.
+    /// Called when the train has returned to a station after a short absence. Riders who are off the screen walk in as soon as the camera
+    /// is at rest.
     /// </summary>
     public void TrainCameBack(TrainStation station) => After(CameraRestDelay, () =>
     {
@@ -130,7 +151,7 @@ public sealed class TrainKid : HumanBrick
         if (!Camera.For(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
     });
 
-    /// <summary>Hops off a carriage. The engine is a place for good.</summary>
+    /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
     public void ClearTheWay()
     {
         if (!IsConnectedToTrain() || Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) return;
@@ -138,13 +159,14 @@ public sealed class TrainKid : HumanBrick
         JumpOff();
     }
 
+    /// <summary>Called when the train leaves a station. The rider waves.</summary>
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) Trigger("Wave", .5f);
         else if (!isInAir && !isDragged) Do(WaveGoodbye);
     }
 
-    /// <summary>When several wave, one "hi" is enough.</summary>
+    /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, 3, true);
@@ -154,6 +176,7 @@ public sealed class TrainKid : HumanBrick
         PlayOnce(hiClip);
     }
 
+    /// <summary>Makes the rider cheer. Called when the player has put a brick in the right place.</summary>
     public void CorrectDrop()
     {
         if (!CanReact) return;
@@ -161,28 +184,31 @@ public sealed class TrainKid : HumanBrick
         Say(successClips);
     }
 
-    /// <param name="numberBrick">One on the wrong peg; somebody on the ground may bring it back.</param>
+    /// <summary>Called when the player has put a brick in a wrong place.</summary>
+    /// <param name="numberBrick">The brick, if it is a number that a rider can bring back. Otherwise null.</param>
     public void IncorrectDrop(NumberBrick? numberBrick)
     {
         if (!CanReact) return;
-        if (SnapPeg is null && numberBrick is not null && Train.TargetStation is NumbersStation) Tasks.FreakAndUnload(numberBrick);
-        else
+        if (numberBrick is not null && SnapPeg is null && Train.TargetStation is NumbersStation)
         {
-            Trigger("NegativeReact", .25f);
-            Say(failClips);
+            Tasks.FreakAndUnload(numberBrick);
+            return;
         }
+        Trigger("NegativeReact", .25f);
+        Say(failClips);
     }
 
-    /// <summary>Cheers twice, for a party.</summary>
+    /// <summary>Makes the rider cheer twice.</summary>
     public void Celebration() => Run(CheerTwice());
 
-    /// <summary>Looks at something for a while, and then cannot believe it.</summary>
+    /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
     public void MarvelAt(Transform target)
     {
         SetTemporaryObjectOfInterest(target, 1.5f, true);
         After(ref marvelling, 1.5f, Marvel);
     }
 
+    /// <summary>Makes the rider look at the player in amazement.</summary>
     public void Marvel()
     {
         marvelling?.Stop();
@@ -192,14 +218,17 @@ public sealed class TrainKid : HumanBrick
         After(1.5f, BlinkEyes);
     }
 
+    /// <summary>Sets the z coordinate at which the rider is dragged and stands.</summary>
     public void OverrideZDragPos(float z)
     {
         zPos = z;
         draggingPlane = GetDraggingPlane();
     }
 
+    /// <summary>Restores the initial z coordinate at which the rider is dragged and stands.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
+    /// <summary>Turns the rider towards the player without delay.</summary>
     public void QuickTurnToCamera() => Motions.TurnTo(Camera.For(this).Transform.Position, style: quickTurn);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -210,7 +239,7 @@ public sealed class TrainKid : HumanBrick
         StopTask();
     }
 
-    /// <summary>Touched in mid-air, he falls on, or floats on.</summary>
+    /// <summary>Riders who are touched in mid-air continue to fall or float.</summary>
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
@@ -246,7 +275,7 @@ public sealed class TrainKid : HumanBrick
         (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
     }
 
-    /// <summary>Two balloons carry him, one lets him down gently.</summary>
+    /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>
     public override void Drop()
     {
         if (!Hands.Fall()) base.Drop();
@@ -258,12 +287,13 @@ public sealed class TrainKid : HumanBrick
         if (!Tasks.IsUnloadingBrick) base.Land();
     }
 
-    // The child has gone on.
+    // Mutes the footsteps of riders who are off the screen.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();
     }
 
+    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
@@ -271,6 +301,7 @@ public sealed class TrainKid : HumanBrick
 
     internal void Say(SoundClip? clip) => PlayOnce(clip);
 
+    /// <summary>Velocity of the rider's body, in units per second.</summary>
     internal Vector3 BodySpeed => bodyVelocity;
 
     protected override void OnCreated()
@@ -281,14 +312,24 @@ public sealed class TrainKid : HumanBrick
         Tasks.SubscribeToEvents();
     }
 
-    // A longer train would be hidden behind those who stood beside a shorter one. And the camera may be about to leave somebody behind.
-    bool StandsWell(TrainStation station) => Transform.Position.Y < floorLevel + .05f &&
-        MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - StationOffsetOf(station)) < OffsetPerCarriage / 2;
+    // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and not too far away for
+    // the camera.
+    bool StandsWell(TrainStation station)
+    {
+        float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);
+        return Transform.Position.Y < floorLevel + .05f
+            && MathF.Abs(distance - StationOffsetOf(station)) < OffsetPerCarriage / 2;
+    }
 
-    // The second on one side stands beyond the first, and before a longer train, which leaves no room there.
-    float StationOffsetOf(TrainStation station) => (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor
-        + (station.noOfCarriages == 1 ? KidSpacing : -KidSpacing)
-        * Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
+    // Returns the distance between a station and the rider's place there, in units. A second rider on the same side stands further away, or
+    // closer beside a long train.
+    float StationOffsetOf(TrainStation station)
+    {
+        float offset = (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
+        float spacing = station.noOfCarriages == 1 ? KidSpacing : -KidSpacing;
+        int kidsOnSameSide = Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
+        return offset + spacing * kidsOnSameSide;
+    }
 
     IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
     {

@@ -1,15 +1,19 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The bricks that are carried in: numbers, and cargo of many kinds. Each is one peg wide, and the next one fits on top.</summary>
+/// <summary>
+/// Models of the bricks that a carrier brings: number bricks and cargo bricks. Each brick is one peg wide and has a peg on top.
+/// </summary>
 static class BrickShapes
 {
-    /// <summary>From below to where the next one stands.⧉2</summary>
+    /// <summary>Height of a number brick without its peg, in units.</summary>
     public const float Number = 2 * Grid.Layer;
+
+    /// <summary>Height of a cargo brick without its peg, in units.</summary>
     public const float Cargo = .84f;
 
     const float Width = Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Each at its number, which can be read from before and behind; 0 is empty.</summary>
+    /// <summary>Models of the bricks with the numbers 0 to 9, indexed by number. The number is on the front and the back.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -22,13 +26,14 @@ static class BrickShapes
             using (mesh.Scaled(z: .5f)) mesh.Glyph((char)('0' + number), .74f, .1f);
     }))];
 
+    /// <summary>Colours of the number bricks, indexed by number.</summary>
     public static readonly Colour[] NumberColours =
     [
         Palette.Night, Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Lagoon, Palette.Berry,
         Palette.Ocean.Mix(Palette.Night, .4f), Palette.Pine,
     ];
 
-    /// <summary>One for each place in the longest row.</summary>
+    /// <summary>Models of cargo bricks: crates and barrels. Enough for the longest row.</summary>
     public static readonly Model[] Cargoes =
     [
         Crate(static mesh => mesh.Extrude(Symbols.Star(mesh, .27f), .07f, .02f)),
@@ -65,6 +70,7 @@ static class BrickShapes
         }),
     ];
 
+    /// <summary>Returns the model of a crate with the same sign on all four sides.</summary>
     static Model Crate(Action<MeshBuilder> sign) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -76,13 +82,13 @@ static class BrickShapes
             using (mesh.At(0, Cargo / 2 - .02f, -.38f)) sign(mesh);
     });
 
-    static Model Barrel(Action<MeshBuilder> hoops) => Model.Create(mesh =>
+    static Model Barrel(Action<MeshBuilder> addDecoration) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.Revolve(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
             new(.32f, Cargo - Grid.Gap), new(0, Cargo - Grid.Gap));
         mesh.Pegs(1, 1, Cargo);
         mesh.Paint = Palette.Milk;
-        hoops(mesh);
+        addDecoration(mesh);
     });
 }

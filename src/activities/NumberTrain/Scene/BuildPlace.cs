@@ -1,11 +1,13 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A clearing in the autumn wood, and a menu of bricks that slides down there.</summary>
+/// <summary>Adds the building station: a clearing in an autumn wood, with a menu of bricks.</summary>
 static class BuildPlace
 {
+    // Textures of the numbers 1 to 10 for the counting bricks.
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Milk)))];
 
+    // Shape of the counting bricks, which speak their number.
     static readonly BrickShape counter = BrickShape.Block(2, 2);
 
     static readonly BrickMenuItem[] menuItems =
@@ -19,6 +21,7 @@ static class BuildPlace
         new(BrickShape.Block(1, 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
     ];
 
+    /// <summary>Adds the scenery, the settings and the brick menu of the building station.</summary>
     public static void AddBuildingSite(this Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
     {
         var ground = station.Transform;
@@ -30,6 +33,7 @@ static class BuildPlace
             new(0, 4, 1), scale: .7f, parent: ground);
     }
 
+    /// <summary>Adds the menu, which is only visible at the building station.</summary>
     static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
     {
         var panel = root.Rect.Add("Menu panel").Fill();
@@ -57,13 +61,14 @@ static class BuildPlace
             brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object
                 .AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
                 .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
-            if (shape != counter || colour != Palette.Ocean) return brick;
+            bool isCountingBrick = shape == counter && colour == Palette.Ocean;
+            if (!isCountingBrick) return brick;
             var voice = brick.Add<NumberCallBlock>();
             voice.aSource = voice.Add<SoundSource>();
             voice.numberTextures = numbers;
             voice.speaksAtOnce = true;
             voice.speaksOnTouch = true;
-            // A number on its head is another number.
+            // The brick cannot be turned upside down, because a 6 would become a 9.
             brick.Require<PhysicsBody>().FrozenAxes |= Axes.TurnZ;
             return brick;
         }

@@ -3,9 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>What the funnel blows when a round is won: a bow between two clouds.</summary>
+/// <summary>Model and animations of the rainbow that comes out of the funnel.</summary>
 static class FunnelRainbow
 {
+    /// <summary>Horizontal distance of each cloud from the centre, in units.</summary>
     const float FootX = 1.45f;
 
     static readonly Colour[] bands = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
@@ -23,6 +24,9 @@ static class FunnelRainbow
         SetScale(pose, Joint.ArmLeft, 1 - Keys(t, .45f, 0, .9f, 1));
     });
 
+    /// <summary>
+    /// Rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the last one.
+    /// </summary>
     public static Toy Design { get; } = new()
     {
         Name = "Rainbow", Puppet = CreateRig(), CollisionShapes = [],

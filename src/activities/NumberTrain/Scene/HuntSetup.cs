@@ -2,32 +2,35 @@ using Mobbi.SeasonalHunt;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Hides things along the track when there is a season for it: eggs at Easter, pumpkins at Halloween.</summary>
+/// <summary>Adds the seasonal hunt for hidden items: eggs at Easter, and pumpkins at Halloween.</summary>
 static class HuntSetup
 {
-    const int Items = 5;
+    const int ItemCount = 5;
     const int BoxCount = 3;
 
-    /// <summary>Before the camera, nearer than everything that is played with.</summary>
-    const float Distance = 6;
+    /// <summary>
+    /// Distance between the camera and the canvas of the hunt, in units. Close enough for the canvas to be in front of all models.
+    /// </summary>
+    const float CanvasDistance = 6;
 
-    static readonly Texture star = Texture.FromSvg("""
+    static readonly Texture starTexture = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
         """, 128, 128);
-    static readonly Texture gap = Texture.FromSvg("""
+    static readonly Texture emptyStarTexture = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    // Above each station, higher than the train and whoever rides on its roof.
+    // Hiding places relative to a station, above the train and the riders on its roof.
     static readonly Vector3[] hidingPositions = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
 
+    /// <summary>Adds the hunt of a season. Has no effect in seasons without a hunt.</summary>
     public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
     {
         if (season is not (Seasons.Easter or Seasons.Halloween)) return;
         var isEaster = season == Seasons.Easter;
-        Toy[] finds = isEaster
+        Toy[] hiddenToys = isEaster
             ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
                 Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
             : [Toy.PumpkinLantern()];
@@ -36,50 +39,51 @@ static class HuntSetup
         root.ReferenceSize = new(2048, 1536);
         root.MatchHeight = 1;
         root.Camera = scene.MainCamera;
-        root.PlaneDistance = Distance;
+        root.PlaneDistance = CanvasDistance;
         var hunt = root.Add<SeasonalHuntController>();
         hunt.stations = train.stations;
-        hunt.sounds = SoundsOf(root.Object, isEaster);
-        hunt.emptyCounterSprite = gap;
-        hunt.activeCounterSprite = star;
+        hunt.sounds = CreateSounds(root.Object, isEaster);
+        hunt.emptyCounterSprite = emptyStarTexture;
+        hunt.activeCounterSprite = starTexture;
         hunt.fadeImage = root.Rect.Add("Dimmer").Fill().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
         AddRow(scene, root.Rect, hunt, building);
         AddBoxes(root.Rect, hunt, [.. isEaster ? EasterSurprises(scene) : HalloweenSurprises(scene)]);
         AddStar(root.Rect, hunt);
         if (isEaster) AddBunting(root.Rect, hunt);
 
-        hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .74f))];
+        float itemSize = isEaster ? 1.2f : .74f;
+        hunt.items = [.. Enumerable.Range(0, ItemCount).Select(i => AddItem(scene, hunt, hiddenToys[i % hiddenToys.Length], itemSize))];
         hunt.itemHider = [.. train.stations.SelectMany(station => hidingPositions.Select(position => AddHider(scene, station, position)))];
     }
 
-    static HuntSounds SoundsOf(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
+    static HuntSounds CreateSounds(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
     {
         CollectableTap = Sound.Clip("sparkle_found"),
         CollectableReveal = Sound.Clip("item_reveal"),
         CollectablePop = Sound.Clip("mobbi_pop"),
         StarReveal = Sound.Clip("star_reveal"),
-        StarCollect = [.. Enumerable.Range(1, Items).Select(static i => Sound.Clip($"star_collect_0{i}"))],
+        StarCollect = [.. Enumerable.Range(1, ItemCount).Select(static i => Sound.Clip($"star_collect_0{i}"))],
         ContainerReveal = TrainSounds.Book.Clip("roll"),
         ContainerOpened = [.. Enumerable.Range(1, BoxCount).Select(static i => Sound.Clip($"present_open_0{i}"))],
         KidCheer = Sound.Clip("kids_cheer"),
     };
 
-    static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy find, float size)
+    static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy toy, float size)
     {
-        var sceneObject = scene.Add(find.Name);
-        var visual = scene.Add(find, scale: size, parent: sceneObject.Transform);
+        var sceneObject = scene.Add(toy.Name);
+        var visual = scene.Add(toy, scale: size, parent: sceneObject.Transform);
         visual.Untouchable();
-        // It peeps out just a little: whoever taps the cloud before it has found it, too.
+        // Only a small part of the item is visible, so taps on the cloud in front of the item also count.
         sceneObject.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
         return sceneObject.Add<SeasonalHuntItem>(item =>
         {
-            item.picture = new Portrait(find).Take();
+            item.picture = new Portrait(toy).Take();
             item.starContainer = hunt.starContainer;
             item.seasonalHuntController = hunt;
         });
     }
 
-    // A little cloud, and behind it a place from which one looks out.
+    // Adds a small cloud with a hiding place behind it.
     static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 position)
     {
         scene.Add(Toy.Cloud(), position, scale: .5f, parent: station.Transform, name: "Hiding place")
@@ -87,12 +91,12 @@ static class HuntSetup
         return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
+    // Adds the row of stars. It is hidden at the building station, where the brick menu takes its place.
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
     {
-        // Where the menu of bricks is, there is no room for it.
         var row = canvas.Add("Stars").Fill();
-        hunt.emptyCounterImages = [.. Enumerable.Range(0, Items).Select(i =>
-            row.AddImage("Star", gap, new(130), new((i - (Items - 1) / 2f) * 150, -40), new(.5f, 1)))];
+        hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount).Select(i =>
+            row.AddImage("Star", emptyStarTexture, new(130), new((i - (ItemCount - 1) / 2f) * 150, -40), new(.5f, 1)))];
         foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
         scene.Add("Star hider").Add<TransitionMenuHider>(hider =>
         {
@@ -102,20 +106,22 @@ static class HuntSetup
         });
     }
 
+    // Adds the large star that is shown when an item is found.
     static void AddStar(UiRect canvas, SeasonalHuntController hunt)
     {
-        var rect = canvas.AddImage("Star of the find", star, new(620)).Rect;
+        var rect = canvas.AddImage("Star of the find", starTexture, new(620)).Rect;
         rect.Transform.LocalScale = default;
-        hunt.starContainer = rect.Add<StarContainer>(shining =>
+        hunt.starContainer = rect.Add<StarContainer>(star =>
         {
-            shining.rectTransform = rect;
-            shining.itemImage = rect.AddImage("Find", star, new(260), new(0, -12));
+            star.rectTransform = rect;
+            star.itemImage = rect.AddImage("Find", starTexture, new(260), new(0, -12));
             foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
-            shining.fadeImage = hunt.fadeImage;
-            shining.seasonalHuntController = hunt;
+            star.fadeImage = hunt.fadeImage;
+            star.seasonalHuntController = hunt;
         });
     }
 
+    // Adds the boxes from which the surprises come.
     static void AddBoxes(UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
     {
         Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
@@ -184,11 +190,12 @@ static class HuntSetup
         yield return flock;
     }
 
-    static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> set)
+    // Adds an inactive surprise, which the boxes copy.
+    static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> configure)
     {
         var sceneObject = scene.Add(toy, default, 180, .8f);
         sceneObject.IsActive = false;
-        set(sceneObject.Untouchable());
+        configure(sceneObject.Untouchable());
         return sceneObject;
     }
 }

@@ -1,33 +1,41 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The land along the track. Each station has a country of its own, with a river and a hill between it and the next, and beyond both ends
-/// lies what is seen at the other one: nobody notices that the train comes round.
+/// Landscape along the track. Each station has its own section, separated from the next section by a river and a hill. The sections at both
+/// ends are repeated at the opposite end, which hides the jump of the train from one end of the loop to the other.
 /// </summary>
 static class Land
 {
-    /// <summary>From station to station, in the world.</summary>
+    /// <summary>Distance between two stations, in world units.</summary>
     public const float StationSpacing = 50;
 
-    // In units of toys, of which a country is a hundred wide.
+    /// <summary>Width of a station's section, in toy units.</summary>
     const float LandWidth = 100;
+
+    /// <summary>Z coordinate of the front edge of the ground, in toy units.</summary>
     const float FrontZ = -30;
-    const float Back = 17;
 
-    static readonly Colour village = new(0xC4E2A8);
-    static readonly Colour quay = new(0xDFD0B0);
-    static readonly Colour wood = new(0xE4B872);
-    static readonly Colour dusk = new(0x8A6FA6);
+    /// <summary>Z coordinate of the back edge of the ground, in toy units.</summary>
+    const float BackZ = 17;
 
+    static readonly Colour villageGround = new(0xC4E2A8);
+    static readonly Colour harbourGround = new(0xDFD0B0);
+    static readonly Colour woodGround = new(0xE4B872);
+    static readonly Colour partyGround = new(0x8A6FA6);
+
+    /// <summary>Lighting, ground pattern and skyline for each station, from left to right.</summary>
     static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] landscapes =
     [
-        (LightingPresets.Morning, Pattern.Grass(village, Palette.Milk), Skyline.Hills(new(0xB4DCB0), new(0xA9CFE0)) with { Height = .62f }),
-        (LightingPresets.Noon, Pattern.Slabs(quay), Skyline.Sea(new(0x7CCBE6), new(0xA8CDBE)) with { Height = .8f }),
-        (LightingPresets.Golden, Pattern.Strewn(wood, new(0xD8813C)), Skyline.Trees(new(0xE6A65C), new(0xF0CF96)) with { Height = .5f }),
+        (LightingPresets.Morning, Pattern.Grass(villageGround, Palette.Milk),
+            Skyline.Hills(new(0xB4DCB0), new(0xA9CFE0)) with { Height = .62f }),
+        (LightingPresets.Noon, Pattern.Slabs(harbourGround), Skyline.Sea(new(0x7CCBE6), new(0xA8CDBE)) with { Height = .8f }),
+        (LightingPresets.Golden, Pattern.Strewn(woodGround, new(0xD8813C)),
+            Skyline.Trees(new(0xE6A65C), new(0xF0CF96)) with { Height = .5f }),
         (LightingPresets.Sunset with { SkyTop = new(0x54408F), SkyMiddle = new(0xC06AA6), SkyBottom = new(0xFFA98C), Stars = .3f },
-            Pattern.Cobbles(dusk, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
+            Pattern.Cobbles(partyGround, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
     ];
 
+    /// <summary>Model of a group of hills behind a river.</summary>
     static readonly Model hill = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0x8FBFA4).Shine(.1f);
@@ -37,41 +45,45 @@ static class Land
         mesh.AddSphere(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
     });
 
+    /// <summary>Adds the landscapes and the track.</summary>
+    /// <param name="places">Number of stations.</param>
     public static void AddLand(this Scene scene, int places)
     {
-        for (int at = -1; at <= places; at++)
-        {
-            int place = Utils.Mod(at, places);
-            var (light, ground, far) = landscapes[place];
-            var country = scene.Add("Country", new(at * StationSpacing, 0, 0));
-            country.Transform.Sizing = Sizing.Toy;
-            var zone = country.Add<LightingZone>();
-            zone.Lighting = light;
-            zone.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
-            country.Put(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, Back = Back });
-            foreach (int half in stackalloc[] { -1, 1 })
-                country.Put(far with { Width = Skyline.RepeatLength }, new(half * Skyline.RepeatLength / 2, 0, Back));
-            AddRiver(country.AddChild("River", new(LandWidth / 2, 0, 0)));
-            Grow(scene, place, at * StationSpacing);
-        }
-        for (int length = -2; length < 2 * places + 2; length++)
-            scene.Add(Toy.Track(StationSpacing), new((length + .5f) * StationSpacing / 2, 0, 0), 90);
+        // The first and the last section are repetitions of the opposite ends.
+        for (int i = -1; i <= places; i++) AddLandscape(scene, Utils.Mod(i, places), i * StationSpacing);
+        for (int i = -2; i < 2 * places + 2; i++)
+            scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / 2, 0, 0), 90);
+    }
+
+    static void AddLandscape(Scene scene, int station, float x)
+    {
+        var (light, ground, skyline) = landscapes[station];
+        var land = scene.Add("Country", new(x, 0, 0));
+        land.Transform.Sizing = Sizing.Toy;
+        var zone = land.Add<LightingZone>();
+        zone.Lighting = light;
+        zone.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
+        land.Put(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, Back = BackZ });
+        foreach (int side in stackalloc[] { -1, 1 })
+            land.Put(skyline with { Width = Skyline.RepeatLength }, new(side * Skyline.RepeatLength / 2, 0, BackZ));
+        AddRiver(land.AddChild("River", new(LandWidth / 2, 0, 0)));
+        AddPlants(scene, station, x);
     }
 
     static void AddRiver(SceneObject river)
     {
-        river.Show("Hill", hill, new(0, 0, Back - 1));
-        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = Back, IsSolid = false },
+        river.Show("Hill", hill, new(0, 0, BackZ - 1));
+        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = BackZ, IsSolid = false },
             new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
-            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, Back = Back, IsSolid = false },
+            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, Back = BackZ, IsSolid = false },
                 new(side * 4.6f, .07f, 0));
     }
 
-    // Some of it stands near the rivers, so that the way is never empty.
-    static void Grow(Scene scene, int place, float x)
+    // Adds the plants. Some of them are close to the rivers, so that the view between two stations is not empty.
+    static void AddPlants(Scene scene, int station, float stationX)
     {
-        (IPrefab Toy, string Sound, float Size, (float X, float Z)[] Spots)[] plants = place switch
+        (IPrefab Toy, string Sound, float Size, (float X, float Z)[] Positions)[] plants = station switch
         {
             0 =>
             [
@@ -96,8 +108,10 @@ static class Land
                 (Toy.Bush(new(0x7E6BB0)), "leaves_rustle", 1, [(-13, 3), (14, 2.8f)]),
             ],
         };
-        foreach (var (toy, sound, size, spots) in plants)
-            foreach (var (sideOffset, depth) in spots)
-                scene.Add(toy, new(x + sideOffset, 0, depth), 20 * MathF.Sin(sideOffset), size).PassThrough().WithTapResponse(sound);
+        foreach (var (toy, sound, size, positions) in plants)
+        {
+            foreach (var (x, z) in positions)
+                scene.Add(toy, new(stationX + x, 0, z), 20 * MathF.Sin(x), size).PassThrough().WithTapResponse(sound);
+        }
     }
 }

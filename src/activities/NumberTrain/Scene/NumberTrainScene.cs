@@ -6,14 +6,15 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Four stations in a row, the train that runs past them, and the camera that goes along.</summary>
-/// <param name="first">The station where it rolls in.</param>
-/// <param name="season">What is hidden along the track; without one, the calendar decides.</param>
+/// <summary>Scene of the number train, with four stations in a row and a camera that follows the train.</summary>
+/// <param name="first">Zero-based index of the station at which the train arrives first.</param>
+/// <param name="season">Season that determines the hidden items. Null for the season of the current date.</param>
 sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 {
+    /// <summary>Size of the home button, in canvas units.</summary>
     const float ButtonSize = 104;
 
-    // From where the child looks, and to where it does at most stations.
+    // Position and target of the camera, relative to a station.
     static readonly Vector3 cameraPosition = new(0, 3.1f, -13.5f);
     static readonly Vector3 cameraTarget = new(0, 1.95f, 0);
 
@@ -31,13 +32,13 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
 
-        var numbers = Station<NumbersStation>(0, NumberTrainSet.Numbers);
+        var numbers = AddStation<NumbersStation>(0, NumberTrainSet.Numbers);
         this.AddNumbers(numbers);
-        var loadUp = Station<LoadUpStation>(1, NumberTrainSet.LoadUp);
+        var loadUp = AddStation<LoadUpStation>(1, NumberTrainSet.LoadUp);
         this.AddLoadUp(loadUp);
-        var build = Station<BuildingStation>(2, NumberTrainSet.Build, pivotUp: .45f);
+        var build = AddStation<BuildingStation>(2, NumberTrainSet.Build, pivotOffsetY: .45f);
         this.AddBuildingSite(build, building, root);
-        var party = Station<CelebrationStation>(3, NumberTrainSet.Party);
+        var party = AddStation<CelebrationStation>(3, NumberTrainSet.Party);
         this.AddParty(party, numbers);
         train.stations = [numbers, loadUp, build, party];
         train.firstStation = train.stations[first];
@@ -52,12 +53,13 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         this.AddLearningGoals(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
     }
 
-    T Station<T>(int place, Lesson lesson, float pivotUp = 0) where T : TrainStation, new()
+    // Adds a station, and tracks how long the player spends there.
+    T AddStation<T>(int index, Lesson lesson, float pivotOffsetY = 0) where T : TrainStation, new()
     {
-        var ground = Add(NumberTrainSet.Stations[place], new(place * Land.StationSpacing, 0, 0));
+        var ground = Add(NumberTrainSet.Stations[index], new(index * Land.StationSpacing, 0, 0));
         var station = ground.Add<T>();
         station.camGyroPosRef = ground.AddChild("Camera height", cameraPosition).Transform;
-        station.camGyroPivotRef = ground.AddChild("Camera pivot", cameraTarget.Add(y: pivotUp)).Transform;
+        station.camGyroPivotRef = ground.AddChild("Camera pivot", cameraTarget.Add(y: pivotOffsetY)).Transform;
         var clock = ground.AddPlayClock(lesson);
         station.OnTrainArrived += clock.StartTiming;
         station.OnTrainDeparted += clock.StopTiming;
@@ -84,7 +86,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     void AddPeople(Train train, BrickBuildingTrain building)
     {
         train.trainKids = [this.AddKid(Characters.Leo, -1.25f), this.AddKid(Characters.Mei, -2.1f), this.AddKid(Characters.Zuri, -1.4f)];
-        // Somebody has to drive.
+        // The third rider is the driver of the train.
         train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];
         train.trainCat = this.AddCat().Require<TrainCat>();
@@ -92,6 +94,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         train.catRef.IsActive = false;
     }
 
+    /// <summary>Adds the camera, which follows the train and responds to the tilt of the device.</summary>
     TrainCameraController AddCamera(Train train)
     {
         var pivot = Add("Camera pivot", cameraTarget.Add(x: first * Land.StationSpacing));
@@ -110,10 +113,10 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
             gyro.gyroEffectExtent *= ToySize;
         });
         sway.Add<CameraEffects>().camTransform = MainCamera.Transform;
-        return rig.Add<TrainCameraController>(follower =>
+        return rig.Add<TrainCameraController>(controller =>
         {
-            follower.gyroPivot = pivot.Transform;
-            follower.train = train;
+            controller.gyroPivot = pivot.Transform;
+            controller.train = train;
         });
     }
 

@@ -1,14 +1,19 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A square at dusk: a kiosk with a shutter, lanterns, a chair for the guest of honour, and all that makes a party.</summary>
+/// <summary>
+/// Adds the party station: a square at dusk with a kiosk, lanterns, a chair, and the props that the player can give to the riders.
+/// </summary>
 static class PartyPlace
 {
-    /// <summary>How far away everything stands that can be handed out, and where it is carried.⧉2</summary>
+    /// <summary>Z coordinate of the props on the ground.</summary>
     const float FrontZ = -3.6f;
+
+    /// <summary>Z coordinate at which the props are dragged.</summary>
     const float CarriedZ = -3.2f;
 
-    static readonly Colour[] balloons = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+    static readonly Colour[] balloonColours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
+    /// <summary>Adds the scenery and the props of the party, and the large balloon of the numbers station.</summary>
     public static void AddParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
     {
         var ground = station.Transform;
@@ -21,20 +26,20 @@ static class PartyPlace
         float x = ground.Position.X;
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground).PassThrough();
         station.cakePositions = [new(x + 2.4f, PartyShapes.Table, FrontZ)];
-        // The one on the left is behind whoever waits there.
+        // The left balloon is behind the riders.
         station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
 
         AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, sceneObject) =>
-            present.confettiEmiters = [AddSprinkler(scene, sceneObject)]);
-        var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
+            present.confettiEmiters = [AddConfetti(scene, sceneObject)]);
+        var bubblePresent = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
             present.squirter = sceneObject.WithBubbles<Bubble>(1.1f, AddNozzle(sceneObject, -.25f), AddNozzle(sceneObject, .25f)));
-        soap.squirter.squirtVelocity = 9;
-        soap.squirter.loop = soap.loop;
+        bubblePresent.squirter.squirtVelocity = 9;
+        bubblePresent.squirter.loop = bubblePresent.loop;
         AddRainbowPresent(scene, station);
-        AddBigBalloon(scene, numbers, soap.squirter);
+        AddBigBalloon(scene, numbers, bubblePresent.squirter);
 
-        foreach (var (i, sideOffset) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
-            scene.Add(Toy.PaperLantern(balloons[i]), new(sideOffset, 5.3f - .25f * MathF.Cos(sideOffset), 3.2f), parent: ground)
+        foreach (var (i, lanternX) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
+            scene.Add(Toy.PaperLantern(balloonColours[i]), new(lanternX, 5.3f - .25f * MathF.Cos(lanternX), 3.2f), parent: ground)
                 .PassThrough().WithTapResponse("lamp_click");
         scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).Untouchable();
         station.OnTrainArrived += () =>
@@ -45,7 +50,8 @@ static class PartyPlace
 
     static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
-    static ParticleSystem AddSprinkler(Scene scene, SceneObject sceneObject)
+    // Adds a confetti emitter. Its rate is 0 until the present opens.
+    static ParticleSystem AddConfetti(Scene scene, SceneObject sceneObject)
     {
         var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         particles.Loops = true;
@@ -56,7 +62,8 @@ static class PartyPlace
         return particles;
     }
 
-    static T AddPresent<T>(Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> set)
+    static T AddPresent<T>(
+        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> configure)
         where T : Present, new()
     {
         var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, FrontZ) + station.Transform.Position,
@@ -70,14 +77,14 @@ static class PartyPlace
             present.rattleClip = Sound.Clip("box_rattle");
             present.loop = sceneObject.Add<FadingLoop>(loop =>
                 loop.source = sceneObject.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
-            set(present, sceneObject);
+            configure(present, sceneObject);
         });
     }
 
     static void AddRainbowPresent(Scene scene, CelebrationStation station)
     {
         var position = station.Transform.Position;
-        var show = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
+        var rainbow = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
         var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, FrontZ),
             scale: 1.35f, name: nameof(RainbowPresent)).PassThrough();
@@ -86,10 +93,10 @@ static class PartyPlace
             present.dragZPos = CarriedZ;
             present.sizeInHands = .85f;
             present.offsetInHands = .75f;
-            present.rainbow = show;
+            present.rainbow = rainbow;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });
-        show.cloudPeg2 = bag.AddChild("Opening", new(0, 1.2f, 0)).Transform;
+        rainbow.cloudPeg2 = bag.AddChild("Opening", new(0, 1.2f, 0)).Transform;
     }
 
     static SceneObject AddBalloon(Scene scene)
@@ -104,7 +111,7 @@ static class PartyPlace
             balloon.topPartCollider = sceneObject.Require<Collider>();
             balloon.look = sceneObject.Require<RiggedModelRenderer>();
             balloon.animator = sceneObject.Require<Animator>();
-            balloon.colors = balloons;
+            balloon.colors = balloonColours;
             balloon.aSource = sceneObject.Add<SoundSource>();
             balloon.inflateClip = Sound.Clip("balloon_inflate");
         });
@@ -134,7 +141,7 @@ static class PartyPlace
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", PartyShapes.Kiosk);
         scene.Add(Toy.Animal("panda"), new(0, PartyShapes.Low - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").Untouchable();
-        // Hung upside down, as such shutters are.
+        // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", PartyShapes.Hinge);
         hinge.AddPart("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));
         station.flapTransform = hinge.Transform;

@@ -5,14 +5,16 @@ namespace Mobbi.NumberTrain;
 
 using static Joint;
 
-/// <summary>Who rides along, who brings bricks, and how they move.</summary>
+/// <summary>Adds the riders, the carriers and the cat, with their animations.</summary>
 static class People
 {
-    /// <summary>Half the width that somebody takes who sits on the train, and the height.⧉2</summary>
+    /// <summary>Half the width of a figure that sits on the train, in units.</summary>
     const float HalfWidth = .3f;
+
+    /// <summary>Height of a figure that sits on the train, in units.</summary>
     const float Height = 1.1f;
 
-    /// <summary>Both hands up, and the legs dangle.</summary>
+    /// <summary>Animation of a rider who hangs from two balloons.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
     {
         pose.TurnBoth(ArmRight, x: -158, z: 8);
@@ -23,7 +25,7 @@ static class People
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Presses it to the heart and sways with it.</summary>
+    /// <summary>Animation of a rider who hugs a present.</summary>
     static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
     {
         float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0);
@@ -35,22 +37,24 @@ static class People
         pose.Face = Face.Pleased;
     });
 
-    static readonly AnimatorController moves = AnimalMoves.Person
+    static readonly AnimatorController personController = AnimalMoves.Person
         .WithAliases("PickUpBlock = LiftUpItem", "PutDownBlock = PutDownItem", "isHoldingBlock = isHoldingItem", "EatCake = Eat",
             "NegativeReact = Negative")
         .With("Rider",
         [
             .. AnimalMoves.Gesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
-            // The right hand holds up a balloon.
+            // Waves with the left hand while the right hand holds a balloon.
             On("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", called: "Wave"),
         ])
         .With(ArmClips.RightArm("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
         .With(ArmClips.LeftArm("leftArm") with { Weight = 1, WeightParameter = "leftArm" });
 
-    static readonly AnimatorController catMoves = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
+    static readonly AnimatorController catController = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
-    /// <param name="depth">How far away he stands; nearer than -1.5 he comes from the left.</param>
+    /// <summary>Adds a rider to the scene.</summary>
+    /// <param name="depth">Z coordinate at which the rider stands. Riders below -1.5 enter from the left, the others from the
+    /// right.</param>
     public static TrainKid AddKid(this Scene scene, Appearance appearance, float depth)
     {
         var body = AddPerson(scene, appearance);
@@ -61,44 +65,46 @@ static class People
             kid.zPos = depth;
             kid.laughClip = Sound.Clip("vo_character_laugh");
             kid.pickUpBrickParent = body.Require(Hold.BothHands).Transform;
-            kid.balloonParentRightHand = Fist(Hold.RightHand);
-            kid.balloonParentLeftHand = Fist(Hold.LeftHand);
+            kid.balloonParentRightHand = AddBalloonParent(Hold.RightHand);
+            kid.balloonParentLeftHand = AddBalloonParent(Hold.LeftHand);
             kid.donutParticles = crumbs;
             kid.marvelClip = Sound.Clip("vo_character_wow");
             kid.fartClip = Sound.Clip("fart_small");
-            kid.successClips = Voices("yay", "hooray");
-            kid.failClips = Voices("ohno", "hmm");
-            kid.o_ohClips = Voices("uh_oh");
-            kid.frustratedClips = Voices("effort");
-            kid.oofClips = Voices("oof");
-            kid.yumyumCLips = Voices("yum");
-            kid.burpClips = Voices("burp");
+            kid.successClips = GetVoices("yay", "hooray");
+            kid.failClips = GetVoices("ohno", "hmm");
+            kid.o_ohClips = GetVoices("uh_oh");
+            kid.frustratedClips = GetVoices("effort");
+            kid.oofClips = GetVoices("oof");
+            kid.yumyumCLips = GetVoices("yum");
+            kid.burpClips = GetVoices("burp");
         });
 
-        Transform Fist(string hand)
+        Transform AddBalloonParent(string hand)
         {
-            var fist = body.Require(hand).AddChild("Balloon");
-            fist.Add<StaysUpright>();
-            return fist.Transform;
+            var balloonParent = body.Require(hand).AddChild("Balloon");
+            balloonParent.Add<StaysUpright>();
+            return balloonParent.Transform;
         }
     }
 
+    /// <summary>Adds a woman who carries the bricks for a station.</summary>
     public static FitWoman AddCarrier(this Scene scene, Appearance appearance, BrickRowStation station)
     {
         var body = AddPerson(scene, appearance);
         return body.WithCharacter<FitWoman>(woman =>
         {
             woman.station = station;
-            // Far enough in front of her that she is seen behind it.
+            // The stack of bricks is held at a distance, so that the woman is visible behind it.
             woman.brickHoldingParent = body.Require(Hold.BothHands).AddChild("Tower", new(0, 0, .35f)).Transform;
             woman.walkMaxSpeed = 2.4f;
         });
     }
 
+    /// <summary>Adds the cat, which waits behind the camera until it is needed.</summary>
     public static SceneObject AddCat(this Scene scene)
     {
         var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).PassThrough();
-        body.Require<Animator>().Controller = catMoves;
+        body.Require<Animator>().Controller = catController;
         body.WithCharacter<TrainCat>(cat =>
         {
             cat.polygonCollider2d = SilhouetteOf(body);
@@ -110,14 +116,14 @@ static class People
 
     static SceneObject AddPerson(Scene scene, Appearance appearance)
     {
-        // Behind the viewer, until he is needed.
+        // People wait behind the camera until they are needed.
         var body = scene.Add(Toy.RoundPerson(appearance), new(0, 0, -60), 180).PassThrough();
-        body.Require<Animator>().Controller = moves;
+        body.Require<Animator>().Controller = personController;
         return body;
     }
 
-    static Silhouette SilhouetteOf(SceneObject body) => body.Add<Silhouette>(static side =>
-        side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
+    static Silhouette SilhouetteOf(SceneObject body) => body.Add<Silhouette>(static silhouette =>
+        silhouette.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 
-    static SoundClip[] Voices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));
+    static SoundClip[] GetVoices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));
 }

@@ -1,10 +1,12 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>What the two stations have that get bricks brought: the village halt, and the harbour.</summary>
+/// <summary>Adds the two stations with a row of bricks: the numbers station in a village, and the load-up station at a harbour.</summary>
 static class RowPlaces
 {
+    /// <summary>Z coordinate of the scenery behind the platform.</summary>
     const float BackgroundZ = 4.4f;
 
+    /// <summary>Adds the scenery and the bricks of the numbers station.</summary>
     public static void AddNumbers(this Scene scene, NumbersStation station)
     {
         var ground = station.Transform;
@@ -19,10 +21,10 @@ static class RowPlaces
         station.confettis.Rate = 50;
         station.confettis.Shape = EmissionShape.Box(new(14, 3, .2f));
         station.confettis.Speed = (4, 22);
-        // Down to the ground.
+        // Long enough for the confetti to reach the ground.
         station.confettis.Lifetime = (7, 9);
 
-        // A halt in white and sky blue, and a clock that a train driver can read from afar.
+        // Buildings in white and sky blue, and a large clock.
         scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
         scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
             .PassThrough().WithTapResponse("door_knock");
@@ -34,13 +36,14 @@ static class RowPlaces
         scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).WithTapResponse("sfx_default_cloud_puff");
     }
 
+    /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
     public static void AddLoadUp(this Scene scene, LoadUpStation station)
     {
         var ground = station.Transform;
         station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];
         station.loadUpBrickPrefabs = [.. BrickShapes.Cargoes.Select(shape => AddCargo(scene, shape))];
-        // On a deck of planks the cargo is seen at once.
+        // A wooden deck, on which the colours of the cargo stand out.
         var deck = scene.Add("Deck", ground.Position);
         deck.Transform.Sizing = Sizing.Toy;
         deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, FrontZ = -10.6f, Back = -5.2f, IsSolid = false },
@@ -64,6 +67,7 @@ static class RowPlaces
         brick.renderer = sceneObject.AddRenderer(BrickShapes.Numbers[1]);
         brick.numberModels = BrickShapes.Numbers;
         brick.numberColors = BrickShapes.NumberColours;
+        // The invisible brick reserves space on the train, so that no figure stands inside the number brick.
         brick.virtualKiroBrick = sceneObject.AddChild("Room").Add<KiroBrick>(room =>
         {
             room.isBase = true;
@@ -76,6 +80,7 @@ static class RowPlaces
         return brick;
     }
 
+    // Adds an inactive cargo brick, which serves as a prefab.
     static SceneObject AddCargo(Scene scene, Model shape)
     {
         var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
@@ -87,7 +92,7 @@ static class RowPlaces
     static SceneObject AddRowBrick<T>(Scene scene, string name, float height) where T : RowBrick, new()
     {
         var sceneObject = scene.Add(name);
-        // As large in somebody's arms as on the ground.
+        // The brick keeps its size when a figure holds it.
         sceneObject.Transform.Sizing = Sizing.Grid;
         sceneObject.Touchable(new(.86f, height + .1f, .86f), new(0, height / 2, 0));
         sceneObject.Add<T>(brick =>
@@ -102,6 +107,7 @@ static class RowPlaces
         return sceneObject;
     }
 
+    // Adds the marker on the peg of the next number.
     static ShinyPeg AddMarker(this Scene scene)
     {
         var marker = scene.Add("Marker");

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>What stands at the village halt.</summary>
+/// <summary>Models of the numbers station.</summary>
 static class RowShapes
 {
-    /// <summary>An arrow that points at a peg, and a ring around that.</summary>
+    /// <summary>Arrow that points at a peg, with a ring around the peg.</summary>
     public static readonly Model Marker = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -13,7 +13,7 @@ static class RowShapes
         using (mesh.At(0, .16f, 0)) mesh.Ring(.34f, .05f);
     });
 
-    /// <summary>On a post, with four numbers that can be read from the train.</summary>
+    /// <summary>Large clock on a post, with four numbers.</summary>
     public static Toy Clock { get; } = new()
     {
         Name = "Clock", CollisionShapes = [CollisionShape.Box(new(4.2f, 7.4f, .8f), new(0, 3.7f, 0))],
@@ -24,11 +24,12 @@ static class RowShapes
             mesh.In(Palette.Sky).Extrude(Outline.Circle(default, 2.1f, mesh.Steps(40, 16)), .5f, .14f);
             mesh.In(Palette.Milk).Extrude(Outline.Circle(default, 1.8f, mesh.Steps(36, 16)), .62f, .05f);
             mesh.Paint = Palette.Ocean;
-            foreach (var (signs, position) in new[] { ("12", new Vector2(0, 1.2f)), ("3", new(1.3f, 0)),
-                ("6", new(0, -1.25f)), ("9", new(-1.3f, 0)) })
-                for (int i = 0; i < signs.Length; i++)
-                    using (mesh.At(position.X + (i - (signs.Length - 1) / 2f) * .42f, position.Y - .36f, -.3f))
-                    using (mesh.Scaled(z: .4f)) mesh.Glyph(signs[i], .72f, .11f);
+            (string Text, Vector2 Position)[] numbers =
+                [("12", new(0, 1.2f)), ("3", new(1.3f, 0)), ("6", new(0, -1.25f)), ("9", new(-1.3f, 0))];
+            foreach (var (text, position) in numbers)
+                for (int i = 0; i < text.Length; i++)
+                    using (mesh.At(position.X + (i - (text.Length - 1) / 2f) * .42f, position.Y - .36f, -.3f))
+                    using (mesh.Scaled(z: .4f)) mesh.Glyph(text[i], .72f, .11f);
             mesh.In(Palette.Poppy).AddTube(.07f, 8, new(0, 0, -.36f), new(-.55f, .42f, -.36f));
             mesh.AddTube(.055f, 8, new(0, 0, -.36f), new(.72f, .5f, -.36f));
             mesh.AddSphere(new(0, 0, -.38f), .13f, 4);

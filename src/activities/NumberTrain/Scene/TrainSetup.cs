@@ -1,19 +1,20 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Puts the train together: an engine with a face, and three carriages for all stations.</summary>
+/// <summary>Builds the train: an engine with a face, and three carriages.</summary>
 static class TrainSetup
 {
-    const int Carriages = 3;
+    const int CarriageCount = 3;
 
-    static readonly Colour[] plates = [Palette.Sky, Palette.Honey, Palette.Blossom];
-    static readonly Colour[] rims = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
+    static readonly Colour[] plateColours = [Palette.Sky, Palette.Honey, Palette.Blossom];
+    static readonly Colour[] wheelColours = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
 
-    /// <param name="position">Where it stands at first.</param>
+    /// <summary>Adds the train.</summary>
+    /// <param name="position">Initial position. The height is ignored.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
         var train = scene.Add("Train", position with { Y = .5f * Tracks.Height }, new(0, -90, 0)).Add<Train>();
         train.puffer = AddEngine(scene, train);
-        train.carriages = [.. Enumerable.Range(1, Carriages).Select(place => AddCarriage(scene, train.Object, place))];
+        train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();
         train.aSourceLoop = train.Object.WithLoop("train_loop");
         train.whistleClip = TrainSounds.Book.Clip("toot");
@@ -25,28 +26,29 @@ static class TrainSetup
         return train;
     }
 
-    // From here on x leads ahead, as it does for all that is drawn.
-    static SceneObject Side(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
+    // Adds a parent for the models of a vehicle. The models are drawn from the side, with the x axis pointing forwards.
+    static SceneObject AddSideParent(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
+    // Adds the engine and returns its funnel.
     static SceneObject AddEngine(Scene scene, Train train)
     {
         var engine = train.Object.AddChild("Engine");
-        var side = Side(engine);
+        var side = AddSideParent(engine);
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
-        // Through the window of the cab the driver can be taken.
+        // The window of the cab has no collider, so that the player can drag the driver out.
         side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
         side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.Roof - .2f, 0));
         var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
         var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
         chimney.Touchable(new(.6f, .9f, .6f), new(0, .45f, 0));
-        // Whoever taps its face wants to hear it too.
+        // A tap on the face of the engine also makes the train whistle.
         chimney.Touchable(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.Funnel);
         train.funnel = train.Add<Funnel>(funnel =>
         {
             funnel.train = train;
             funnel.chimney = chimney.Transform;
-            // Before a station they are twice as large, which leaves no gaps.
+            // Puffs near a station are twice as large, so that the steam has no gaps.
             funnel.minScale = .85f;
             funnel.maxScale = 1.55f;
             funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
@@ -54,78 +56,84 @@ static class TrainSetup
             funnel.steamParticlePrefab.IsActive = false;
             funnel.steamParticlePrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
         });
-        var seat = Seat(side, "Driver", new(TrainShapes.CabX, TrainShapes.BenchHeight, -.1f));
-        var roof = AddPlate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.CabX, TrainShapes.RoofBottom, 0), pegs: 2);
-        var perch = Seat(roof.Object, "Perch", new(0, Grid.Layer + .02f, -.05f));
-        roof.snapPegsForHuman = [perch];
-        train.topFlapSnapPeg = perch;
-        train.animalSnapPegsOnTrainEngine = [seat, perch];
+        var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.BenchHeight, -.1f));
+        var roof = AddPlate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.CabX, TrainShapes.RoofBottom, 0), pegCount: 2);
+        var roofSeat = AddSeat(roof.Object, "Perch", new(0, Grid.Layer + .02f, -.05f));
+        roof.snapPegsForHuman = [roofSeat];
+        train.topFlapSnapPeg = roofSeat;
+        train.animalSnapPegsOnTrainEngine = [driverSeat, roofSeat];
         train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
         return chimney;
     }
 
-    static Carriage AddCarriage(Scene scene, SceneObject train, int place)
+    // Adds a carriage. Numbers start with 1 behind the engine.
+    static Carriage AddCarriage(Scene scene, SceneObject train, int number)
     {
-        var sceneObject = train.AddChild($"Carriage {place}", new(0, 0, place * Train.CarriageLength));
+        var sceneObject = train.AddChild($"Carriage {number}", new(0, 0, number * Train.CarriageLength));
         var carriage = sceneObject.Add<Carriage>();
-        var side = Side(sceneObject);
+        var side = AddSideParent(sceneObject);
         side.AddPart("Frame", TrainShapes.Carriage);
         side.WithBox(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
-        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.DeckHeight - Grid.Layer, 0), pegs: 3);
-        plate.snapPegsForHuman = [.. Pegs(3).Select(x => Seat(plate.Object, "Seat", new(x, Grid.Layer + .02f, -.05f)))];
+        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.DeckHeight - Grid.Layer, 0), pegCount: 3);
+        plate.snapPegsForHuman = [.. GetPegPositions(3).Select(x => AddSeat(plate.Object, "Seat", new(x, Grid.Layer + .02f, -.05f)))];
         carriage.snapPegsForHuman = plate.snapPegsForHuman;
         carriage.body = plate.Require<ModelRenderer>();
-        carriage.colors = plates;
-        carriage.wheelColors = rims;
+        carriage.colors = plateColours;
+        carriage.wheelColors = wheelColours;
         carriage.wheels = AddAxles(sceneObject, carriage, -.7f, .7f);
-        carriage.numberPegs = [.. Pegs(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.DeckHeight, 0)).Add<NumberPeg>())];
-        // Both open outwards.
+        carriage.numberPegs =
+            [.. GetPegPositions(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.DeckHeight, 0)).Add<NumberPeg>())];
+        // The two halves of the cargo box open to opposite sides.
         carriage.cargoCabins = [AddCabin(sceneObject, carriage, 1), AddCabin(sceneObject, carriage, -1)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
         return carriage;
     }
 
-    static IEnumerable<float> Pegs(int count) => Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
+    // Returns the x coordinates of a centred row of pegs.
+    static IEnumerable<float> GetPegPositions(int count) =>
+        Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
 
-    // A part of the train that can be built on. Fingers go through to the train.
-    static KiroBrick AddPlate(SceneObject side, string name, Model model, Vector3 position, int pegs)
+    // Adds a part of the train on which the player can build. Touches pass through it, so that the player can drag the train there.
+    static KiroBrick AddPlate(SceneObject side, string name, Model model, Vector3 position, int pegCount)
     {
         var plate = side.AddPart(name, model, position);
-        float half = pegs * Grid.PegSpacing / 2 - .04f;
+        float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
         return plate.Add<KiroBrick>(brick =>
         {
             brick.isBase = true;
             brick.Interactable = false;
-            brick.pegs = [.. Pegs(pegs).Select(x => plate.AddChild("Peg", new(x, Grid.Layer, 0)).Transform)];
-            brick.polygonCollider2d = plate.Add<Silhouette>(side => side.Corners =
-                [new(half, .03f), new(half, Grid.Layer - .03f), new(-half, Grid.Layer - .03f), new(-half, .03f)]);
+            brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.Layer, 0)).Transform)];
+            brick.polygonCollider2d = plate.Add<Silhouette>(silhouette => silhouette.Corners =
+                [new(halfWidth, .03f), new(halfWidth, Grid.Layer - .03f), new(-halfWidth, Grid.Layer - .03f), new(-halfWidth, .03f)]);
         });
     }
 
-    static BaseSnapPeg Seat(SceneObject parent, string name, Vector3 position) =>
+    static BaseSnapPeg AddSeat(SceneObject parent, string name, Vector3 position) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
-    static Transform[] AddAxles(SceneObject vehicle, Carriage carriage, params float[] ahead)
+    // Adds the axles of a vehicle.
+    static Transform[] AddAxles(SceneObject vehicle, Carriage carriage, params float[] positions)
     {
-        SceneObject[] axles = [.. ahead.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
+        SceneObject[] axles = [.. positions.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
         carriage.rims = [.. axles.Select(static axle => axle.Require<ModelRenderer>())];
         foreach (var rim in carriage.rims) rim.Colour = Palette.Poppy;
         return [.. axles.Select(static axle => axle.Transform)];
     }
 
-    /// <param name="end">1 is the hind one, which is heard.</param>
+    /// <summary>Adds one half of a cargo box.</summary>
+    /// <param name="end">1 for the rear half, which plays the sounds, or -1 for the front half.</param>
     static Cabin AddCabin(SceneObject vehicle, Carriage carriage, int end)
     {
-        float half = TrainShapes.BoxSize.X;
+        float halfWidth = TrainShapes.BoxSize.X;
         float height = TrainShapes.BoxSize.Y;
-        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * half), new(0, end > 0 ? 180 : 0, 0));
-        // Its wall is at its own -z.
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * halfWidth), new(0, end > 0 ? 180 : 0, 0));
+        // The outer wall of the box is at -z, in its local space.
         var visual = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));
         visual.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
-        var hinge = box.AddChild("Hinge", new(0, height, -half));
+        var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
-        // Behind whoever sits in it.
-        box.Touchable(new(.1f, height + .1f, 2 * half), new(-end * .6f, height / 2, 0));
+        // The collider is behind the seat, so that the player can drag a figure out of the box.
+        box.Touchable(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
         var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
@@ -143,42 +151,47 @@ static class TrainSetup
         return cabin;
     }
 
+    // Adds the three fixed bricks for the party, with a seat on top.
     static SceneObject AddFixedBricks(SceneObject side)
     {
         var bricks = side.AddChild("One two three", new(0, TrainShapes.DeckHeight, 0));
-        foreach (var (i, x) in Pegs(3).Index())
-            bricks.AddPart($"{i + 1}", BrickShapes.Numbers[i + 1], new(x, 0, 0)).Require<ModelRenderer>().Colour =
-                BrickShapes.NumberColours[i + 1];
-        Seat(bricks, "High seat", new(0, BrickShapes.Number + .02f, -.05f));
+        foreach (var (i, x) in GetPegPositions(3).Index())
+        {
+            int number = i + 1;
+            var brick = bricks.AddPart($"{number}", BrickShapes.Numbers[number], new(x, 0, 0));
+            brick.Require<ModelRenderer>().Colour = BrickShapes.NumberColours[number];
+        }
+        AddSeat(bricks, "High seat", new(0, BrickShapes.Number + .02f, -.05f));
         bricks.IsActive = false;
         return bricks;
     }
 
+    // Adds the inactive rainbow that comes out of the funnel.
     static void AddRainbow(Scene scene, Train train)
     {
-        var rainbow = scene.Add(FunnelRainbow.Design, parent: train.Transform);
-        rainbow.Transform.Sizing = Sizing.Grid;
-        rainbow.Transform.LocalPosition = new(0, TrainShapes.Funnel.Y + .6f, -TrainShapes.Funnel.X);
-        var body = rainbow.Require<RiggedModelRenderer>();
-        train.rainbow = rainbow.Add<TrainRainbow>(show =>
+        var sceneObject = scene.Add(FunnelRainbow.Design, parent: train.Transform);
+        sceneObject.Transform.Sizing = Sizing.Grid;
+        sceneObject.Transform.LocalPosition = new(0, TrainShapes.Funnel.Y + .6f, -TrainShapes.Funnel.X);
+        var body = sceneObject.Require<RiggedModelRenderer>();
+        train.rainbow = sceneObject.Add<TrainRainbow>(rainbow =>
         {
-            show.animator = rainbow.Require<Animator>();
-            show.leftCloud = body[Joint.ArmLeft]!;
-            show.rightCloud = body[Joint.ArmRight]!;
-            show.bow = body[Joint.Body]!;
-            show.cloudPuffCLip = Sound.Clip("sfx_boing_small");
-            show.rainbowHarpClip = Sound.Clip("harp_gliss");
-            show.rainbowAppearClips = [Sound.Clip("rainbow_appear"), Sound.Clip("rainbow")];
-            Touch(show.leftCloud, show.LeftCloudTap, new(1.2f, .8f, .6f));
-            Touch(show.rightCloud, show.RightCloudTap, new(1.2f, .8f, .6f));
-            Touch(show.bow, show.RainbowTapped, new(2.6f, .7f, .3f), new(0, 1.4f, 0));
+            rainbow.animator = sceneObject.Require<Animator>();
+            rainbow.leftCloud = body[Joint.ArmLeft]!;
+            rainbow.rightCloud = body[Joint.ArmRight]!;
+            rainbow.bow = body[Joint.Body]!;
+            rainbow.cloudPuffCLip = Sound.Clip("sfx_boing_small");
+            rainbow.rainbowHarpClip = Sound.Clip("harp_gliss");
+            rainbow.rainbowAppearClips = [Sound.Clip("rainbow_appear"), Sound.Clip("rainbow")];
+            AddTapResponse(rainbow.leftCloud, rainbow.LeftCloudTap, new(1.2f, .8f, .6f));
+            AddTapResponse(rainbow.rightCloud, rainbow.RightCloudTap, new(1.2f, .8f, .6f));
+            AddTapResponse(rainbow.bow, rainbow.RainbowTapped, new(2.6f, .7f, .3f), new(0, 1.4f, 0));
         });
-        rainbow.IsActive = false;
+        sceneObject.IsActive = false;
 
-        static void Touch(Transform part, Action tapped, Vector3 size, Vector3 centre = default)
+        static void AddTapResponse(Transform part, Action onTap, Vector3 size, Vector3 centre = default)
         {
             part.Object.Touchable(size, centre);
-            part.Object.WhenTapped(tapped);
+            part.Object.WhenTapped(onTap);
         }
     }
 }

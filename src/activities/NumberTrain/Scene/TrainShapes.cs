@@ -1,32 +1,45 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>What the train looks like, drawn from the viewer's side in units of the world: x leads ahead.</summary>
+/// <summary>Models of the train, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
 static class TrainShapes
 {
-    /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.⧉3</summary>
+    /// <summary>Height of the plate on a carriage, in units.</summary>
     public const float DeckHeight = .98f;
+
+    /// <summary>Height of the engine's roof, in units.</summary>
     public const float Roof = 2.62f;
+
+    /// <summary>Height of the driver's seat, in units.</summary>
     public const float BenchHeight = .74f;
 
-    /// <summary>Where the roof plate of the engine begins, and its middle.⧉2</summary>
+    /// <summary>Height of the underside of the engine's roof, in units.</summary>
     public const float RoofBottom = Roof - Grid.Layer;
+
+    /// <summary>X coordinate of the centre of the engine's cab.</summary>
     public const float CabX = -.66f;
 
+    /// <summary>Radius of a wheel, in units.</summary>
     public const float Wheel = .34f;
 
-    /// <summary>The middle of the face, and the foot of the funnel.⧉2</summary>
+    /// <summary>Position of the engine's face.</summary>
     public static readonly Vector3 Nose = new(1.3f, 1.2f, 0);
+
+    /// <summary>Position of the lower end of the funnel.</summary>
     public static readonly Vector3 Funnel = new(.78f, 1.66f, 0);
 
-    /// <summary>Half the width of a box, its height, and where the hinge of its lid is.</summary>
+    /// <summary>Half the width of a cargo box (X) and its height (Y), in units.</summary>
     public static readonly Vector2 BoxSize = new(.58f, 1.36f);
 
+    /// <summary>Half the length of a carriage's plate, in units.</summary>
     const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
+
+    /// <summary>Radius of the engine's face, in units.</summary>
     const float Head = .6f;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
     static readonly Colour ink = new(0x3A2A2C);
 
+    /// <summary>Engine without its face, funnel, wheels and roof.</summary>
     public static readonly Model Engine = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
@@ -34,7 +47,7 @@ static class TrainShapes
         using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f),
             new(0, 1.2f));
         mesh.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
-        // The cab is open at both sides, so that one sees who drives.
+        // The cab is open at both sides, so that the driver is visible.
         mesh.Block(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
         mesh.Block(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
         mesh.Block(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
@@ -45,21 +58,19 @@ static class TrainShapes
             using (mesh.At(new Vector3(x, 1.2f, 0), roll: -90))
                 mesh.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
-        // A bumper like a smile.
+        // The bumper is curved like a smile.
         mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
-            new(1.72f, .43f, 0),
-            new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
+            new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     });
 
     public static readonly Model Chimney = Model.Create(static mesh =>
     {
-        mesh.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
-            new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
-            new(0, .5f));
+        mesh.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f), new(.18f, .74f),
+            new(.14f, .5f), new(0, .5f));
         mesh.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
-    /// <summary>Below the plate, which is a brick.</summary>
+    /// <summary>Frame of a carriage without its wheels and plate.</summary>
     public static readonly Model Carriage = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
@@ -67,7 +78,7 @@ static class TrainShapes
         mesh.In(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
     });
 
-    /// <summary>Three wide, with one row of large pegs, for bricks of one peg and of two.</summary>
+    /// <summary>Plate of a carriage, with three large pegs in a row.</summary>
     public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -78,7 +89,7 @@ static class TrainShapes
             -Vector3.UnitZ, .1f, 3);
     });
 
-    /// <summary>On the cab, to build on and to ride on.</summary>
+    /// <summary>Roof of the engine, with two large pegs.</summary>
     public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -86,15 +97,14 @@ static class TrainShapes
         mesh.Pegs(2, 1, Grid.Layer + Grid.Gap);
     });
 
-    /// <summary>Two wheels on an axle along x; the spokes tell that they turn.</summary>
+    /// <summary>Two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
                 mesh.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f),
-                    new(Wheel, 0),
-                    new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
+                    new(Wheel, 0), new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
                     using (mesh.At(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
@@ -103,7 +113,7 @@ static class TrainShapes
             }
     });
 
-    /// <summary>Half a box: open towards the other half, with a window to see what is in it. It stands on the deck.</summary>
+    /// <summary>One half of a cargo box, with a window. It is open towards the other half.</summary>
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -119,9 +129,10 @@ static class TrainShapes
             mesh.Extrude(mesh.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
     });
 
+    /// <summary>Mirrored half of a cargo box.</summary>
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
-    /// <summary>Its hinge is at the builder's place, and it lies along x.</summary>
+    /// <summary>Lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -130,7 +141,7 @@ static class TrainShapes
         mesh.In(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
-    /// <summary>A ball that blinks, turned to the viewer, who would otherwise see only one eye.</summary>
+    /// <summary>Blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", Puppet = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
@@ -169,6 +180,7 @@ static class TrainShapes
         }));
         return model;
 
-        static Vector3 On(float sideOffset, float up) => Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, .98f, .9f) * Head;
+        // Returns a point on the surface of the face.
+        static Vector3 On(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * Head;
     }
 }

@@ -1,57 +1,75 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Puffs as the train goes, and at each whistle. On the way into a station it wraps the train up, so that nobody sees what happens to it.
+/// Funnel of the engine. It emits steam while the train moves and whenever it whistles. Near a station, the steam covers the train and
+/// hides its changes.
 /// </summary>
 public sealed class Funnel : Component
 {
     public Train train = null!;
 
-    /// <summary>The funnel itself, which swells at each puff, and its mouth.⧉2</summary>
+    /// <summary>Model of the funnel, which swells with each burst of steam.</summary>
     public Transform chimney = null!;
+
+    /// <summary>Point at which steam is emitted.</summary>
     public Transform steamBurster = null!;
 
-    /// <summary>A sleeping puff.</summary>
+    /// <summary>Inactive prefab of a puff of steam.</summary>
     public SceneObject steamParticlePrefab = null!;
 
+    /// <summary>Number of bursts of steam per unit of distance.</summary>
     public float burstsPerMeter = 1;
 
-    /// <summary>How many puffs there are, and how many come at once.⧉2</summary>
+    /// <summary>Size of the object pool, and thus the maximum number of visible puffs of steam.</summary>
     public int poolSize = 250;
+
+    /// <summary>Number of puffs of steam in a burst.</summary>
     public int burstAmount = 5;
 
+    /// <summary>Lifetime of a puff of steam, in seconds.</summary>
     public float particleLifeTime = 5;
+
+    /// <summary>Minimum scale of a puff of steam.</summary>
     public float minScale = .5f;
+
+    /// <summary>Maximum scale of a puff of steam.</summary>
     public float maxScale = 2;
 
-    /// <summary>Puffs come from before the funnel, as the camera sees it.</summary>
+    /// <summary>Z offset of the steam from the funnel, in units. Negative values place the steam in front of the funnel.</summary>
     public float steamZOffset = -1;
 
+    // Object pool for the puffs of steam. The pointer is the index of the next puff.
     SteamParticle[] steamParticles = [];
     int steamParticlePointer;
+
+    // Distance that the train had travelled at the last burst of steam, in units.
     float puffPoint;
+
     Coroutine? swelling;
 
-    // After the train has moved.
+    // Updated after the train has moved.
     protected override int Order => 10;
 
+    /// <summary>Point at which steam is emitted, moved towards the camera along the line of sight.</summary>
     Vector3 Mouth
     {
         get
         {
             var eye = Camera.For(this).Transform.Position;
             var mouth = steamBurster.Position;
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
-                new(eye, (mouth - eye).Normalized()));
+            var steamPlane = DragPlane.Through(mouth.Add(z: steamZOffset));
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (mouth - eye).Normalized()));
         }
     }
 
+    /// <summary>Emits a burst of steam.</summary>
     public void BurstSteam()
     {
         Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         Run(Burst());
     }
 
+    /// <summary>Moves all steam along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);
@@ -63,12 +81,13 @@ public sealed class Funnel : Component
         puffPoint = train.DistanceTravelled;
     }
 
-    // One loop for all of them.
     protected override void OnLateUpdate()
     {
         var mouth = Mouth;
         foreach (var puff in steamParticles)
+        {
             if (puff.IsFlying) puff.Step(mouth, train);
+        }
         if (MathF.Abs(train.DistanceTravelled - puffPoint) <= 1 / burstsPerMeter) return;
         puffPoint = train.DistanceTravelled;
         BurstSteam();

@@ -1,10 +1,11 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Where those wait whom nobody sees: far behind the viewer.</summary>
+/// <summary>Determines where characters wait while they are off the screen.</summary>
 static class OffscreenStorage
 {
     const float DistanceBehindCamera = 50;
 
+    /// <summary>Returns a position on the ground far behind the camera.</summary>
     public static Vector3 PositionFor(Component component) =>
         (Camera.For(component).Transform.Position - new Vector3(0, 0, DistanceBehindCamera)) with { Y = 0 };
 }

@@ -1,34 +1,61 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// One puff of steam. Before a station it sinks and spreads over the train; behind the viewer's back nobody looks for it.
+/// Puff of steam. Normally, it rises behind the train. Near a station, it spreads over the train. If the train drives backwards, the puff
+/// waits ahead of the funnel and is sucked in.
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.⧉2</summary>
+    /// <summary>Distance from the funnel beyond which a puff can cover the train completely, in units.</summary>
     const float SettleDistance = 1.8f;
+
+    /// <summary>Travel time that determines how far ahead of a reversing train steam appears, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
+    /// <summary>Duration in which the funnel sucks in a puff, in seconds.</summary>
     const float SuckTime = .15f;
 
-    /// <summary>How much larger a puff is that has to hide something.</summary>
+    /// <summary>Scale of a puff that covers the train.</summary>
     const float CoverScale = 2;
 
-    /// <summary>Units a second. Round a train that is slower, steam clears twice as fast.</summary>
+    /// <summary>Speed of the train below which steam disappears twice as fast, in units per second.</summary>
     const float StandingSpeed = 1;
+
+    /// <summary>
+    /// Velocity of the train below which steam is sucked in, in units per second. Negative because the train drives backwards.
+    /// </summary>
+    const float ReverseSpeed = -2;
 
     readonly Transform transform = puff.Transform;
     Vector3 startPos;
+
+    // Velocity of the smoothed movement, in units per second.
     Vector3 speed;
+
+    // Random horizontal and vertical offset.
     Vector3 drift;
+
+    // Time since the puff appeared, or since the suction began, in seconds.
     float time;
+
+    // Value of the time field at which the puff disappears, in seconds.
     float lifeTime;
+
     float size;
     float riseSpeed;
+
+    // Height by which the puff has risen, in units.
     float rise;
+
+    // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
+    /// <summary>Maximum distance from the funnel so far, as a fraction from 0 to 1.</summary>
     float maxDistance;
+
+    // Minimum distance to the funnel so far, as a fraction of the initial distance.
     float minDistance;
+
+    // Whether the train was driving backwards when the puff appeared.
     bool isReversing;
     bool isSucked;
 
@@ -36,12 +63,15 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Hide() => puff.IsActive = false;
 
+    /// <summary>Moves the puff along the track.</summary>
     public void LoopTeleportBy(float distance)
     {
         startPos.X += distance;
         transform.Position = transform.Position.Add(x: distance);
     }
 
+    /// <summary>Shows the puff at the funnel.</summary>
+    /// <param name="puffer">Position of the funnel.</param>
     public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
     {
         isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
@@ -62,6 +92,8 @@ sealed class SteamParticle(SceneObject puff)
         puff.IsActive = true;
     }
 
+    /// <summary>Updates the puff. Called once per frame.</summary>
+    /// <param name="puffer">Position of the funnel.</param>
     public void Step(Vector3 puffer, Train train)
     {
         float progress = time / lifeTime;
@@ -73,9 +105,12 @@ sealed class SteamParticle(SceneObject puff)
         if (isSucked) ReturnToFunnel(puffer);
         else if (isReversing) WaitForTrain(puffer, train);
         else TrailBehind(puffer, train);
-        time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed ? 2 : 1);
-        // It grows at once. Solid as it is, it cannot fade, but shrinks as it rises.
-        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - progress) * 2, 0, 1));
+        bool clearsFast = !isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
+        time += Time.Delta * (clearsFast ? 2 : 1);
+        // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
+        float growth = isSucked ? 1 : Math.Clamp(time * 10, .05f, 1);
+        float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
+        transform.LocalScale = new(size * growth * shrinkage);
     }
 
     void TrailBehind(Vector3 puffer, Train train)
@@ -85,27 +120,36 @@ sealed class SteamParticle(SceneObject puff)
         rise += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
         float spread = float.Lerp(.5f, 1.75f, cover);
-        Vector3 target = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
-        transform.Position = Smooth.Damp(transform.Position, target, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
+        float x = startPos.X + drift.X * spread;
+        float y = rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread;
+        float smoothTime = .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1);
+        transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref speed, smoothTime);
     }
 
-    // The funnel will come by, and take it in.
+    // Keeps the puff in place until the funnel passes, and then sucks it in.
     void WaitForTrain(Vector3 puffer, Train train)
     {
-        minDistance = MathF.Min(minDistance, (puffer.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds));
-        if (minDistance < .1f && train.CurrentSpeed < -2)
+        float distance = (puffer.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
+        minDistance = MathF.Min(minDistance, distance);
+        if (minDistance < .1f && train.CurrentSpeed < ReverseSpeed)
         {
-            isSucked = true;
-            startPos = transform.Position;
-            time = 0;
-            lifeTime = SuckTime;
+            BeginSuction();
             return;
         }
-        if (train.CurrentSpeed > -2) rise += riseSpeed * Time.Delta;
+        if (train.CurrentSpeed > ReverseSpeed) rise += riseSpeed * Time.Delta;
         float cover = Math.Clamp(train.SteamCover, 0, 1);
-        float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(minDistance, 0, 1)) * cover, 0, 1));
-        float up = float.Lerp(2, -1.35f * Math.Clamp(minDistance, 0, 1), cover);
-        transform.Position = startPos + new Vector3(drift.X * spread, up + rise + drift.Y * spread, 0);
+        float remainingDistance = Math.Clamp(minDistance, 0, 1);
+        float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(remainingDistance) * cover, 0, 1));
+        float y = float.Lerp(2, -1.35f * remainingDistance, cover);
+        transform.Position = startPos + new Vector3(drift.X * spread, y + rise + drift.Y * spread, 0);
+    }
+
+    void BeginSuction()
+    {
+        isSucked = true;
+        startPos = transform.Position;
+        time = 0;
+        lifeTime = SuckTime;
     }
 
     void ReturnToFunnel(Vector3 puffer) => transform.Position = Vector3.Lerp(startPos, puffer.Add(y: .2f), time / lifeTime);

@@ -1,50 +1,57 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The train, which runs to and fro past a row of stations. A finger drags or flings it, and it drives on to the next station by itself;
-/// after the last comes the first again.
+/// Train that travels along a row of stations. The player drags or flings it, and the train then drives to the next station on its own. The
+/// track is a loop, so the last station is followed by the first one.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>From the middle of one carriage to that of the next.</summary>
+    /// <summary>Distance between the centres of two carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Within this distance of where it parks, it counts as parked.</summary>
+    /// <summary>Distance from the parking position below which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
-    /// <summary>Seconds between two looks at how fast it goes.</summary>
+    /// <summary>Interval at which the speed is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
+
+    /// <summary>Minimum speed at which a released train counts as flung, as a fraction of the top speed.</summary>
+    const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
 
-    /// <summary>Units a second, and the seconds in which it gets there.⧉2</summary>
+    /// <summary>Maximum speed in units per second.</summary>
     public float topSpeed = 10;
+
+    /// <summary>Smoothing time of the acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
-    /// <summary>Of the track between the last station and the first, where the loop closes.</summary>
+    /// <summary>Distance between the last station and the repetition of the first station, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Stations from left to right.</summary>
     public TrainStation[] stations = [];
 
-    /// <summary>Where it rolls in at first.</summary>
+    /// <summary>Station at which the train arrives first.</summary>
     public TrainStation firstStation = null!;
 
     public Carriage engineCarriage = null!;
 
-    /// <summary>From the first behind the engine.</summary>
+    /// <summary>Carriages, starting behind the engine. The current station determines how many are active.</summary>
     public Carriage[] carriages = [];
 
     public TrainKid[] trainKids = [];
 
+    /// <summary>Current cat. Null or destroyed if the cat was removed, until a new cat appears.</summary>
     public TrainCat? trainCat;
 
-    /// <summary>A sleeping cat, for when the other is gone.</summary>
+    /// <summary>Inactive prefab of the cat.</summary>
     public SceneObject catRef = null!;
 
-    /// <summary>Where the cat rides.</summary>
+    /// <summary>Seat on the roof of the engine, where the cat travels.</summary>
     public BaseSnapPeg topFlapSnapPeg = null!;
 
+    /// <summary>All seats on the engine.</summary>
     public List<BaseSnapPeg> animalSnapPegsOnTrainEngine = [];
 
     public TrainRainbow rainbow = null!;
@@ -53,58 +60,80 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public TrainCameraController camController = null!;
 
-    /// <summary>A tap on it lets the train whistle.</summary>
+    /// <summary>Object that makes the train whistle when tapped.</summary>
     public SceneObject puffer = null!;
 
+    /// <summary>Radius of the wheels, in units.</summary>
     public float wheelsRadius = .34f;
+
+    /// <summary>Pitch of the engine sound at top speed, as a multiple of the original pitch.</summary>
     public float engineLoopPitchMultiplier = 1;
 
     public SoundSource aSourceSFX = null!;
     public SoundSource aSourceLoop = null!;
 
+    /// <summary>Sound that is played when the player taps the funnel.</summary>
     public SoundClip whistleClip = null!;
+
     public SoundClip incorrectClip = null!;
+
+    /// <summary>Sound that is played when bricks are laid out.</summary>
     public SoundClip brickAppearClip = null!;
 
+    /// <summary>Whistles for arrivals and departures, chosen at random.</summary>
     public SoundClip[] longWhistles = [];
+
     public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
+
+    // Pointer that holds the train, or null.
     PointerEvent? touchEventData;
+
+    // Position of the train when the pointer touched it.
     Vector3 trainStartDragPosition;
+    /// <summary>Position of the pointer in world space when it touched the train.</summary>
     Vector3 worldPointerStartDragPosition;
+
     float initXPos;
+
+    // X coordinate of the train at the last measurement of the speed.
     float prevXPos;
+    /// <summary>Time of the last measurement of the speed, in seconds.</summary>
     double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
 
     public static Train Instance => instances.Current!;
 
-    /// <summary>Where it has arrived; none on the way.</summary>
+    /// <summary>Station at which the train has arrived, or null while the train is under way.</summary>
     public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
 
-    /// <summary>The station that has made the train ready for itself.</summary>
+    /// <summary>Station for which the train has been prepared. Null after a departure.</summary>
     public TrainStation? CurrentTargetStation { get; set; }
 
-    /// <summary>Where it drives to, or stands.</summary>
+    /// <summary>Station to which the train is driving, or at which it stands.</summary>
     public TrainStation TargetStation
     {
         get => drive.Target;
         set => drive.Target = value;
     }
 
-    /// <summary>How thick the steam is on its way in: 0 far off, 1 at ten units, and more from there on.</summary>
+    /// <summary>
+    /// Amount of steam that covers the train near a station. At most 0 far away from the station, 1 at a distance of ten units, and higher
+    /// when closer.
+    /// </summary>
     public float SteamCover => drive.SteamCover;
 
-    /// <summary>Units a second; below 0 to the left.</summary>
+    /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
     public float CurrentSpeed { get; private set; }
 
+    /// <summary>Signed distance from the initial position, in units. Negative if the train is further left.</summary>
     public float DistanceTravelled => Transform.Position.X - initXPos;
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Whether a finger can move it. Writing false takes it out of the finger that has it.</summary>
+    /// <summary>Whether the player can drag the train. Setting the property to false ends the current drag.</summary>
     public bool Interactable
     {
         get;
@@ -119,13 +148,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Plane DraggingPlane => DragPlane.Through(Transform.Position);
 
-    /// <summary>Those of all carriages, from the first behind the engine.</summary>
+    /// <summary>Number pegs of all carriages, starting behind the engine.</summary>
     public NumberPeg[] NumberPegs { get; private set; } = [];
 
-    /// <summary>What is built on in each carriage.</summary>
+    /// <summary>Plates of all carriages, on which the player can build, starting behind the engine.</summary>
     public KiroBrick[] CarriageBricks { get; private set; } = [];
 
-    /// <summary>Where it is, counted in stations; below 0 before the first.</summary>
+    /// <summary>
+    /// Position of the train as a fractional station index: 0 at the first station, 0.5 halfway to the second one. Negative to the left of
+    /// the first station.
+    /// </summary>
     public float FloatTransitionValue
     {
         get
@@ -135,33 +167,58 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             int last = stations.Length - 1;
             if (x < first) return (x - first) / loopTransitionDistance;
             if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
-            int before = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
-            return before + (x - XOf(before)) / (XOf(before + 1) - XOf(before));
+            int previous = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
+            return previous + (x - XOf(previous)) / (XOf(previous + 1) - XOf(previous));
         }
     }
 
-    /// <summary>Once round the loop.</summary>
+    /// <summary>Length of the whole loop, in units.</summary>
     public float LoopLength => loopTransitionDistance + XOf(stations.Length - 1) - XOf(0);
 
     bool IDragListener.CanBeDragged => Interactable;
 
-    int PlaceOnTrack => MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius
-        ? FloatTransitionValue.Rounded() : -1;
+    // Zero-based index of the station at which the train is parked, or null.
+    int? ParkedStationIndex
+    {
+        get
+        {
+            bool isParked = MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius;
+            return isParked ? FloatTransitionValue.Rounded() : null;
+        }
+    }
 
-    public bool IsInParkedRadius() => Transform.Position.X > TargetStation.Transform.Position.X - ParkedRadius
-        && Transform.Position.X < TargetStation.TrainParkXPosition + ParkedRadius;
+    /// <summary>Whether the train is between the target station and its parking position, which is to the right of the station.</summary>
+    public bool IsInParkedRadius()
+    {
+        float x = Transform.Position.X;
+        return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
+    }
 
-    /// <summary>Stops it where it is.</summary>
+    /// <summary>Stops the drive to a station. The train stays at its current position.</summary>
     public void InterruptGoToStationCoroutine() => drive.Interrupt();
 
+    /// <summary>Starts the drive to a station, in the shorter direction around the loop.</summary>
     public void GoToStation(TrainStation station) => drive.Go(station);
 
-    public void NextStation() => Leave(PlaceOnTrack is >= 0 and var here ? here + 1 : (int)MathF.Ceiling(FloatTransitionValue));
+    /// <summary>Starts the drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
+    public void NextStation()
+    {
+        if (ParkedStationIndex is { } parkedStation) Leave(parkedStation + 1);
+        else Leave((int)MathF.Ceiling(FloatTransitionValue));
+    }
 
-    // A long train parks to the right of its station, and is still there when it is flung past that.
-    public void PrevStation() => Leave(IsInParkedRadius() ? FloatTransitionValue.Rounded() - 1 : (int)MathF.Floor(FloatTransitionValue));
+    /// <summary>Starts the drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
+    public void PrevStation()
+    {
+        // A long train parks to the right of its station, so it may pass the station when it departs to the left.
+        if (IsInParkedRadius()) Leave(FloatTransitionValue.Rounded() - 1);
+        else Leave((int)MathF.Floor(FloatTransitionValue));
+    }
 
-    /// <summary>Comes round the loop, unseen: all that goes along jumps too.</summary>
+    /// <summary>
+    /// Moves the train, the camera and the steam along the track. The player does not notice the jump, because both ends of the loop look
+    /// the same.
+    /// </summary>
     public void LoopTeleportBy(float distance)
     {
         LeapTo(Transform.Position.X + distance);
@@ -169,16 +226,17 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         funnel.LoopTeleportBy(distance);
     }
 
-    /// <summary>Is elsewhere at once, without seeming any faster.</summary>
+    /// <summary>Moves the train to an x coordinate immediately, without affecting the measured speed.</summary>
     public void LeapTo(float x)
     {
         prevXPos += x - Transform.Position.X;
         Transform.Position = Transform.Position with { X = x };
     }
 
+    /// <summary>Emits a rainbow from the funnel.</summary>
     public void EmitRainbow() => rainbow.Emit(this);
 
-    /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
+    /// <summary>Adds a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()
     {
         trainCat = catRef.Copy(at: OffscreenStorage.PositionFor(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
@@ -205,10 +263,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
-    /// <summary>Whether the cat sits on something of the train that is, or hangs on, a thing of that kind.</summary>
+    /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
-    /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
+    /// <summary>Makes the touched part of the train react immediately. The same touch can then drag the train.</summary>
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true } || !Interactable) return;
@@ -216,37 +274,44 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         trainStartDragPosition = Transform.Position;
         worldPointerStartDragPosition = PointUnder(pointer) ?? Transform.Position;
         if (pointer.Target is not { } touched) return;
+        bool isCabin = touched.GetAbove<Cabin>() is not null;
         if (touched == puffer) WhistleShort();
-        else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
+        else if (!isCabin) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
-        if (touched.GetAbove<Cabin>() is not null) carriage.TappedOnCabin();
+        if (isCabin) carriage.TappedOnCabin();
         else carriage.TappedOnBase();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        // Who has his hands full lets fingers through. They reached for him, and not for the train.
-        if (pointer != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
+        if (pointer != touchEventData) return;
+        // Riders with full hands do not receive touches. A touch on such a rider must not drag the train.
+        if (Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && IsDragged && PointUnder(pointer) is { } point)
-            Transform.Position = Transform.Position with { X = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X };
+        if (pointer != touchEventData || !IsDragged) return;
+        if (PointUnder(pointer) is not { } point) return;
+        float x = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X;
+        Transform.Position = Transform.Position with { X = x };
     }
 
-    /// <summary>Flung, it goes on to the next station on that side. Let go near where it parks, it rolls back there.</summary>
+    /// <summary>
+    /// Starts the drive to a station. A flung train continues in its direction. A train that is released near its parking position returns
+    /// there.
+    /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
         drive.Speed = CurrentSpeed;
-        if (CurrentSpeed > .5f * topSpeed) NextStation();
-        else if (CurrentSpeed < -.5f * topSpeed) PrevStation();
-        else if (PlaceOnTrack >= 0) GoToStation(TargetStation);
+        if (CurrentSpeed > FlingSpeedFraction * topSpeed) NextStation();
+        else if (CurrentSpeed < -FlingSpeedFraction * topSpeed) PrevStation();
+        else if (ParkedStationIndex is not null) GoToStation(TargetStation);
         else NextStation();
     }
 
@@ -268,8 +333,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             carriages[i].Object.IsActive = i == 0;
         }
         foreach (var kid in trainKids)
+        {
             if (kid.SnapPeg is { } seat) kid.RideOn(seat);
             else kid.Hide();
+        }
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
         Run(RollIn());
         initXPos = Transform.Position.X;
@@ -290,45 +357,48 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
 
+    // The index may be out of range, because the track is a loop.
     void Leave(int station)
     {
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // At full speed, so that it brakes before the child's eyes.
+    // Coroutine in which the train drives onto the screen at full speed and brakes.
     IEnumerator<Wait> RollIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
-        drive.Speed = CurrentSpeed = topSpeed;
+        CurrentSpeed = topSpeed;
+        drive.Speed = topSpeed;
         GoToStation(firstStation);
     }
 
     void MeasureSpeed()
     {
-        double since = Time.Now - lastSpeedCheckTime;
-        if (since <= SpeedCheckInterval) return;
-        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)since;
+        double elapsed = Time.Now - lastSpeedCheckTime;
+        if (elapsed <= SpeedCheckInterval) return;
+        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)elapsed;
         prevXPos = Transform.Position.X;
         lastSpeedCheckTime = Time.Now;
     }
 
     void TurnWheels()
     {
-        var rotation = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        float circumference = MathF.Tau * wheelsRadius;
+        var rotation = Angle.Euler(-360 * DistanceTravelled / circumference % 360, 0, 0);
         engineCarriage.SetWheelsRotations(rotation);
         foreach (var carriage in carriages) carriage.SetWheelsRotations(rotation);
     }
 
     void UpdateEngineSound()
     {
+        const float MinAudibleSpeed = .01f;
         float speed = MathF.Abs(CurrentSpeed);
-        float progress = MathF.Min(speed / topSpeed, 2);
-        if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
-        else if (speed < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
-        aSourceLoop.Pitch = progress * engineLoopPitchMultiplier;
-        // At full speed it is as loud as an engine may be for long.
-        aSourceLoop.Volume = MathF.Min(progress, 1);
+        float speedFraction = MathF.Min(speed / topSpeed, 2);
+        if (speed > MinAudibleSpeed && !aSourceLoop.IsPlaying) aSourceLoop.Play();
+        else if (speed < MinAudibleSpeed && aSourceLoop.IsPlaying) aSourceLoop.Stop();
+        aSourceLoop.Pitch = speedFraction * engineLoopPitchMultiplier;
+        aSourceLoop.Volume = MathF.Min(speedFraction, 1);
     }
 }

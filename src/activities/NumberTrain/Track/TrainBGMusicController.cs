@@ -1,38 +1,52 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The music of the journey. Its rich layer comes in on the beat, with a roll of drums, whenever the train is fast, and goes when it is
-/// slow.
+/// Plays the background music, which has two layers. When the train is fast, the second layer starts on the beat after a drum fill. When
+/// the train is slow, the second layer fades out.
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Shares of the top speed at which the rich layer comes and goes.⧉2</summary>
-    const float Fast = .67f;
-    const float Slow = .33f;
+    /// <summary>Minimum speed at which the second layer starts, as a fraction of the top speed.</summary>
+    const float RichLayerMinSpeed = .67f;
 
-    /// <summary>Seconds at the beginning without a roll of drums.</summary>
+    /// <summary>Speed below which the second layer fades out, as a fraction of the top speed.</summary>
+    const float RichLayerStopSpeed = .33f;
+
+    /// <summary>Duration after the start without any drum fill, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
 
+    /// <summary>Delay between the drum fill and the second layer, in seconds.</summary>
+    const float DrumFillSeconds = .33f;
+
     public Train train = null!;
 
     public SoundClip ambientClip = null!;
+    /// <summary>First layer of the music, which is always played.</summary>
     public SoundClip musicClipBase = null!;
+
+    /// <summary>Second layer of the music, which is only played when the train is fast.</summary>
     public SoundClip musicClipRich = null!;
+
+    /// <summary>Drum fill that introduces the second layer.</summary>
     public SoundClip drumStingClip = null!;
 
+    /// <summary>Tempo of the music, in beats per minute.</summary>
     public float bpm = 120;
 
-    /// <summary>Seconds by which the drums begin before the beat.</summary>
+    /// <summary>Time by which the drum fill precedes the beat, in seconds.</summary>
     public float drumPickupOffset = .14f;
 
     SoundSource? bgMusicBase;
     SoundSource? bgMusicRich;
+
+    // Coroutine that fades the second layer in or out, or null.
     Coroutine? richLayer;
+
     double timeAtStart;
 
-    // It rolls in with the train.
+    // Whether the second layer is playing. Initially true, because the train arrives at top speed.
     bool isRichLayerPlaying = true;
 
     protected override void OnStarted()
@@ -48,9 +62,10 @@ public sealed class TrainBGMusicController : Component
     {
         if (bgMusicBase is null) return;
         float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
-        if (!isRichLayerPlaying && speed > Fast && !train.IsDragged && train.Interactable)
-            Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && speed < Slow) Restart(ref richLayer, FadeOutAndStop(bgMusicRich!));
+        bool isDriving = !train.IsDragged && train.Interactable;
+        if (!isRichLayerPlaying && speed > RichLayerMinSpeed && isDriving)
+            Restart(ref richLayer, StartOnBeat(bgMusicBase, bgMusicRich!));
+        else if (isRichLayerPlaying && speed < RichLayerStopSpeed) Restart(ref richLayer, FadeOutAndStop(bgMusicRich!));
     }
 
     SoundSource AddLayer(SoundClip clip)
@@ -60,29 +75,32 @@ public sealed class TrainBGMusicController : Component
         return layer;
     }
 
-    IEnumerator<Wait> PickUp(SoundSource low, SoundSource rich)
+    IEnumerator<Wait> StartOnBeat(SoundSource baseLayer, SoundSource rich)
     {
         isRichLayerPlaying = true;
-        float beat = 60 / bpm;
-        float last = .1f;
-        while ((low.Position + drumPickupOffset) % beat is var now && now > last)
+        float beatSeconds = 60 / bpm;
+        float lastTimeInBeat = .1f;
+        while (true)
         {
-            last = (float)now;
+            // Time since the last beat, in seconds.
+            var timeInBeat = (baseLayer.Position + drumPickupOffset) % beatSeconds;
+            if (timeInBeat <= lastTimeInBeat) break;
+            lastTimeInBeat = (float)timeInBeat;
             yield return Wait.Frame;
         }
-        if (Time.Now - timeAtStart > QuietSeconds) low.PlayOneShot(drumStingClip);
-        yield return Wait.Seconds(.33f);
-        rich.Position = low.Position;
+        if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
+        yield return Wait.Seconds(DrumFillSeconds);
+        rich.Position = baseLayer.Position;
         rich.Play();
-        float from = rich.Volume;
-        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 1, progress));
+        float startVolume = rich.Volume;
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(startVolume, 1, progress));
     }
 
     IEnumerator<Wait> FadeOutAndStop(SoundSource rich)
     {
         isRichLayerPlaying = false;
-        float from = rich.Volume;
-        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 0, progress));
+        float startVolume = rich.Volume;
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(startVolume, 0, progress));
         rich.Stop();
     }
 }

@@ -1,41 +1,51 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Follows the train on its way and comes to rest at a station, at the height from which that is looked at.</summary>
+/// <summary>Camera rig that follows the train. At a station, the camera comes to rest at the height that the station defines.</summary>
 public sealed class TrainCameraController : Component
 {
-    /// <summary>Seconds by which it lags behind the moving train.</summary>
+    /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowDelay = .05f;
 
-    // Screens, width by height.
+    /// <summary>Aspect ratio of a wide screen, which fully shows a train with three carriages.</summary>
     const float WideAspect = 16f / 9;
+
+    /// <summary>Aspect ratio of a narrow screen.</summary>
     const float NarrowAspect = 4f / 3;
 
-    /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
+    /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
     const float LongTrainDistance = 4.6f;
 
-    /// <summary>What it looks at.</summary>
+    /// <summary>Point at which the camera looks.</summary>
     public Transform gyroPivot = null!;
 
     public Train train = null!;
 
-    /// <summary>Seconds in which it comes to rest.</summary>
+    /// <summary>Smoothing time while the camera comes to rest at a station, in seconds.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
     float targetXPos;
     float currentXPos;
+    float velocity;
+
+    // Y coordinate of the point at which the camera looks.
     float currentYPos;
+    float yVelocity;
+
     float targetSmoothTime;
     float smoothedSmoothTime;
-    float velocity;
-    float yVelocity;
     float smoothTimeVelocity;
-    float near;
-    float back;
-    float backVelocity;
 
-    // Whoever follows the picture comes after it.
+    // Initial z coordinate of the camera.
+    float initialZ;
+
+    // Additional camera distance for the current train, in units.
+    float extraDistance;
+    float extraDistanceVelocity;
+
+    // Updated before all components that depend on the camera.
     protected override int Order => -1000;
 
+    /// <summary>Moves the camera along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         Transform.Position = Transform.Position.Add(x: distance);
@@ -49,7 +59,7 @@ public sealed class TrainCameraController : Component
         currentXPos = Transform.Position.X;
         targetXPos = currentXPos;
         currentYPos = gyroPivot.Position.Y;
-        near = Transform.Position.Z;
+        initialZ = Transform.Position.Z;
         targetSmoothTime = settleInStationSmoothTime;
         smoothedSmoothTime = settleInStationSmoothTime;
     }
@@ -60,6 +70,7 @@ public sealed class TrainCameraController : Component
         Follow();
     }
 
+    // Determines the target position and the smoothing time.
     void Aim()
     {
         var station = train.TargetStation;
@@ -73,7 +84,7 @@ public sealed class TrainCameraController : Component
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
             targetSmoothTime = FollowDelay;
         }
-        // It grows quick slowly, and slow at once.
+        // The smoothing time decreases gradually, but increases immediately.
         if (targetSmoothTime < smoothedSmoothTime)
             smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
         else
@@ -83,6 +94,7 @@ public sealed class TrainCameraController : Component
         }
     }
 
+    // Moves the camera towards the target position. The camera stands still while the player drags the train.
     void Follow()
     {
         if (train.IsDragged)
@@ -91,26 +103,32 @@ public sealed class TrainCameraController : Component
             targetSmoothTime = settleInStationSmoothTime;
             return;
         }
-        var (height, pivot) = View();
+        var (height, pivot) = GetView();
         currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
-        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, WideAspect, NarrowAspect, clamp: true);
-        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * LongTrainDistance : 0, ref backVelocity,
-            settleInStationSmoothTime / 2);
-        Transform.Position = new(currentXPos, height, near - back);
+        extraDistance = Smooth.Damp(extraDistance, GetExtraDistance(), ref extraDistanceVelocity, settleInStationSmoothTime / 2);
+        Transform.Position = new(currentXPos, height, initialZ - extraDistance);
         gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);
     }
 
-    // Between two stations it melts from one view into the other.
-    (float Height, Vector3 Pivot) View()
+    float GetExtraDistance()
+    {
+        if (train.TargetStation.noOfCarriages <= 2) return 0;
+        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, WideAspect, NarrowAspect, clamp: true);
+        return narrowness * LongTrainDistance;
+    }
+
+    // Returns the height of the camera and the point at which it looks. Both are interpolated between two stations.
+    (float Height, Vector3 Pivot) GetView()
     {
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
-        float at = train.FloatTransitionValue;
-        float progress = at - MathF.Floor(at);
-        TrainStation from = StationAt(MathF.Floor(at));
-        TrainStation to = StationAt(MathF.Ceiling(at));
-        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, progress),
-            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, progress));
+        float trackPosition = train.FloatTransitionValue;
+        float progress = trackPosition - MathF.Floor(trackPosition);
+        TrainStation left = StationAt(MathF.Floor(trackPosition));
+        TrainStation right = StationAt(MathF.Ceiling(trackPosition));
+        float height = float.Lerp(left.camGyroPosRef.Position.Y, right.camGyroPosRef.Position.Y, progress);
+        var pivot = Vector3.Lerp(left.camGyroPivotRef.Position, right.camGyroPivotRef.Position, progress);
+        return (height, pivot);
     }
 
     TrainStation StationAt(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];

@@ -1,100 +1,106 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// How the train gets to a station: the shortest way round, and past it all that has to happen on the way. Far off the station is made
-/// ready, then, behind the steam, the train for it; it whistles, and arrives.
+/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is prepared first, and then the train,
+/// while steam covers it. Finally, the train whistles and arrives.
 /// </summary>
 sealed class TrainDrive(Train train)
 {
-    /// <summary>Units before the station where steam begins, and where it is thick.⧉2</summary>
+    /// <summary>Distance from the parking position at which the steam begins to cover the train, in units.</summary>
     const float SteamStartDistance = 25;
+
+    /// <summary>Distance from the parking position at which the amount of steam is 1, in units.</summary>
     const float ThickSteamDistance = 10;
 
-    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.⧉3</summary>
+    /// <summary>Minimum amount of steam at which the station is prepared.</summary>
     const float PrepareStationSteam = .1f;
+
+    /// <summary>Minimum amount of steam at which the train is prepared.</summary>
     const float PrepareTrainSteam = 1.2f;
+
+    /// <summary>Minimum amount of steam at which the train whistles.</summary>
     const float WhistleSteam = 1.5f;
 
-    /// <summary>Nearer than this it has arrived.</summary>
+    /// <summary>Distance from the parking position below which the train has arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Further away than this from a station that it has left, that is made ready anew for its return.</summary>
+    /// <summary>Distance between the train and a station beyond which the station is off the screen, in units.</summary>
     const float OffscreenDistance = 10;
 
     Coroutine? driving;
+
+    // Last station that has been prepared. Null after the train has left it, so that it is prepared again for the next arrival.
     TrainStation? lastPreparedStation;
+
+    // Whether the train has completed its first drive.
     bool hasRolledIn;
 
-    // Kept by the smoothing.
+    // Velocity of the smoothed movement, in units per second.
     float speed;
 
+    /// <summary>Station to which the train is driving, or at which it stands.</summary>
     public TrainStation Target { get; set; } = null!;
 
+    /// <summary>Last station at which the train arrived, or null.</summary>
     public TrainStation? LastArrival { get; private set; }
 
+    /// <inheritdoc cref="Train.SteamCover"/>
     public float SteamCover { get; private set; }
 
+    /// <summary>Sets the initial speed of the next drive, in units per second.</summary>
     public float Speed { set => speed = value; }
 
+    /// <summary>Stops the drive. The train stays at its current position.</summary>
     public void Interrupt()
     {
         driving?.Stop();
         SteamCover = 0;
     }
 
+    /// <summary>Starts the drive to a station.</summary>
     public void Go(TrainStation station) => train.Restart(ref driving, Drive(station));
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Checks whether the last station must be prepared again. Called once per frame.</summary>
     public void UpdateReadiness()
     {
-        if (lastPreparedStation is { } left && left == LastArrival && left != Target
-            && DistanceTo(left) > OffscreenDistance) lastPreparedStation = null;
+        if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
+        if (DistanceTo(station) > OffscreenDistance) lastPreparedStation = null;
     }
 
     float DistanceTo(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
 
     IEnumerator<Wait> Drive(TrainStation station)
     {
-        // Nobody has to be surprised by the very first station.
-        bool isHidden = hasRolledIn;
-        bool hasReadied = false;
+        // The first station is prepared without steam, in full view.
+        bool hasSteam = hasRolledIn;
         hasRolledIn = true;
-        if (Target is { } left && left != station && left == LastArrival)
+        if (Target is { } previous && previous != station && previous == LastArrival)
         {
-            left.TrainDeparted();
-            // What fingers had to let go there was the last of its row: the train stays for the show.
+            previous.TrainDeparted();
+            // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
-        float goal = NearestLapPosition(station.TrainParkXPosition);
-        float loop = train.LoopLength;
+        float targetX = NearestLapPosition(station.TrainParkXPosition);
+        float loopLength = train.LoopLength;
         Target = station;
         while (true)
         {
-            float from = train.Transform.Position.X;
-            float x = Smooth.DampWithMaxSpeed(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
-            float halfGap = .5f * train.loopTransitionDistance;
-            int round = x > train.stations[^1].Transform.Position.X + halfGap && goal > from ? -1
-                : x < train.stations[0].Transform.Position.X - halfGap && goal < from ? 1 : 0;
-            if (round != 0)
+            float x = Smooth.DampWithMaxSpeed(
+                train.topSpeed, train.Transform.Position.X, targetX, ref speed, train.accelerationSmoothTime);
+            int lapChange = GetLapChange(x, targetX);
+            if (lapChange != 0)
             {
-                train.LoopTeleportBy(round * loop);
+                train.LoopTeleportBy(lapChange * loopLength);
                 Go(station);
                 yield break;
             }
-            float rest = MathF.Abs(x - goal);
-            float cover = (rest - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
-            SteamCover = isHidden ? cover : 0;
-            if (!hasReadied && station != lastPreparedStation && cover > PrepareStationSteam)
-            {
-                station.ResetStation();
-                hasReadied = true;
-                lastPreparedStation = station;
-            }
-            if (!station.TrainHasReset && cover > PrepareTrainSteam) station.ResetTrain();
-            if (!station.TrainHasWhistled && cover > WhistleSteam) station.WhistleBeforeStation();
+            float distance = MathF.Abs(x - targetX);
+            float steam = (distance - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
+            SteamCover = hasSteam ? steam : 0;
+            Prepare(station, steam);
             train.Transform.Position = train.Transform.Position with { X = x };
-            if (rest < ArrivalDistance) break;
+            if (distance < ArrivalDistance) break;
             yield return Wait.Frame;
         }
         SteamCover = 0;
@@ -102,11 +108,37 @@ sealed class TrainDrive(Train train)
         LastArrival = station;
     }
 
-    float NearestLapPosition(float park)
+    // Prepares the station and the train as soon as there is enough steam.
+    void Prepare(TrainStation station, float steam)
+    {
+        if (station != lastPreparedStation && steam > PrepareStationSteam)
+        {
+            station.ResetStation();
+            lastPreparedStation = station;
+        }
+        if (!station.TrainHasReset && steam > PrepareTrainSteam) station.ResetTrain();
+        if (!station.TrainHasWhistled && steam > WhistleSteam) station.WhistleBeforeStation();
+    }
+
+    // Returns how the train must jump on the loop: -1 from the right end to the left end, 1 for the opposite direction, or 0 for no jump.
+    int GetLapChange(float x, float targetX)
+    {
+        float startX = train.Transform.Position.X;
+        float halfGap = .5f * train.loopTransitionDistance;
+        if (x > train.stations[^1].Transform.Position.X + halfGap && targetX > startX) return -1;
+        if (x < train.stations[0].Transform.Position.X - halfGap && targetX < startX) return 1;
+        return 0;
+    }
+
+    // Returns the position closest to the train that corresponds to a parking position. On the loop, each parking position has several
+    // equivalent positions.
+    float NearestLapPosition(float parkX)
     {
         float x = train.Transform.Position.X;
-        float loop = train.LoopLength;
-        if (MathF.Abs(x - (park - loop)) < MathF.Abs(x - park)) return park - loop;
-        return MathF.Abs(x - park) > MathF.Abs(x - (park + loop)) ? park + loop : park;
+        float previousLapX = parkX - train.LoopLength;
+        float nextLapX = parkX + train.LoopLength;
+        if (MathF.Abs(x - previousLapX) < MathF.Abs(x - parkX)) return previousLapX;
+        if (MathF.Abs(x - nextLapX) < MathF.Abs(x - parkX)) return nextLapX;
+        return parkX;
     }
 }

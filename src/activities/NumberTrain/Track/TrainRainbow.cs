@@ -1,28 +1,40 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The rainbow that the funnel blows when a round is won. It drifts before the viewer, and wobbles when it is tapped.</summary>
+/// <summary>
+/// Rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles when tapped.
+/// </summary>
 public sealed class TrainRainbow : Component
 {
-    /// <summary>The movements in which it grows out of the funnel, and in which it goes.⧉2</summary>
+    /// <summary>Name of the animation in which the rainbow grows out of the funnel.</summary>
     public const string Start = "RainbowFromFunnel_Start";
+
+    /// <summary>Name of the animation in which the rainbow disappears.</summary>
     public const string End = "RainbowFromFunnel_End";
 
-    /// <summary>Units a second gained each second, upwards.</summary>
+    /// <summary>Upward acceleration, in units per second squared.</summary>
     const float RiseAcceleration = .25f;
 
-    const float MinZ = -2;
+    /// <summary>Z coordinate at which the rainbow floats.</summary>
+    const float FloatZ = -2;
 
     public Animator animator = null!;
 
-    /// <summary>Its clouds and its bow, whose sizes its movements set anew in each frame.⧉3</summary>
     public Transform leftCloud = null!;
     public Transform rightCloud = null!;
+
+    /// <summary>Coloured bow between the two clouds.</summary>
     public Transform bow = null!;
 
+    /// <summary>Wobble of a tapped rainbow over time, from -1 to 1. Time is normalised from 0 to 1.</summary>
     public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
+    /// <summary>Maximum change in scale of a tapped cloud.</summary>
     public float cloudWobbleMagnitude = .3f;
+
+    /// <summary>Duration of a wobble, in seconds.</summary>
     public float cloudWobbleDuration = 1;
+
+    /// <summary>Maximum change in scale of the bow.</summary>
     public float jointWobbleMagnitude = .12f;
 
     public SoundClip cloudPuffCLip = null!;
@@ -30,12 +42,15 @@ public sealed class TrainRainbow : Component
 
     public SoundClip[] rainbowAppearClips = [];
 
+    // Scale factors of the left cloud, the right cloud and the bow, in this order.
     readonly float[] scaleMultipliers = [1, 1, 1];
+
     Coroutine? wobble;
     Vector3 funnelRainbowInitLocPos;
 
     static Train Train => Train.Instance;
 
+    /// <summary>Emits the rainbow from the funnel.</summary>
     public void Emit(Train train)
     {
         Object.IsActive = true;
@@ -52,6 +67,7 @@ public sealed class TrainRainbow : Component
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 
+    /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
     protected override void OnLateUpdate()
     {
         leftCloud.LocalScale *= scaleMultipliers[0];
@@ -59,6 +75,7 @@ public sealed class TrainRainbow : Component
         bow.LocalScale *= scaleMultipliers[2];
     }
 
+    /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
     void Wobble(float left, float right, SoundClip? puff)
     {
         Train.PlayClip(puff);
@@ -79,19 +96,17 @@ public sealed class TrainRainbow : Component
         yield return Wait.Seconds(.7f * animator.InfoOf(Start).Length);
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
-        var begin = Transform.Position;
-        Vector3 target = begin with { X = Camera.For(this).Transform.Position.X };
-        Vector3 speed = default;
+        var start = Transform.Position;
+        Vector3 target = start with { X = Camera.For(this).Transform.Position.X };
+        Vector3 velocity = default;
         yield return Over(1.2f, progress =>
         {
-            Transform.Position = Vector3.Lerp(begin, target, Easing.Quadratic.InOut(progress)) with
-            {
-                Z = Blend.Lerp(begin.Z, MinZ, Easing.Quadratic.Out(progress)),
-            };
-            target += speed * Time.Delta;
-            speed.Y += RiseAcceleration * Time.Delta;
+            float z = Blend.Lerp(start.Z, FloatZ, Easing.Quadratic.Out(progress));
+            Transform.Position = Vector3.Lerp(start, target, Easing.Quadratic.InOut(progress)) with { Z = z };
+            target += velocity * Time.Delta;
+            velocity.Y += RiseAcceleration * Time.Delta;
         });
-        yield return Over(2, _ => Transform.Position += speed * Time.Delta);
+        yield return Over(2, _ => Transform.Position += velocity * Time.Delta);
         animator.SetTrigger("End");
         yield return Wait.Seconds(.95f * animator.InfoOf(End).Length);
         Object.IsActive = false;

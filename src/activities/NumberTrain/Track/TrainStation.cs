@@ -1,48 +1,64 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A stop of the train. It makes itself and the train ready while that is on its way, and plays as long as it stands.</summary>
+/// <summary>
+/// Base class for the stations of the train. A station prepares itself and the train while the train approaches, and runs its game while
+/// the train is there.
+/// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Units that the camera steps back for each brick beyond three.</summary>
+    /// <summary>Additional camera distance for each brick that does not fit into the normal view, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
-    /// <summary>Where the camera looks, and from how high.⧉2</summary>
+    /// <summary>Number of bricks in a row that fit into the normal view.</summary>
+    const int BricksInView = 3;
+
+    /// <summary>Point at which the camera looks while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
+
+    /// <summary>Transform whose height the camera takes while the train is at the station.</summary>
     public Transform camGyroPosRef = null!;
 
+    /// <summary>Number of carriages that the train has at the station.</summary>
     public int noOfCarriages = 1;
 
-    public event Action? OnTrainArrived, OnTrainDeparted;
+    /// <summary>Raised when the train has arrived. Not raised when the train returns after a short absence.</summary>
+    public event Action? OnTrainArrived;
 
-    /// <summary>The camera stays here, whatever the train does.</summary>
+    /// <summary>Raised when the train leaves.</summary>
+    public event Action? OnTrainDeparted;
+
+    /// <summary>Whether the camera stays at the station even if the train leaves.</summary>
     public bool OverrideFocus { get; set; }
 
-    /// <summary>What has happened since the station was made ready.</summary>
+    /// <summary>Whether the train has arrived since the station was last prepared.</summary>
     public bool TrainHasArrived { get; private set; }
 
-    /// <inheritdoc cref="TrainHasArrived"/>
+    /// <summary>Whether the train has been prepared since the station was last prepared.</summary>
     public bool TrainHasReset { get; protected set; }
 
-    /// <inheritdoc cref="TrainHasArrived"/>
+    /// <summary>Whether the train has whistled since the station was last prepared.</summary>
     public bool TrainHasWhistled { get; protected set; }
 
-    /// <summary>Where the engine stops: the more carriages, the further right.</summary>
+    /// <summary>X coordinate at which the engine stops. Further right for a longer train.</summary>
     public float TrainParkXPosition =>
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
-    /// <summary>In a wide picture people and things stand further apart. 1 at 4:3.</summary>
+    /// <summary>Scale factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
     public float SpacingFactor => (Camera.For(this).Aspect + 1) / (4 / 3f + 1);
 
     protected static Train Train => Train.Instance;
 
     protected static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    // The train begins its way to the first one as it starts.
+    // Stations start before the train, which drives to its first station as soon as it starts.
     protected override int Order => -1;
 
-    /// <summary>Lets the camera step back until so many bricks in a row are seen.</summary>
+    /// <summary>Moves the camera back until a row of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -CameraDistancePerBrick * (bricksCount - 3)), 1);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -CameraDistanceFor(bricksCount)), 1);
+
+    /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
+    internal static float CameraDistanceFor(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
 
     public void WhistleBeforeStation()
     {
@@ -50,17 +66,26 @@ public abstract class TrainStation : Component
         Train.WhistleLong();
     }
 
-    /// <summary>The train is still far away.</summary>
-    public virtual void ResetStation() => TrainHasArrived = TrainHasReset = TrainHasWhistled = false;
+    /// <summary>Prepares the station for the next arrival. Called while the train is still far away.</summary>
+    public virtual void ResetStation()
+    {
+        TrainHasArrived = false;
+        TrainHasReset = false;
+        TrainHasWhistled = false;
+    }
 
-    /// <summary>Steam hides the train. What other stations have left on it goes.</summary>
+    /// <summary>
+    /// Prepares the train for the station, and removes everything that belongs to other stations. Called while steam covers the train.
+    /// </summary>
     public virtual void ResetTrain()
     {
         TrainHasReset = true;
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].Object.IsActive = i < noOfCarriages;
         if (this is not BuildingStation) Building.RemoveAllAnchoredBricks();
         if (this is not LoadUpStation)
+        {
             foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
+        }
         if (this is not CelebrationStation)
         {
             Train.carriages[0].HideFixed123Bricks();
@@ -76,7 +101,7 @@ public abstract class TrainStation : Component
         Train.trainCat.OrNull()?.ResetZDragPos();
     }
 
-    /// <summary>It stands. A tap on it lets it arrive again, which changes little.</summary>
+    /// <summary>Called when the train has arrived. If the train returns after a short absence, the game at the station continues.</summary>
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
@@ -93,6 +118,7 @@ public abstract class TrainStation : Component
         OnTrainArrived?.Invoke();
     }
 
+    /// <summary>Called when the train leaves.</summary>
     public virtual void TrainDeparted()
     {
         Train.CurrentTargetStation = null;

@@ -1,9 +1,16 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Slides a panel up out of the picture, or back, as the camera comes to a station or leaves it.</summary>
+/// <summary>Slides a panel off the top of the screen or back, depending on whether the camera is at a given station.</summary>
 public class TransitionMenuHider : Component
 {
-    public enum Logic { HideAtStation = 0, AppearAtStation = 1 }
+    public enum Logic
+    {
+        /// <summary>The panel is hidden while the camera is at the station.</summary>
+        HideAtStation = 0,
+
+        /// <summary>The panel is only visible while the camera is at the station.</summary>
+        AppearAtStation = 1,
+    }
 
     public Logic logic = Logic.AppearAtStation;
 
@@ -11,20 +18,25 @@ public class TransitionMenuHider : Component
 
     public UiRect menuRect = null!;
 
-    /// <summary>Nearer than this the camera is at the station.</summary>
+    /// <summary>Distance from the station below which the camera counts as being there, in units.</summary>
     public float radius = 1.5f;
 
-    /// <summary>Seconds, and units of the panel.⧉2</summary>
+    /// <summary>Smoothing time of the movement, in seconds.</summary>
     public float smoothTime = .2f;
+
+    /// <summary>Upward offset of the hidden panel, in canvas units.</summary>
     public float hideAmount = 240;
 
+    // Progress of the movement, from 0 for visible to 1 for hidden.
     float currentT = 1;
     float velocity;
 
     protected override void OnLateUpdate()
     {
-        bool isThere = MathF.Abs(Camera.For(targtStation).Transform.Position.X - targtStation.Transform.Position.X) < radius;
-        currentT = Smooth.Damp(currentT, isThere == (logic == Logic.AppearAtStation) ? 0 : 1, ref velocity, smoothTime);
+        float distance = MathF.Abs(Camera.For(targtStation).Transform.Position.X - targtStation.Transform.Position.X);
+        bool isAtStation = distance < radius;
+        bool isVisible = isAtStation == (logic == Logic.AppearAtStation);
+        currentT = Smooth.Damp(currentT, isVisible ? 0 : 1, ref velocity, smoothTime);
         menuRect.AnchoredPosition = new(0, hideAmount * currentT);
     }
 }

@@ -1,36 +1,36 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The gap in the road: it tells how full it is, and its banks are in the way of bricks.</summary>
+/// <summary>Building in the gap of the road. It measures how much of the gap is filled, and keeps bricks off the banks.</summary>
 public sealed class BB_BrickBuilding : BrickBuilding
 {
-    /// <summary>What stands higher, or in the way of vehicles, is cleared away before they come.</summary>
+    /// <summary>Height in units above which bricks are removed before the vehicles cross.</summary>
     public float roadHeight = 4.15f;
 
-    /// <summary>The banks. Nothing can be put onto them, and nobody can take them away.</summary>
+    /// <summary>The two banks. They only serve as obstacles for bricks.</summary>
     public List<KiroBrick> BridgeBricks = [];
 
-    /// <summary>All of this is to be filled. It is as deep as a brick, and a little less high than one.</summary>
+    /// <summary>Volume that the player has to fill, in world space. It ends slightly below the road.</summary>
     public Bounds bridgeCollider;
 
-    /// <summary>The room that vehicles need on the bridge.</summary>
+    /// <summary>Volume that the vehicles need on the bridge, in world space. Bricks in it are removed before they cross.</summary>
     public Bounds roadRemovalArea;
 
-    /// <summary>A brick has come or gone: so many percent are filled now.</summary>
+    /// <summary>Raised with the new value of <see cref="PercentageFilled"/> when a brick has been added or removed.</summary>
     public event Action<float>? OnBridgePercentageUpdate;
 
+    /// <summary>How much of the gap is filled, in per cent.</summary>
     public float PercentageFilled
     {
         get
         {
             var size = bridgeCollider.Max - bridgeCollider.Min;
-            return AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick =>
-                brick.VolumeIn(bridgeCollider)) * 100 / (size.X * size.Y * size.Z);
+            float filledVolume = AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick => brick.VolumeIn(bridgeCollider));
+            return filledVolume * 100 / (size.X * size.Y * size.Z);
         }
     }
 
-    public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>
-        base.OutlineCollidesAnchoredBricks(outline) || BridgeBricks.Exists(bank =>
-            GeometryClasses.DoOutlinesCollide(outline, bank.OutlineWorld));
+    public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) => base.OutlineCollidesAnchoredBricks(outline)
+        || BridgeBricks.Exists(bank => GeometryClasses.DoOutlinesCollide(outline, bank.OutlineWorld));
 
     public override void AnchorBrick(KiroBrick brick)
     {
@@ -45,14 +45,14 @@ public sealed class BB_BrickBuilding : BrickBuilding
         if (wasAnchored) OnBridgePercentageUpdate?.Invoke(PercentageFilled);
     }
 
-    /// <summary>Whatever a finger holds is let go, and no other can be taken.</summary>
+    /// <summary>Makes the player release all bricks, which no longer respond to touches.</summary>
     public void MakeBricksNotInteractable()
     {
         ForcePointerUpForAll();
         foreach (var brick in AnchoredKiroBricks.Concat(LooseBricks)) brick.Interactable = false;
     }
 
-    /// <summary>Clears the way for vehicles: what stands above the road, and all that lies about.</summary>
+    /// <summary>Removes all loose bricks and those that are in the way of the vehicles.</summary>
     public void RemoveExtraBricks()
     {
         foreach (var brick in AnchoredKiroBricks.Where(IsInTheWay).Concat(LooseBricks).ToList())
@@ -63,6 +63,9 @@ public sealed class BB_BrickBuilding : BrickBuilding
         UpdateResetButtonState();
     }
 
-    bool IsInTheWay(KiroBrick brick) =>
-        !brick.isBase && (brick.Transform.Position.Y > roadHeight || brick.Require<BoxCollider>().Bounds.Intersects(roadRemovalArea));
+    bool IsInTheWay(KiroBrick brick)
+    {
+        if (brick.isBase) return false;
+        return brick.Transform.Position.Y > roadHeight || brick.Require<BoxCollider>().Bounds.Intersects(roadRemovalArea);
+    }
 }

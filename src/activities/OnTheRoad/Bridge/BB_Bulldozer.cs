@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Drives over a new bridge first, and stamps it firm.</summary>
+/// <summary>Bulldozer that tests a new bridge before the waiting car crosses it.</summary>
 public sealed class BB_Bulldozer : BB_Car
 {
     public ParticleSystem dust = null!;

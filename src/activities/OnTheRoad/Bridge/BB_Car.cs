@@ -1,8 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A car that wants to cross. Whoever sits in it waves when it is tapped.</summary>
+/// <summary>Car that waits at the gap. When it is tapped, it honks and the people in it wave.</summary>
 public class BB_Car : AbstractTappable
 {
+    /// <summary>Time after a tap in which further taps have no effect, in seconds.</summary>
     const float HonkCooldown = 2;
 
     public MobbiTottle? driver;
@@ -10,20 +11,22 @@ public class BB_Car : AbstractTappable
 
     bool canTap = true;
 
-    IEnumerable<MobbiTottle> Crew => new[] { driver, passenger }.OfType<MobbiTottle>();
+    IEnumerable<MobbiTottle> Occupants => new[] { driver, passenger }.OfType<MobbiTottle>();
 
+    /// <summary>Makes the people in the car wave.</summary>
     public void CarWave()
     {
-        foreach (var figure in Crew) figure.WaveAt(null);
+        foreach (var figure in Occupants) figure.WaveAt(null);
     }
 
     public void Celebrate()
     {
         PlayCarSound(SFX.or_car_horn_01);
         PlayCarSound(VO.character_celebrate);
-        foreach (var figure in Crew) figure.Celebrate();
+        foreach (var figure in Occupants) figure.Celebrate();
     }
 
+    /// <summary>Plays a sound at the car, unless the player is in another sub-scene.</summary>
     public void PlayCarSound(string name)
     {
         if (BB_SceneController.Instance.IsActiveScene) Sound.Play(name, Transform);

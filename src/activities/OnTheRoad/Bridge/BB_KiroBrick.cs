@@ -1,21 +1,26 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A brick for the bridge, which knows how much of the gap it fills.</summary>
+/// <summary>Brick for the bridge, which can calculate how much of the gap it fills.</summary>
 public sealed class BB_KiroBrick : KiroBrick
 {
-    /// <summary>The units of space that it fills in the gap: all, half or none of its own.</summary>
+    /// <summary>
+    /// Returns the volume that the brick fills in the gap, in cubic units. Only the upper and the lower half are distinguished, so the
+    /// result is the volume of the whole brick, half of it, or 0.
+    /// </summary>
     public float VolumeIn(Bounds gap)
     {
-        var whole = this.Require<BoxCollider>().Bounds;
-        var size = whole.Max - whole.Min;
-        float middle = whole.Centre.Y;
-        Bounds bottom = whole with { Max = whole.Max with { Y = middle } };
-        Bounds top = whole with { Min = whole.Min with { Y = middle } };
-        int halves = (bottom.Intersects(gap) ? 1 : 0) + (top.Intersects(gap) ? 1 : 0);
-        return size.X * size.Y * size.Z * halves / 2;
+        var bounds = this.Require<BoxCollider>().Bounds;
+        var size = bounds.Max - bounds.Min;
+        float middleY = bounds.Centre.Y;
+        Bounds lowerHalf = bounds with { Max = bounds.Max with { Y = middleY } };
+        Bounds upperHalf = bounds with { Min = bounds.Min with { Y = middleY } };
+        int halvesInGap = 0;
+        if (lowerHalf.Intersects(gap)) halvesInGap++;
+        if (upperHalf.Intersects(gap)) halvesInGap++;
+        return size.X * size.Y * size.Z * halvesInGap / 2;
     }
 
-    /// <summary>One that can be taken is heard when it is let go.</summary>
+    /// <summary>False for bricks that can be dragged, because they play a sound when they are released.</summary>
     protected override bool PlaysTapSound => !IsDraggable;
 
     public override void DropFromScreenPos(float x, float y)

@@ -3,59 +3,81 @@ using Toybox.Toys.Building;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Somebody wants to cross, and there is a gap in the road. Once it is full, the bulldozer comes and the car goes over. Then the vacuum
-/// opens the gap again, and the next car drives up.
+/// Game controller of the bridge. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car cross,
+/// the vacuum cleaner clears the gap, and the next car arrives.
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
-    /// <summary>Percent from which on the bulldozer comes.</summary>
+    /// <summary>Minimum percentage of the gap that has to be filled before the bulldozer can be called.</summary>
     const float BulldozerPercentage = 80;
 
-    /// <summary>Units from the edge of the picture, where nothing of a car is seen.</summary>
+    /// <summary>Distance from the edge of the screen at which a car is completely off the screen, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
+    /// <summary>Duration of a car's drive to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
+
+    /// <summary>Duration of the bulldozer's drive, in seconds.</summary>
     const float BulldozerTime = 8;
+
+    /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
     const float CarTime = 2.5f;
+
+    /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
+
+    /// <summary>Delay between a hint and the horn of the waiting car, in seconds.</summary>
     const float HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
 
-    /// <summary>The tray and the vacuum, and the button that calls the bulldozer.</summary>
+    /// <summary>Canvas with the brick menu and the vacuum cleaner.</summary>
     public UiRoot canvasDispenser = null!;
 
     public UiButton bulldozerButton = null!;
 
-    /// <summary>Covers the holes between the bricks as soon as the bulldozer is on them.</summary>
+    /// <summary>Road surface that covers the bridge while vehicles cross it. Inactive otherwise.</summary>
     public SceneObject roadFill = null!;
 
-    /// <summary>Asleep; one of them waits at a time.</summary>
+    /// <summary>Cars that take turns. Only the waiting one is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Where cars come from, wait and go. Only the x counts.⧉3</summary>
+    /// <summary>Defines the x coordinate at which vehicles appear.</summary>
     public Transform carRespawn = null!;
+
+    /// <summary>Defines the x coordinate at which cars wait.</summary>
     public Transform carStopPoint = null!;
+
+    /// <summary>Defines the x coordinate at which vehicles disappear.</summary>
     public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;
+
+    /// <summary>Dust at both ends of the bridge.</summary>
     public List<ParticleSystem> sceneDustParticles = [];
+
     public CelebrationConfetti confetti = null!;
+
+    /// <summary>Traffic cones at the gap. They disappear when the bulldozer comes.</summary>
     public SceneObject trafficCone = null!;
 
-    /// <summary>Where the first brick comes from and flies to, to show what is wanted.⧉2</summary>
+    /// <summary>Start of the first brick, which flies into the gap by itself to show what to do.</summary>
     public Transform firstBrickDispenser = null!;
+
+    /// <summary>Destination of the first brick.</summary>
     public Transform firstBrickFinalPosition = null!;
 
     BB_Car? currentCar;
     BB_Car? lastCar;
     Coroutine? arrival;
     Coroutine? crossing;
+
+    // Coroutine that makes the waiting car honk after a hint.
     Coroutine? beep;
 
     public BrickMenu Menu { get; set; } = null!;
 
-    /// <summary>The car that waits, or is on its way.</summary>
+    /// <summary>The car that waits at the gap or is under way. Null if there is none.</summary>
     public BB_Car? CurrentCar => currentCar;
 
     public bool IsCrossing => crossing is { IsRunning: true };
@@ -94,13 +116,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         canvasDispenser.Object.IsActive = false;
     }
 
-    /// <summary>The button of the bulldozer.</summary>
+    /// <summary>Sends the bulldozer and the car across the bridge. Called when the player taps the bulldozer button.</summary>
     public void HandleTouchedBulldozerButton()
     {
         if (!IsCrossing && currentCar is { } car) Restart(ref crossing, Cross(car));
     }
 
-    /// <summary>The button of the vacuum.</summary>
+    /// <summary>Clears the gap. Called when the player taps the vacuum cleaner.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -108,7 +130,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.Reset();
     }
 
-    /// <summary>Whoever was on the bridge is across.</summary>
+    /// <summary>If the player left during a crossing, the crossing counts as complete.</summary>
     protected override void Prepare()
     {
         if (bulldozer.Object.IsActive) EndCrossing();
@@ -124,16 +146,19 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         base.OnStarted();
     }
 
+    // Lets the next car arrive, unless there is already a waiting one.
     void SetupScene()
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
         if (currentCar is not null)
         {
-            if (arrival is not { IsRunning: true }) OpenTray();
+            bool isArriving = arrival is { IsRunning: true };
+            if (!isArriving) ShowMenu();
             return;
         }
         Chance.Shuffle(cars);
+        // The same car does not come twice in a row.
         currentCar = cars.Find(car => car != lastCar) ?? cars[0];
         lastCar = currentCar;
         Restart(ref arrival, Arrive(currentCar));
@@ -149,17 +174,17 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_car_horn_02);
         car.CarWave();
-        OpenTray();
+        ShowMenu();
     }
 
-    void OpenTray()
+    void ShowMenu()
     {
         if (!IsActiveScene) return;
         canvasDispenser.Object.IsActive = true;
         if (!brickBuilding.InvitationToPlayComplete) Routines.Add(Run(AnimateFirstBrick()));
     }
 
-    /// <summary>Shows what is wanted: the first brick flies into the gap by itself.</summary>
+    /// <summary>Shows the player what to do: the first brick flies into the gap by itself.</summary>
     IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(1);
@@ -168,7 +193,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brick.Interactable = false;
         brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
         {
-            // The vacuum may have been quicker.
+            // The vacuum cleaner may have destroyed the brick in the meantime.
             if (!brick.IsAlive()) return;
             brick.OnPointerUp(null);
             brick.Interactable = true;
@@ -199,12 +224,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Object.IsActive = false;
         canvasDispenser.Object.IsActive = false;
         brickBuilding.MakeBricksNotInteractable();
-        MoveToX(bulldozer, carRespawn);
-        bulldozer.Object.IsActive = true;
-        bulldozer.dust.Play();
-        bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
-        bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
+        SendBulldozer();
 
         yield return Wait.Seconds(1);
         foreach (var dust in sceneDustParticles) dust.Play();
@@ -230,7 +250,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         SetupScene();
     }
 
-    /// <summary>Whatever is still on its way has arrived: the gap is open again.</summary>
+    /// <summary>Removes the vehicles and clears the gap.</summary>
     void EndCrossing()
     {
         crossing?.Stop();
@@ -247,6 +267,16 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar = null;
         ResetTimeout();
         brickBuilding.Reset();
+    }
+
+    void SendBulldozer()
+    {
+        MoveToX(bulldozer, carRespawn);
+        bulldozer.Object.IsActive = true;
+        bulldozer.dust.Play();
+        bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
+        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
     }
 
     void StopEngines()

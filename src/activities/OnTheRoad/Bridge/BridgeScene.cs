@@ -2,27 +2,40 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A fresh morning at a grey gorge, cut open from the side: turquoise water below, a road above, and a piece of it is
-/// missing.</summary>
+/// <summary>Scene at a gorge with turquoise water, seen from the side. The road above it has a gap.</summary>
 sealed class BridgeScene : SubScene
 {
-    /// <summary>The gap in pegs, and the depth of road and bricks.⧉3</summary>
+    /// <summary>Width of the gap, in pegs.</summary>
     const int GapWidth = 8;
+
+    /// <summary>Depth of the gap below the road, in brick layers.</summary>
     const int GapLayers = 6;
+
+    /// <summary>Size of the road and the bricks along the z axis, in pegs.</summary>
     const int RoadPegs = 5;
 
     const float HalfGap = GapWidth * Grid.PegSpacing / 2;
     const float Depth = RoadPegs * Grid.PegSpacing;
-    const float Road = 4.2f;
-    const float FloorHeight = Road - GapLayers * Grid.Layer;
-    const float Surface = Road + .2f;
+
+    /// <summary>Height of the banks, in units.</summary>
+    const float RoadHeight = 4.2f;
+
+    /// <summary>Height of the bottom of the gap, in units.</summary>
+    const float FloorHeight = RoadHeight - GapLayers * Grid.Layer;
+
+    /// <summary>Height of the road surface, in units.</summary>
+    const float SurfaceHeight = RoadHeight + .2f;
 
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
-    const float Edge = 17;
+
+    /// <summary>Distance from the centre at which the banks end, off the screen.</summary>
+    const float BankEndX = 17;
+
+    /// <summary>Z coordinate of loose bricks, in front of the road.</summary>
     const float LooseDepth = -Depth - .25f;
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
+    static readonly Colour[] brickColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
 
     BB_SceneController game = null!;
 
@@ -37,10 +50,11 @@ sealed class BridgeScene : SubScene
         game = AddController<BB_SceneController>();
         AddLand();
         AddBuilding();
-        AddTray();
+        AddBrickMenu();
+        AddBulldozerButton();
         AddVehicles();
-        // Its cannons stand before the rock, and not in it.
-        using var ahead = At(new(0, Road, LooseDepth));
+        // The confetti cannons must be in front of the rock.
+        using var origin = At(new(0, RoadHeight, LooseDepth));
         game.confetti = Confetti();
     }
 
@@ -48,7 +62,7 @@ sealed class BridgeScene : SubScene
     {
         Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, Back = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
-        // Only where one sees it: water is dear.
+        // Only the visible parts of the river are covered, because water is expensive to render.
         river.Model = BackdropParts.Draw(static mesh =>
         {
             using (mesh.At(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
@@ -58,45 +72,51 @@ sealed class BridgeScene : SubScene
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
-        foreach (var (from, to) in ((float, float)[])[(-Edge, -HalfGap), (HalfGap, Edge)])
-        {
-            var bank = Add("Bank", default);
-            bank.Show("Rock", Gorge.Bank(from, to, Road, Depth));
-            bank.Show("Road", Gorge.Road(from, to, Depth), new(0, Surface, 0));
-            bank.WithBox(new(to - from, Road + 2, Depth), new((from + to) / 2, Road / 2 - 1, 0));
-        }
-        Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, Road - .4f, 16));
-        game.roadFill = Add("Road over the bridge", new(0, Surface, 0));
+        AddBank(-BankEndX, -HalfGap);
+        AddBank(HalfGap, BankEndX);
+        Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
+        game.roadFill = Add("Road over the bridge", new(0, SurfaceHeight, 0));
         game.roadFill.Show("Road", Gorge.Road(-HalfGap - .05f, HalfGap + .05f, Depth));
-        AddDwellers();
+        AddRockDetails();
         game.trafficCone = Add("Cones");
-        foreach (var (x, z) in ((float, float)[])[(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f),
-            (HalfGap + .5f, 1.1f)])
-            Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
+        (float X, float Z)[] conePositions =
+            [(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f), (HalfGap + .5f, 1.1f)];
+        foreach (var (x, z) in conePositions)
+            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
     }
 
-    /// <summary>Who sleeps in the rock, and what has been there for longer.</summary>
-    void AddDwellers()
+    // Adds a bank between two x coordinates, with its road.
+    void AddBank(float minX, float maxX)
     {
-        const float Face = -Depth / 2 - .45f;
-        Dweller(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
-        Dweller(Toy.Animal("mole"), "vo_mole", 5.5f, .9f, .9f);
-        Find(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
-        Find(Toy.Bone(), SFX.default_spring_02, 5.2f, 2.9f, 32);
+        var bank = Add("Bank", default);
+        bank.Show("Rock", Gorge.Bank(minX, maxX, RoadHeight, Depth));
+        bank.Show("Road", Gorge.Road(minX, maxX, Depth), new(0, SurfaceHeight, 0));
+        bank.WithBox(new(maxX - minX, RoadHeight + 2, Depth), new((minX + maxX) / 2, RoadHeight / 2 - 1, 0));
+    }
 
-        void Dweller(Toy animal, string voice, float x, float y, float size)
+    // Adds animals in their burrows, and fossils.
+    void AddRockDetails()
+    {
+        const float RockFaceZ = -Depth / 2 - .45f;
+        AddBurrow(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
+        AddBurrow(Toy.Animal("mole"), "vo_mole", 5.5f, .9f, .9f);
+        AddFossil(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
+        AddFossil(Toy.Bone(), SFX.default_spring_02, 5.2f, 2.9f, 32);
+
+        void AddBurrow(Toy animal, string voice, float x, float y, float size)
         {
-            Add("Burrow", new(x, y, Face)).Show("Hole", Gorge.Burrow);
-            Add(animal, new(x, y, Face - .25f), 180, size).WithTapResponse(voice);
+            Add("Burrow", new(x, y, RockFaceZ)).Show("Hole", Gorge.Burrow);
+            Add(animal, new(x, y, RockFaceZ - .25f), 180, size).WithTapResponse(voice);
         }
 
-        void Find(Toy toy, string sound, float x, float y, float tilt) =>
-            Add(toy, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
+        void AddFossil(Toy toy, string sound, float x, float y, float roll) =>
+            Add(toy, new(x, y, RockFaceZ)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, roll);
     }
 
     void AddBuilding()
     {
-        var building = game.brickBuilding = Add<BB_BrickBuilding>(name: "Bridge");
+        var building = Add<BB_BrickBuilding>(name: "Bridge");
+        game.brickBuilding = building;
         building.looseDepth = LooseDepth;
         building.catchesBricks = true;
         building.brickLimit = 26;
@@ -106,43 +126,48 @@ sealed class BridgeScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
-        // Level with the road: whoever lays a plate over two piers has built a bridge.
-        building.bridgeCollider = new(new(-HalfGap, Road - Grid.Brick + .01f, -Depth / 2), new(HalfGap, Road - .01f, Depth / 2));
-        building.roadRemovalArea = new(new(-HalfGap, Road + .3f, -Depth / 2), new(HalfGap, Road + 4, Depth / 2));
+        // The volume ends just below the road, so that a plate on two pillars counts as a bridge.
+        building.bridgeCollider =
+            new(new(-HalfGap, RoadHeight - Grid.Brick + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
+        building.roadRemovalArea = new(new(-HalfGap, RoadHeight + .3f, -Depth / 2), new(HalfGap, RoadHeight + 4, Depth / 2));
 
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
-            new(0, FloorHeight - Grid.Layer, 0),
-            name: "Base").Require<KiroBrick>();
+            new(0, FloorHeight - Grid.Layer, 0), name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
-        foreach (float side in (float[])[-1, 1])
-            building.BridgeBricks.Add(Add("Edge of the gap").Add<KiroBrick>(bank =>
-            {
-                bank.isBase = true;
-                bank.polygonCollider2d = bank.Add<Silhouette>(shape => shape.Corners =
-                    [new(side * HalfGap, -2), new(side * Edge, -2), new(side * Edge, Road - .03f), new(side * HalfGap, Road - .03f)]);
-            }));
+        foreach (float side in (float[])[-1, 1]) building.BridgeBricks.Add(AddBankObstacle(side));
     }
 
-    void AddTray()
+    // Adds the invisible brick that keeps others off a bank. The side is -1 for the left bank or 1 for the right one.
+    KiroBrick AddBankObstacle(float side) => Add("Edge of the gap").Add<KiroBrick>(bank =>
     {
-        var canvas = game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
-        var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xFFE9B8) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
-            [Offer(BrickShape.Block(4, 2, RoadPegs), 0), Offer(BrickShape.Block(2, 2, RoadPegs), 1),
-                Offer(BrickShape.Block(3, 2, RoadPegs), 2), Offer(BrickShape.Block(8, 2, RoadPegs), 3)]);
-        menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
+        const float Top = RoadHeight - .03f;
+        bank.isBase = true;
+        bank.polygonCollider2d = bank.Add<Silhouette>(silhouette => silhouette.Corners =
+            [new(side * HalfGap, -2), new(side * BankEndX, -2), new(side * BankEndX, Top), new(side * HalfGap, Top)]);
+    });
 
-        var call = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
-        game.bulldozerButton = call.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(),
+    void AddBrickMenu()
+    {
+        game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
+        game.Menu = new(game.canvasDispenser.Rect, MakeBrick) { Colour = new(0xFFE9B8) };
+        game.Menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+            [CreateItem(width: 4, 0), CreateItem(width: 2, 1), CreateItem(width: 3, 2), CreateItem(width: 8, 3)]);
+        game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
+
+        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Block(width, 2, RoadPegs),
+            [.. Enumerable.Range(0, 4).Select(i => brickColours[(firstColour + 2 * i) % brickColours.Length])]);
+    }
+
+    void AddBulldozerButton()
+    {
+        var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
+        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(),
             Palette.Leaf, 210, new(70, -20));
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
         game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
         game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
-
-        static BrickMenuItem Offer(BrickShape shape, int first) => new(shape,
-            [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
@@ -167,31 +192,31 @@ sealed class BridgeScene : SubScene
         ];
         game.bulldozer = AddCar<BB_Bulldozer>(Toy.Bulldozer(), NearLaneZ, Characters.Builder);
         game.bulldozer.dust = Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
-        game.sceneDustParticles = [Dust(-HalfGap), Dust(HalfGap)];
+        game.sceneDustParticles = [AddDust(-HalfGap), AddDust(HalfGap)];
 
-        // Where the road is new.
-        ParticleSystem Dust(float x)
+        ParticleSystem AddDust(float x)
         {
-            var dust = Add(ParticleEffect.RoadDust, new(x, Road, 0)).Require<ParticleSystem>();
+            var dust = Add(ParticleEffect.RoadDust, new(x, RoadHeight, 0)).Require<ParticleSystem>();
             dust.Rate = 8;
             return dust;
         }
     }
 
-    T AddCar<T>(Toy design, float lane, params ReadOnlySpan<Appearance> crew) where T : BB_Car, new()
+    // Adds a vehicle. The first occupant is the driver.
+    T AddCar<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
     {
-        var root = Add(design.Name, new(0, Surface, lane));
-        // Bricks that lie on the road are not hurled away by whoever comes.
+        var root = Add(design.Name, new(0, SurfaceHeight, laneZ));
+        // The vehicle must not push away the bricks on the road.
         var toy = Add(design, yaw: 90, parent: root.Transform).PassThrough();
         var seats = toy.Points();
         var car = root.Add<T>();
-        for (int i = 0; i < crew.Length; i++)
+        for (int i = 0; i < occupants.Length; i++)
         {
-            var figure = AddFigure<MobbiTottle>(crew[i]);
-            // A finger on them means the car.
+            var figure = AddFigure<MobbiTottle>(occupants[i]);
+            // A touch on the people counts as a touch on the car.
             figure.Object.Untouchable();
             seats[i].attachedItem = figure;
-            // They look out to the child, too.
+            // The people look halfway towards the camera.
             seats[i].Transform.Rotate(y: 40);
             if (i == 0) car.driver = figure;
             else car.passenger = figure;

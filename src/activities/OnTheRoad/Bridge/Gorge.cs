@@ -1,12 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Rock that has been cut open, with a road on top: one can see who lives in it.</summary>
+/// <summary>Models of the gorge, which is cut open so that the player can see into the rock.</summary>
 static class Gorge
 {
+    /// <summary>Colours of the rock, from bottom to top.</summary>
     static readonly Colour[] layers = [new(0x8A90A4), new(0x9DA4B4), new(0xB2B7C2), new(0xC9CBD0)];
 
-    /// <param name="from">The x of its ends; the gap is beside one of them.</param>
-    /// <param name="depth">Of the road; behind it there is grass.</param>
+    /// <summary>Returns the rock of a bank, with grass behind the road.</summary>
+    /// <param name="from">X coordinate of the left end.</param>
+    /// <param name="to">X coordinate of the right end.</param>
+    /// <param name="depth">Size of the road along the z axis.</param>
     public static Model Bank(float from, float to, float height, float depth) => BackdropParts.Draw(mesh =>
     {
         float width = to - from;
@@ -14,7 +17,7 @@ static class Gorge
         float front = -depth / 2;
         mesh.Paint = layers[1];
         using (mesh.At(middle, -2, 6)) mesh.AddBlock(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
-        // From the uppermost layer down, each a little nearer.
+        // Each layer is slightly in front of the one above it.
         for (int i = layers.Length - 1; i >= 0; i--)
         {
             mesh.Paint = layers[i];
@@ -25,7 +28,7 @@ static class Gorge
         using (mesh.At(middle, height - .3f, depth / 2 + 6)) mesh.AddBlock(new(width + .1f, .36f, 12), .12f);
     });
 
-    /// <summary>A stretch of road with a dashed line between its two lanes. Its surface is at the height of its object.</summary>
+    /// <summary>Returns a road with a dashed line between its two lanes. Its surface is at a height of 0.</summary>
     public static Model Road(float from, float to, float depth) => BackdropParts.Draw(mesh =>
     {
         float width = to - from;
@@ -35,7 +38,10 @@ static class Gorge
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[-depth / 2 + .14f, depth / 2 - .14f]) Line(middle, width - .1f, z, .09f);
         mesh.Paint = Palette.Honey;
-        for (float x = MathF.Ceiling(from / 1.6f) * 1.6f; x < to - .4f; x += 1.6f) if (x > from + .4f) Line(x, .8f, 0, .1f);
+        for (float x = MathF.Ceiling(from / 1.6f) * 1.6f; x < to - .4f; x += 1.6f)
+        {
+            if (x > from + .4f) Line(x, .8f, 0, .1f);
+        }
 
         void Line(float x, float length, float z, float thickness)
         {
@@ -43,7 +49,7 @@ static class Gorge
         }
     });
 
-    /// <summary>A hole in the rock, for somebody to live in.</summary>
+    /// <summary>Dark hole in the rock, in which an animal lives.</summary>
     public static Model Burrow { get; } = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0x5A5468);
@@ -51,7 +57,7 @@ static class Gorge
             new Vector2(direction.X * 1.25f, direction.Y * .95f))]), .08f, .02f);
     });
 
-    /// <summary>A snail of stone, which was here long before the road.</summary>
+    /// <summary>Fossil of a snail.</summary>
     public static Toy Ammonite { get; } = new()
     {
         Name = "Ammonite",
@@ -64,6 +70,7 @@ static class Gorge
         }),
     };
 
+    // Returns the outline of a rock layer with a wavy upper edge.
     static Outline Layer(float from, float to, float top, int seed)
     {
         int steps = (int)(to - from) * 2;

@@ -2,40 +2,49 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The caravan and what belongs to a camp.</summary>
+/// <summary>Models of the camp. The caravan stands along the x axis.</summary>
 static class CampToys
 {
-    /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the
-    /// viewer.⧉5</summary>
+    /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
     public const float Back = -4;
+
+    /// <summary>X coordinate of the caravan's front end, in toy units.</summary>
     public const float Front = 3.6f;
+
+    /// <summary>Height of the caravan, in toy units.</summary>
     public const float Height = 4.9f;
+
+    /// <summary>Size of the caravan along the z axis, in toy units.</summary>
     public const float Depth = 3;
+
+    /// <summary>Height of the caravan's floor, in toy units.</summary>
     public const float FloorHeight = 1.15f;
 
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour mint = new(0x5CC6B0);
 
+    /// <summary>Caravan that is open towards the camera, with its drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
         CollisionShapes = [CollisionShape.Box(new(Front - Back, Height, .5f), new((Front + Back) / 2, Height / 2, Depth / 2))],
         Model = Model.Create(static mesh =>
         {
-            Outline Shell(float less) => mesh.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
-                new(Front - .35f - less, Height - less), new(Back + .5f + less, Height - less));
-            // Behind all, a wall with wallpaper; around it, a thick frame that one looks into.
+            Outline GetShell(float inset) => mesh.Closed(1.1f - inset, new(Back + inset, .85f + inset), new(Front - inset, .85f + inset),
+                new(Front - .35f - inset, Height - inset), new(Back + .5f + inset, Height - inset));
+            // Back wall with a thick frame around the opening.
             mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
-            using (mesh.At(0, 0, Depth / 2)) mesh.Extrude(Shell(.1f), .2f, .05f);
+            using (mesh.At(0, 0, Depth / 2)) mesh.Extrude(GetShell(.1f), .2f, .05f);
             mesh.Paint = cream;
-            mesh.Extrude(Shell(0), Depth, .16f, mesh.Closed(.6f, new(Back + .7f, FloorHeight + .05f), new(Front - .7f, FloorHeight + .05f),
+            mesh.Extrude(GetShell(0), Depth, .16f, mesh.Closed(.6f,
+                new(Back + .7f, FloorHeight + .05f), new(Front - .7f, FloorHeight + .05f),
                 new(Front - .95f, Height - .55f), new(Back + 1, Height - .55f)));
             mesh.Paint = mint;
             mesh.Sides(Depth + .1f, .12f, .05f, mesh.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
                 new(Back + .14f, 1.2f)));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
             using (mesh.At((Front + Back) / 2, FloorHeight - .02f, .1f)) mesh.AddBlock(new(Front - Back - 1.3f, .12f, Depth - .3f), .04f);
-            // A shelf at the back.
+            // Shelf at the back wall.
             using (mesh.At(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddBlock(new(2.9f, .12f, .9f), .04f);
             AddBunting(mesh);
             mesh.Paint = Dark;
@@ -44,26 +53,25 @@ static class CampToys
                 using (mesh.At(-.4f, .6f, z))
                 {
                     mesh.Paint = Dark;
-                    using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f),
-                        new(0, .24f));
+                    using (mesh.At(Vector3.Zero, pitch: 90))
+                        mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
                     mesh.Paint = Palette.Milk;
                     using (mesh.At(Vector3.Zero, pitch: 90))
                         mesh.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
                 }
-            // An awning in stripes above the opening.
+            // Striped awning above the opening.
             for (int i = 0; i < 9; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f),
-                    pitch: 24)) mesh.AddBlock(new(.64f, .12f, 1.3f),
-                    .05f, 1);
+                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24))
+                    mesh.AddBlock(new(.64f, .12f, 1.3f), .05f, 1);
             }
         }),
     };
 
     static Colour Dark => Palette.Night.Mix(Palette.Milk, .12f);
 
-    /// <summary>A round shutter in the side of the caravan. It hangs at its left edge.</summary>
+    /// <summary>Round shutter of the caravan's window. Its hinge is at the left edge.</summary>
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
@@ -73,12 +81,11 @@ static class CampToys
             mesh.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
             mesh.Paint = Palette.Poppy;
             mesh.Extrude(mesh.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
-                new(.32f, .05f)),
-                .22f, .05f);
+                new(.32f, .05f)), .22f, .05f);
         }),
     };
 
-    /// <summary>What is behind the shutter: a lit window with a sleeping cat in it.</summary>
+    /// <summary>Lit window behind the shutter.</summary>
     public static Toy Window { get; } = new()
     {
         Name = "Window",
@@ -90,10 +97,11 @@ static class CampToys
         }),
     };
 
+    /// <summary>Fireplace with stones, logs, and a bar for a pot.</summary>
     public static Toy Hearth { get; } = new()
     {
         Name = "Fireplace",
-        // Over the flames one sees the car, and a finger there means that.
+        // The collider ends below the flames, because the car is visible there and must receive touches.
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
         Model = Model.Create(static mesh =>
         {
@@ -101,17 +109,16 @@ static class CampToys
             foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f),
                 new Vector3(.42f, .34f, .36f), 5);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
-            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9,
-                new(-.95f, 0, 0),
-                new(.95f, .16f, 0));
-            // Two forks and a bar to hang a pot on.
+            foreach (float angle in (float[])[15, 75, 135])
+                using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
+            // Two posts and a bar for the pot.
             mesh.Paint = Palette.Cocoa;
             foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
             mesh.AddTube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
         }),
     };
 
-    /// <summary>An airbed for two, with the pillows at the left.</summary>
+    /// <summary>Airbed for two, with the pillows on the left.</summary>
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",
@@ -133,7 +140,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Asleep, with its own light around it.</summary>
+    /// <summary>Sleeping moon with a halo.</summary>
     public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
@@ -149,9 +156,8 @@ static class CampToys
         for (int i = 0; i < 8; i++)
         {
             mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
-            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f),
-                Depth / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
-                new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
+            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f), Depth / 2 - .25f))
+                mesh.Extrude(mesh.Closed(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }
 }

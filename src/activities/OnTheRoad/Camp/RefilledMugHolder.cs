@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>An empty mug is only put away: it is needed again.</summary>
+/// <summary>Holds mugs. An empty mug is only deactivated, because it is refilled later.</summary>
 sealed class RefilledMugHolder : DefaultDrinkHolder
 {
     protected override void HandleDrinkConsumed(Drink drink) => drink.Object.IsActive = false;

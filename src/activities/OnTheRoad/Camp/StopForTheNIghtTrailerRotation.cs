@@ -1,16 +1,18 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A trailer hangs on its car, and takes a moment to turn after it.</summary>
+/// <summary>Rotates a trailer after its car, with a delay.</summary>
 public sealed class StopForTheNIghtTrailerRotation : Component
 {
     public Transform carReference = null!;
 
     Quaternion currentRotation = Quaternion.Identity;
 
+    /// <summary>Moves the rotation towards that of the car. Called once per frame while the car drives.</summary>
+    /// <param name="drag">Speed of the rotation. The higher it is, the shorter the delay.</param>
     public void UpdateRotation(float drag)
     {
-        currentRotation = Quaternion.Normalize(Quaternion.Lerp(currentRotation, carReference.Rotation,
-            Math.Clamp(Time.Delta * drag, 0, 1)));
+        float progress = Math.Clamp(Time.Delta * drag, 0, 1);
+        currentRotation = Quaternion.Normalize(Quaternion.Lerp(currentRotation, carReference.Rotation, progress));
         Transform.Rotation = currentRotation;
     }
 

@@ -1,13 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A wild animal that likes music, and is shy.</summary>
+/// <summary>Wild animal that comes to listen to music, and runs away when it is touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
+    /// <summary>Raised when the animal is tapped, or when a dragged camper bumps into it.</summary>
     public event Action? OnCollision;
 
-    /// <summary>Somebody has come too near since it came.</summary>
+    /// <summary>Whether the animal has been touched since it appeared.</summary>
     public bool HasCollided { get; private set; }
 
+    /// <summary>Called when a dragged camper bumps into the animal.</summary>
     public void HandleCollision()
     {
         HasCollided = true;

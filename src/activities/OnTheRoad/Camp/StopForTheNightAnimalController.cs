@@ -1,28 +1,44 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>While somebody plays the guitar, an animal comes out of the dark to listen. When the music stops, or at a touch, it runs
-/// off.</summary>
+/// <summary>
+/// Lets an animal come to listen while a camper plays the guitar. It runs away when the music stops or when it is touched.
+/// </summary>
 public sealed class StopForTheNightAnimalController : Component
 {
+    /// <summary>Distance from the edge of the screen at which animals appear and disappear, in units.</summary>
     const float OffscreenMargin = 3;
+
+    /// <summary>Minimum distance between a listening animal and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
+
+    /// <summary>Distance from the exit at which a fleeing animal disappears, in units.</summary>
     const float StoppingDistance = .5f;
+
+    /// <summary>Horizontal distance at which a dragged camper bumps into an animal, in units.</summary>
     const float BumpDistance = .7f;
 
+    /// <summary>The campers.</summary>
     public List<StopForTheNightTottle> figs = [];
+
     public List<StopForTheNightAnimal> animals = [];
 
-    /// <summary>How near it comes to the music.</summary>
+    /// <summary>Distance between a listening animal and the camper who plays, in units.</summary>
     public float listeningDistance = 1.7f;
 
+    // Transform of the camper who plays the guitar, or null.
     Transform? guitarPlayer;
+
+    // Point off the screen to which a fleeing animal runs.
     Transform exitPoint = null!;
+
     StopForTheNightAnimal? activeAnimal;
     Coroutine? entrance;
     bool didAppearOnLeft;
 
+    /// <summary>The animal that is listening, coming or fleeing. Null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
 
+    /// <summary>Hides all animals immediately.</summary>
     public void ResetAnimals()
     {
         entrance?.Stop();
@@ -52,11 +68,13 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
-    // Fingers lead campers nearer to the child than it stands, but in the picture they bump into it.
+    // A dragged camper is in front of the animal, so only the positions on the screen are compared.
     protected override void OnUpdate()
     {
-        if (activeAnimal is { HasCollided: false } animal && figs.Exists(fig => fig.IsDragging
-            && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance)) animal.HandleCollision();
+        if (activeAnimal is not { HasCollided: false } animal) return;
+        bool isBumped = figs.Exists(fig =>
+            fig.IsDragging && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance);
+        if (isBumped) animal.HandleCollision();
     }
 
     void HandleGuitarStart(StopForTheNightTottle camper)
@@ -78,9 +96,10 @@ public sealed class StopForTheNightAnimalController : Component
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
-        // It stays on its side of the music, where the picture may end.
-        var position = player.Position.Add(x: didAppearOnLeft ? -listeningDistance : listeningDistance);
-        if (!Camera.For(this).IsInView(position, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
+        // The animal stops on the side from which it comes. If that place is off the screen, it comes from the other side.
+        float offset = didAppearOnLeft ? -listeningDistance : listeningDistance;
+        var listeningPosition = player.Position.Add(x: offset);
+        if (!Camera.For(this).IsInView(listeningPosition, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
         activeAnimal = Chance.Pick(animals);
         activeAnimal.Transform.Position = OffscreenPosition;
         activeAnimal.Object.IsActive = true;
@@ -113,7 +132,14 @@ public sealed class StopForTheNightAnimalController : Component
         After(ref entrance, Chance.Range(8, 10f), EnterTheScene);
     }
 
-    Vector3 OffscreenPosition =>
-        didAppearOnLeft ? Camera.For(this).LeftEdge(Transform.Position, OffscreenMargin) : Camera.For(this).RightEdge(Transform.Position,
-        OffscreenMargin);
+    Vector3 OffscreenPosition
+    {
+        get
+        {
+            var camera = Camera.For(this);
+            return didAppearOnLeft
+                ? camera.LeftEdge(Transform.Position, OffscreenMargin)
+                : camera.RightEdge(Transform.Position, OffscreenMargin);
+        }
+    }
 }

@@ -1,34 +1,45 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Brings the campers and their caravan, along a soft line through a few points.</summary>
+/// <summary>Car that brings the campers and their caravan along a curved path.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
+    /// <summary>Duration of the drive to the camp, in seconds.</summary>
     const float RideTime = 8;
+
+    /// <summary>Distance from the edge of the screen at which the drive begins, in units.</summary>
     const float OffscreenMargin = 15;
-    const float Drag = 1.25f;
+
+    /// <summary>Speed with which the caravan turns after the car.</summary>
+    const float TrailerDrag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
 
-    /// <summary>It stands where it will stay for the night.</summary>
+    /// <summary>Whether the car has arrived at the camp.</summary>
     public bool HasEnteredScene { get; private set; }
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
+    /// <summary>Starts the drive to the camp.</summary>
+    /// <param name="pathPoints">Points of the path, in world space. The last one is the parking place.</param>
     public void Ride(IReadOnlyList<Vector3> pathPoints)
     {
         HasEnteredScene = false;
         Object.IsActive = true;
         Tweening.Kill(Transform);
         Transform.Position = Camera.For(this).LeftEdge(pathPoints[0], OffscreenMargin);
-        Transform.MoveAlong(pathPoints, RideTime).LookAhead(.1f, Vector3.UnitX).WhenReached(PlayBreakAudio).Eased(Ease.OutQuad)
-            .WhenUpdated(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
+        Transform.MoveAlong(pathPoints, RideTime)
+            .LookAhead(.1f, Vector3.UnitX)
+            .WhenReached(PlayBreakAudio)
+            .Eased(Ease.OutQuad)
+            .WhenUpdated(() => trailerRotation.UpdateRotation(TrailerDrag))
+            .WhenDone(() =>
             {
                 HasEnteredScene = true;
                 Camp.ResetTimeout();
             });
     }
 
-    /// <summary>Away for the next night.</summary>
+    /// <summary>Removes the car immediately.</summary>
     public void Leave()
     {
         Tweening.Kill(Transform);
@@ -36,7 +47,7 @@ public sealed class StopForTheNightCar : AbstractTappable
         Object.IsActive = false;
     }
 
-    /// <summary>Hops on its springs for all to see.</summary>
+    /// <summary>Makes the car honk and hop.</summary>
     public void Honk()
     {
         Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
@@ -57,13 +68,14 @@ public sealed class StopForTheNightCar : AbstractTappable
         Honk();
     }
 
-    /// <summary>Whoever pulls at somebody in it wants him out: that is a tap.</summary>
+    /// <summary>A drag counts as a tap, because the player probably tries to pull a camper out of the car.</summary>
     protected override void HandleDragBegin(PointerEvent pointer)
     {
         pointer.CanClick = false;
         HandleTap();
     }
 
+    // Plays the sounds of a point on the path. The points are counted from 0.
     void PlayBreakAudio(int point)
     {
         if (point == 1)

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The fire of the camp. Stoked without a pot on it, it reminds of the one that stands beside it.</summary>
+/// <summary>Campfire. If the player stokes it while the pot is beside it, the pot wobbles as a hint.</summary>
 public sealed class StopForTheNightFire : GrowingFire
 {
     public StopForTheNightProp pot = null!;
@@ -10,7 +10,7 @@ public sealed class StopForTheNightFire : GrowingFire
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
-    /// <summary>Out and silent.</summary>
+    /// <summary>Extinguishes the fire and stops its sounds.</summary>
     public void Extinguish()
     {
         StopFireSounds();

@@ -1,13 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Rides in the car. A tap hands it to whoever has time to play.</summary>
+/// <summary>Guitar of the campers. When the player taps it on the ground, a camper who has time takes it and plays.</summary>
 public sealed class StopForTheNightGuitar : StopForTheNightProp
 {
     protected override void HandleTap()
     {
         Camp.ResetTimeout();
         Camp.PlaySoundOnTransform(SFX.or_uke_on_touch, Transform);
-        if (AttachPoint != GroundAttachPoint || Camp.GetGuitarist() is not { } guitarist || !guitarist.CanHoldProp(this)) return;
+        if (AttachPoint != GroundAttachPoint) return;
+        if (Camp.GetGuitarist() is not { } guitarist || !guitarist.CanHoldProp(this)) return;
         Detach();
         AttachToPoint(guitarist.GetHoldPoint(this));
     }

@@ -1,32 +1,35 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Something that one needs for a night outdoors. It comes packed in the caravan and has a place of its own on the
-/// ground.</summary>
+/// <summary>Prop of the camp. It is packed in the caravan at first, and has a place on the ground.</summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
 
+    /// <summary>Place of the packed prop.</summary>
     public AttachPoint MobileHomeAttachPoint = null!;
+
+    /// <summary>Place of the unpacked prop on the ground.</summary>
     public AttachPoint GroundAttachPoint = null!;
 
-    /// <summary>The seat of a stool.</summary>
+    /// <summary>Seat of a stool. Null for other props.</summary>
     public AttachPoint? SittingPoint;
 
-    /// <summary>Campers walk around it while it stands on the ground.</summary>
+    /// <summary>Obstacle that the campers avoid while the prop is on the ground.</summary>
     public AgentObstacle? Obstacle;
 
     public bool IsPlacedOnGround;
 
     public enum SFTNPropName { Pot, Mug, Stool, Bed, Guitar }
 
-    /// <summary>Nobody has it in the hands.</summary>
+    /// <summary>Whether the prop can wobble. False while a figure holds it.</summary>
     public bool canWobble => AttachPoint is not PropHoldPoint;
 
+    /// <summary>Whether the prop is in the caravan.</summary>
     public bool IsPacked => AttachPoint == MobileHomeAttachPoint;
 
     protected static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
-    /// <summary>Hops and rocks to be noticed.</summary>
+    /// <summary>Makes the prop wobble as a hint.</summary>
     public void Wobble()
     {
         if (!canWobble) return;
@@ -34,7 +37,7 @@ public class StopForTheNightProp : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Back into the caravan, whatever has become of it.</summary>
+    /// <summary>Moves the prop back into the caravan immediately, and makes it draggable.</summary>
     public void Pack()
     {
         Tweening.Kill(Transform);
@@ -46,7 +49,7 @@ public class StopForTheNightProp : BaseProp
         MobileHomeAttachPoint.Attach(this);
         Transform.LocalRotation = Quaternion.Identity;
         IsTouchable = true;
-        // A stool on the ground cannot be taken any more.
+        // A stool on the ground is not draggable.
         this.Require<MobbiTouchInput>().IsDraggable = true;
     }
 

@@ -3,70 +3,88 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// A night under the stars. The car brings two campers and a full caravan. Taps let them out and unpack; then there is a fire, something to
-/// drink, a guitar, and in the end a bed.
+/// Game controller of the camp. A car brings two campers and a packed caravan. The player lets the campers out, unpacks the props, lights
+/// the fire, and gives the campers drinks, the guitar and their bed.
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
+    /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
     const float JumpTime = .4f;
+
+    /// <summary>Delay between the last sip from a mug and the appearance of a full one, in seconds.</summary>
     const float NewMugDelay = .5f;
 
+    /// <summary>Index of the current background, or null before the first visit.</summary>
     static int? backgroundIndex;
 
     public StopForTheNightCar car = null!;
 
-    /// <summary>The way into the camp.</summary>
+    /// <summary>Path of the car to its parking place.</summary>
     public Transform[] pathPoints = [];
 
     public StopForTheNightTottle lorvo = null!;
     public StopForTheNightTottle dulva = null!;
 
-    /// <summary>Where the guitar rides.</summary>
+    /// <summary>Place of the guitar on the car.</summary>
     public AttachPoint guitarCarAttachPoint = null!;
 
-    /// <summary>Where they land when they jump out of the car.⧉2</summary>
+    /// <summary>Point to which Lorvo jumps when he leaves the car.</summary>
     public Transform lorvoReachPoint = null!;
+
+    /// <summary>Point to which Dulva jumps when she leaves the car.</summary>
     public Transform dulvaReachPoint = null!;
 
-    /// <summary>What is packed in the caravan.</summary>
+    /// <summary>All props that are packed in the caravan.</summary>
     public List<StopForTheNightProp> items = [];
 
-    /// <summary>How high a thing flies, and for how long.⧉2</summary>
+    /// <summary>Height to which props fly while they are unpacked, in units.</summary>
     public float jumpMultiplier = 1;
+
+    /// <summary>Duration of a prop's flight, in seconds.</summary>
     public float jumpDuration = 2;
 
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
 
-    /// <summary>Packed under the other one, it has to wait for that to be taken out.</summary>
+    /// <summary>The stool that is packed under the other one. It can only be unpacked after that.</summary>
     public StopForTheNightProp bottomStool = null!;
 
     public StopForTheNightFire campfire = null!;
+    /// <summary>Obstacle that the campers avoid around the fire.</summary>
     public AgentObstacle campfireObstacle = null!;
+
     public StopForTheNightAnimalController animals = null!;
 
-    /// <summary>Lands for the night, one for each visit.</summary>
+    /// <summary>Backgrounds, of which one is visible on each visit.</summary>
     public List<SceneObject> backgrounds = [];
 
+    /// <summary>Coroutine of the camper who plays the guitar.</summary>
     Coroutine? singing;
 
     static StopForTheNightSceneController() => World.Ended += static () => backgroundIndex = null;
 
     StopForTheNightTottle[] Campers => [dulva, lorvo];
 
-    /// <summary>Whoever can play now: Dulva only standing, Lorvo also from his stool.</summary>
-    public StopForTheNightTottle? GetGuitarist() => dulva is { IsFree: true, IsSitting: false } ? dulva : lorvo.IsFree ? lorvo : null;
+    /// <summary>Returns a camper who can play the guitar now, or null. Dulva can only play while she stands.</summary>
+    public StopForTheNightTottle? GetGuitarist()
+    {
+        if (dulva is { IsFree: true, IsSitting: false }) return dulva;
+        return lorvo.IsFree ? lorvo : null;
+    }
 
+    /// <summary>Returns a camper with free hands, or null.</summary>
     public StopForTheNightTottle? GetFigToHoldMug() => Array.Find(Campers, static camper => camper.IsFree);
 
+    /// <summary>Returns a standing camper with free hands, or null.</summary>
     public StopForTheNightTottle? GetAvailableFig() => Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false });
 
+    /// <summary>Returns an unpacked stool on which nobody sits, or null.</summary>
     public StopForTheNightProp? GetAvailableStool() =>
         items.Find(static item => item is { PropName: SFTNPropName.Stool, IsPlacedOnGround: true, SittingPoint.IsAvailable: true });
 
     public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
 
-    /// <summary>A thing stands in its place on the ground.</summary>
+    /// <summary>Called when a prop has been placed on the ground.</summary>
     public void HandlePlaced(StopForTheNightProp prop)
     {
         if (prop.PropName == SFTNPropName.Stool)
@@ -80,45 +98,54 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public void AddObstacleToFigs(AgentObstacle? obstacle)
     {
-        if (obstacle is not null) foreach (var camper in Campers) camper.agent.AddObstacle(obstacle);
+        if (obstacle is null) return;
+        foreach (var camper in Campers) camper.agent.AddObstacle(obstacle);
     }
 
     public void RemoveObstacleFromFigs(AgentObstacle? obstacle)
     {
-        if (obstacle is not null) foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
+        if (obstacle is null) return;
+        foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
     }
 
-    /// <summary>Reminds of the guitar.</summary>
+    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect unless it is on the ground.</summary>
     public void GuitarPrompt()
     {
         ResetTimeout();
-        if (guitar.IsPlacedOnGround) After(.5f, ShowGuitar);
+        if (guitar.IsPlacedOnGround) After(.5f, WobbleGuitar);
     }
 
+    /// <summary>Plays a sound at a target, unless it is already playing there or the player is in another sub-scene.</summary>
     public void PlaySoundOnTransform(string id, Transform target)
     {
         if (IsActiveScene) Sound.PlayIfIdle(id, target);
     }
 
-    /// <summary>The next thing that could be done, in the order in which a camp comes to life.</summary>
+    /// <summary>Shows a hint for the next step at the camp.</summary>
     public override void HandleTimeOut()
     {
         if (Array.Exists(Campers, static camper => camper.IsInCar))
         {
-            foreach (var camper in Campers)
-                if (camper.IsInCar) camper.WaveAt(null);
-            car.Honk();
+            WaveFromCar();
+            return;
         }
-        else if (!IsUnpackingDone())
+        if (!IsUnpackingDone())
         {
-            foreach (var item in items)
-                if (item.IsPacked) item.Wobble();
-            PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
+            WobblePackedItems();
+            return;
         }
-        else if (Array.Exists(Campers, static camper => camper is { IsSitting: true, IsHoldingProp: false })
-            && guitar.IsPlacedOnGround && GetGuitarist() is not null) ShowGuitar();
-        else if (GetAvailableFig() is { } idle) SendFigToStool(idle, GetAvailableStool());
-        else if (items.Find(static item => item.PropName == SFTNPropName.Pot) is { IsPlacedOnGround: true } pot)
+        bool hasIdleSitter = Array.Exists(Campers, static camper => camper is { IsSitting: true, IsHoldingProp: false });
+        if (hasIdleSitter && guitar.IsPlacedOnGround && GetGuitarist() is not null)
+        {
+            WobbleGuitar();
+            return;
+        }
+        if (GetAvailableFig() is { } idleCamper)
+        {
+            SendFigToStool(idleCamper, GetAvailableStool());
+            return;
+        }
+        if (items.Find(static item => item.PropName == SFTNPropName.Pot) is { IsPlacedOnGround: true } pot)
         {
             pot.Wobble();
             PlaySoundOnTransform(SFX.default_prompt_01, pot.Transform);
@@ -153,15 +180,15 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         car.Leave();
         Pack();
         animals.ResetAnimals();
-        // A last sip has asked for a new mug.
+        // An empty mug may still be waiting for its refill.
         StopCoroutines();
         foreach (var sceneObject in Travellers) sceneObject.IsActive = false;
     }
 
     protected override void OnStarted()
     {
-        car.OnTap += HandleCarTap;
-        car.OnDragBegin += (pulled, _) => HandleCarTap(pulled);
+        car.OnTap += HandleCarTouch;
+        car.OnDragBegin += (touchable, _) => HandleCarTouch(touchable);
         guitar.OnTap += HandlePropTap;
         foreach (var item in items) item.OnTap += HandlePropTap;
         foreach (var camper in Campers)
@@ -181,10 +208,11 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         base.OnStarted();
     }
 
+    // Everything that arrives with the car, and the car itself.
     IEnumerable<SceneObject> Travellers =>
         [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
-    /// <summary>As they left home: everybody in the car, everything in the caravan.</summary>
+    /// <summary>Moves the campers into the car, and all props into the caravan.</summary>
     void Pack()
     {
         foreach (var camper in Campers)
@@ -205,12 +233,31 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         foreach (var camper in Campers)
         {
             camper.AttachToPoint(camper.carAttachPoint);
-            // A finger on them means the car.
+            // A touch on the campers in the car counts as a touch on the car.
             camper.Require<MobbiTouchInput>().IsEnabled = false;
         }
     }
 
-    void HandleCarTap(ITouchable touchable)
+    void WaveFromCar()
+    {
+        foreach (var camper in Campers)
+        {
+            if (camper.IsInCar) camper.WaveAt(null);
+        }
+        car.Honk();
+    }
+
+    void WobblePackedItems()
+    {
+        foreach (var item in items)
+        {
+            if (item.IsPacked) item.Wobble();
+        }
+        PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
+    }
+
+    // Lets the campers out one after the other.
+    void HandleCarTouch(ITouchable touchable)
     {
         if (!car.HasEnteredScene) return;
         if (dulva.IsInCar) dulva.Do(task => GetOut(task, dulva, dulvaReachPoint));
@@ -220,11 +267,11 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     IEnumerator<Wait> GetOut(FigureTask task, StopForTheNightTottle camper, Transform target)
     {
         yield return task.HopTo(() => target, .5f);
-        OpenHands(camper);
+        EnableTouches(camper);
         yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    /// <summary>He carries it to its place himself. From then on it plays.</summary>
+    /// <summary>Lorvo carries the guitar to its place. From then on, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;
@@ -247,18 +294,21 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 guitar.Detach();
                 guitar.GroundAttachPoint.Attach(guitar);
                 guitar.Object.GetOrAdd<Guitar>();
-                OpenHands(lorvo);
+                EnableTouches(lorvo);
             }
         }
         yield return task.TurnTo(Camera.For(this).Transform);
         ResetTimeout();
     }
 
-    void OpenHands(StopForTheNightTottle camper)
+    // Makes a camper who has left the car respond to touches, and able to hold props.
+    void EnableTouches(StopForTheNightTottle camper)
     {
         camper.Require<MobbiTouchInput>().IsEnabled = true;
         foreach (var item in items.Append(guitar))
+        {
             if (item.PropName is not (SFTNPropName.Bed or SFTNPropName.Stool)) item.AddAttachPoint(camper.GetHoldPoint(item));
+        }
     }
 
     void HandlePropTap(ITouchable touchable)
@@ -267,10 +317,11 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (!car.HasEnteredScene || touchable is not StopForTheNightProp prop || prop == guitar) return;
         if (prop.IsPacked) Run(Fly(prop, prop.GroundAttachPoint));
         else if (prop.IsPlacedOnGround) Use(prop);
-        // Whoever holds it is as much meant as the thing.
+        // A tap on a prop in the hands of a camper counts as a tap on the camper.
         else if (prop.AttachPoint is PropHoldPoint hand && hand.GetAbove<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
     }
 
+    // Lets a camper use a prop that is on the ground.
     void Use(StopForTheNightProp prop)
     {
         switch (prop.PropName)
@@ -278,40 +329,52 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             case SFTNPropName.Pot:
                 if (campfire.potCookPoint!.IsAvailable) Run(Fly(prop, campfire.potCookPoint));
                 break;
-            case SFTNPropName.Mug when GetFigToHoldMug() is { } thirsty:
+            case SFTNPropName.Mug when GetFigToHoldMug() is { } drinker:
                 prop.Detach();
                 PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-                prop.AttachToPoint(thirsty.GetHoldPoint(prop));
+                prop.AttachToPoint(drinker.GetHoldPoint(prop));
                 break;
             case SFTNPropName.Stool:
                 SendFigToStool(GetAvailableFig(), prop);
                 break;
-            // Whoever has woken up sits there and can turn over.
-            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper is { IsIdle: true, IsHoldingProp: false }
-                && camper.AttachPoint == camper.bedAttachPoint) is { } awake:
-                awake.FallAsleep();
-                break;
-            case SFTNPropName.Bed when Array.Find(Campers, static camper =>
-                camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
-                tired.Do(task => GoToBed(task, tired));
+            case SFTNPropName.Bed:
+                SendFigToBed();
                 break;
         }
     }
 
-    /// <summary>Sails through the air onto a place. No finger catches it on the way.</summary>
+    void SendFigToBed()
+    {
+        // A camper who has woken up still sits in bed, and can fall asleep again immediately.
+        var awakeInBed = Array.Find(Campers,
+            static camper => camper is { IsIdle: true, IsHoldingProp: false } && camper.AttachPoint == camper.bedAttachPoint);
+        if (awakeInBed is not null)
+        {
+            awakeInBed.FallAsleep();
+            return;
+        }
+        var freeCamper = Array.Find(Campers,
+            static camper => camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true });
+        freeCamper?.Do(task => GoToBed(task, freeCamper));
+    }
+
+    /// <summary>Lets a prop fly to an attach point. It does not respond to touches until it arrives.</summary>
     IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
         prop.Detach();
         attachPoint.ReserveFor(prop);
         PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var from = prop.Transform.Position;
-        var rotation = prop.Transform.Rotation;
+        var startPosition = prop.Transform.Position;
+        var startRotation = prop.Transform.Rotation;
         try
         {
-            yield return Over(jumpDuration, progress => prop.Transform.SetPose(
-                Curves.Throw(from, attachPoint.Transform.Position, jumpMultiplier, progress),
-                Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
+            yield return Over(jumpDuration, progress =>
+            {
+                var position = Curves.Throw(startPosition, attachPoint.Transform.Position, jumpMultiplier, progress);
+                var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
+                prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
+            });
         }
         finally
         {
@@ -324,8 +387,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
-        if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat)
-            camper.Do(task => SitDown(task, camper, stool, seat));
+        if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
+        camper.Do(task => SitDown(task, camper, stool, seat));
     }
 
     IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
@@ -363,7 +426,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         camper.FallAsleep();
     }
 
-    /// <summary>With a mug one sits down, and the pot belongs on the fire.</summary>
+    /// <summary>A camper with a mug sits down, and one with the pot brings it to the fire.</summary>
     void HandleFigTap(ITouchable touchable)
     {
         ResetTimeout();
@@ -385,7 +448,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         try
         {
             yield return task.Seek(campfire.Transform, 1);
-            // The child may have taken it away.
+            // The player may have taken the pot away in the meantime.
             if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();
             campfire.potCookPoint!.Attach(pot);
@@ -397,7 +460,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    /// <summary>Who has drunk up finds a full mug where the old one stood.</summary>
+    /// <summary>Refills an empty mug: after a delay, a full one appears at its place on the ground.</summary>
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
@@ -411,19 +474,22 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         });
     }
 
-    void ShowGuitar()
+    void WobbleGuitar()
     {
         guitar.Wobble();
         PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
     }
 
-    /// <summary>The song begins anew as long as somebody plays.</summary>
+    /// <summary>Plays the camper's music, and starts it again whenever it is over.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
-        // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
-        var aside = player.Transform.Rotation;
+        // A camper who stands turns to the camera, so that the player can reach the guitar.
+        var startRotation = player.Transform.Rotation;
         if (!player.IsAttached)
-            yield return Over(.25f, progress => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, progress));
+        {
+            yield return Over(.25f, progress =>
+                player.Transform.Rotation = Quaternion.Slerp(startRotation, MobbiTottle.FacingCamera, progress));
+        }
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A star that shines for ten seconds after a tap.</summary>
+/// <summary>Star that shines for some time when it is tapped.</summary>
 public sealed class StopForTheNightStar : NightLight
 {
     protected override void HandleTouched() => StopForTheNightSceneController.Instance.ResetTimeout();

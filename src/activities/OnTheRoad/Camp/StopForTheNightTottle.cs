@@ -1,33 +1,41 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>One of the two campers. They sleep only in their own beds, and whoever has the guitar plays it.</summary>
+/// <summary>One of the two campers. Campers play the guitar when they get it, and sleep only in their own place in the bed.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>The z at which fingers carry them: before the fire and the bed, so that nobody stands in either.</summary>
+    /// <summary>Z coordinate at which campers are dragged, in front of the fire and the bed.</summary>
     const float DragZ = -1.4f;
 
-    /// <summary>The seat in the car, and the place in bed.⧉2</summary>
+    /// <summary>The camper's seat in the car.</summary>
     public AttachPoint carAttachPoint = null!;
+
+    /// <summary>The camper's place in the bed.</summary>
     public AttachPoint bedAttachPoint = null!;
 
     public PropHoldPoint guitarHoldPoint = null!;
 
     public StopForTheNightTottleId tottleId;
 
-    /// <summary>What is heard when this one plays.</summary>
+    /// <summary>Name of the music that the camper plays on the guitar.</summary>
     public string song = "";
 
+    /// <summary>Steers the camper around obstacles.</summary>
     public SteeredAiAgent agent = null!;
 
     public enum StopForTheNightTottleId { None, Dulva, Lorvo }
 
-    public event Action<StopForTheNightTottle>? OnGuitarStart, OnGuitarStop;
+    /// <summary>Raised when the camper starts to play the guitar.</summary>
+    public event Action<StopForTheNightTottle>? OnGuitarStart;
 
-    /// <summary>Stands or sits about with free hands.</summary>
+    /// <summary>Raised when the camper stops playing the guitar.</summary>
+    public event Action<StopForTheNightTottle>? OnGuitarStop;
+
+    /// <summary>Whether the camper has nothing to do and free hands.</summary>
     public bool IsFree => IsIdle && !IsHoldingProp && !IsDragging && !IsBusy && !IsInCar;
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
+    /// <summary>Returns the camper's hand, or hands, for a prop.</summary>
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
@@ -35,9 +43,12 @@ public sealed class StopForTheNightTottle : MobbiTottle
         _ => Object.Require(Hold.BothHands).Require<PropHoldPoint>(),
     };
 
-    /// <summary>Dulva needs room for the guitar: she plays it standing.</summary>
-    public override bool CanHoldProp(BaseProp prop) =>
-        !(tottleId == StopForTheNightTottleId.Dulva && IsSitting && prop is StopForTheNightGuitar) && base.CanHoldProp(prop);
+    /// <summary>Whether the camper can hold a prop now. Dulva cannot hold the guitar while she sits.</summary>
+    public override bool CanHoldProp(BaseProp prop)
+    {
+        bool isTooNarrow = tottleId == StopForTheNightTottleId.Dulva && IsSitting && prop is StopForTheNightGuitar;
+        return !isTooNarrow && base.CanHoldProp(prop);
+    }
 
     public override bool CanEnterState(ITottleState? state) =>
         state is FallingAsleepState ? IsSitting && !IsHoldingProp : base.CanEnterState(state);
@@ -62,13 +73,14 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    /// <summary>Put into the own bed, it needs no telling.</summary>
+    /// <summary>A camper who is put into the own place in the bed falls asleep.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
         if (AttachPoint == bedAttachPoint) WhenIdle(FallAsleep);
     }
 
+    /// <summary>Makes the camper fall asleep. Has no effect outside of the camper's own place in the bed.</summary>
     public void FallAsleep()
     {
         if (AttachPoint == bedAttachPoint) TrySetState(new FallingAsleepState());

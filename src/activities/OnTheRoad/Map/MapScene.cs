@@ -2,9 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A break in the grass: a checked blanket, something to eat, and the map in the middle of it.</summary>
+/// <summary>Scene with a map on a picnic blanket, on which the player sticks stickers.</summary>
 sealed class MapScene : SubScene
 {
+    /// <summary>Width of the map, in units of the canvas.</summary>
     const float SheetWidth = 1640;
 
     protected override void Build()
@@ -27,20 +28,28 @@ sealed class MapScene : SubScene
     {
         return
         [
-            Offer(RoadPieces.Straight, "Road", SFX.or_road_sticker, 330), Offer(RoadPieces.Bend, "Bend", SFX.or_road_sticker, 330),
-            Of(Toy.Car(Palette.Poppy), SFX.or_car_horn_01, yaw: 235), Of(Toy.CamperVan(), SFX.or_car_horn_02, 420, 235),
-            Of(Toy.Campfire(), SFX.or_campfire_fire_blaze, 330), Of(Toy.Tent(), SFX.default_door_open, 420),
-            Of(Toy.Submarine(), SFX.or_submarine_radar_ping, 420, 250), Of(Toy.Animal("clownfish"), SFX.or_clownfish, 330, 250),
-            Of(Toy.Animal("whale"), VO.or_whale_adult, 460), Of(Toy.Animal("bear"), VO.or_bear_growl_01),
-            Of(Toy.Animal("deer"), VO.or_deer_mother_whine_01), Of(Toy.Animal("fox"), VO.or_fox_01, 350),
-            Of(Toy.Animal("robin"), VO.or_songbird_correct, 300), Of(Toy.Animal("squirrel"), VO.or_squirrel_correct, 320),
-            Of(Toy.Guitar(), SFX.or_mobbi_simple_uke_strum, 360), Of(Toy.Sun(), SFX.default_star_ping, 340),
+            CreateButton(RoadPieces.Straight, "Road", SFX.or_road_sticker, 330),
+            CreateButton(RoadPieces.Bend, "Bend", SFX.or_road_sticker, 330),
+            CreateToyButton(Toy.Car(Palette.Poppy), SFX.or_car_horn_01, yaw: 235),
+            CreateToyButton(Toy.CamperVan(), SFX.or_car_horn_02, 420, 235),
+            CreateToyButton(Toy.Campfire(), SFX.or_campfire_fire_blaze, 330),
+            CreateToyButton(Toy.Tent(), SFX.default_door_open, 420),
+            CreateToyButton(Toy.Submarine(), SFX.or_submarine_radar_ping, 420, 250),
+            CreateToyButton(Toy.Animal("clownfish"), SFX.or_clownfish, 330, 250),
+            CreateToyButton(Toy.Animal("whale"), VO.or_whale_adult, 460),
+            CreateToyButton(Toy.Animal("bear"), VO.or_bear_growl_01),
+            CreateToyButton(Toy.Animal("deer"), VO.or_deer_mother_whine_01),
+            CreateToyButton(Toy.Animal("fox"), VO.or_fox_01, 350),
+            CreateToyButton(Toy.Animal("robin"), VO.or_songbird_correct, 300),
+            CreateToyButton(Toy.Animal("squirrel"), VO.or_squirrel_correct, 320),
+            CreateToyButton(Toy.Guitar(), SFX.or_mobbi_simple_uke_strum, 360),
+            CreateToyButton(Toy.Sun(), SFX.default_star_ping, 340),
         ];
 
-        StickerUIElement Of(Toy toy, string sound, float size = 380, float? yaw = null) =>
-            Offer(StickerPrefabs.RenderPicture(toy, yaw), toy.Name, sound, size);
+        StickerUIElement CreateToyButton(Toy toy, string sound, float size = 380, float? yaw = null) =>
+            CreateButton(StickerPrefabs.RenderPicture(toy, yaw), toy.Name, sound, size);
 
-        StickerUIElement Offer(Texture texture, string name, string sound, float size)
+        StickerUIElement CreateButton(Texture texture, string name, string sound, float size)
         {
             var button = game.CreateTrayButton<MapSticker>(texture, size: size, name: name);
             button.stickerTemplate.clips = [Sound.Clip(sound)];

@@ -2,5 +2,5 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A sticker of the map, which has a voice of its own and wiggles as long as that is heard.</summary>
+/// <summary>Sticker on a map. It plays its own sound, and wiggles until the sound is over.</summary>
 public sealed class MapSticker : Sticker;

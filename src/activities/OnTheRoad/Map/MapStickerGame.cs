@@ -2,17 +2,18 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Three maps, each with the sounds of its land. The tray stays the same for all of them.</summary>
+/// <summary>Sticker game with three maps, each of which has its own ambient sound. All maps share the same stickers.</summary>
 public sealed class MapStickerGame : StickerGame
 {
+    /// <summary>Ambient sounds of the maps, in the order of the maps.</summary>
     public string[] backgroundLoops = [SFX.or_night_forest_loop, SFX.or_desert_scene_loop, SFX.or_atmos_beach_loop];
 
-    string Loop => backgroundLoops[BackgroundIndex];
+    string CurrentLoop => backgroundLoops[BackgroundIndex];
 
     public override void DeinitGame()
     {
-        Sound.Stop(Loop);
-        // Nobody sees them arrive.
+        Sound.Stop(CurrentLoop);
+        // Stickers that are still flying to the vacuum cleaner would otherwise stay on the map.
         foreach (var sticker in placedStickers.FindAll(static sticker => sticker.IsBeingHoovered)) RemoveSticker(sticker);
         base.DeinitGame();
     }
@@ -27,8 +28,10 @@ public sealed class MapStickerGame : StickerGame
     protected override void SetBackground()
     {
         foreach (string loop in backgroundLoops)
-            if (loop != Loop) Sound.Stop(loop);
-        Sound.PlayIfIdle(Loop, uiPanel.Transform);
+        {
+            if (loop != CurrentLoop) Sound.Stop(loop);
+        }
+        Sound.PlayIfIdle(CurrentLoop, uiPanel.Transform);
         base.SetBackground();
     }
 

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Runs the map: each visit unfolds the next one.</summary>
+/// <summary>Game controller of the maps. It shows the next map on each visit.</summary>
 public sealed class MapmakingSceneController : AbstractStickerController<MapmakingSceneController>
 {
     public override void HandleTimeOut() => stickerGame.Prompt();

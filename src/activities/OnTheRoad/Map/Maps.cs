@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The three lands of the journey, with much free ground for stickers.</summary>
+/// <summary>The three maps, with enough free space for stickers.</summary>
 static class Maps
 {
     static readonly Colour ink = new(0x5A463C);
@@ -12,7 +12,7 @@ static class Maps
         map.Wash("M620 800 C560 690 700 640 640 560 C600 500 660 440 640 380 L708 372 C720 450 676 500 720 560 C780 650 690 700 760 800 Z",
             new(0x74B4D8));
         map.Road("M90 650 C250 560 380 700 520 600 S800 520 930 600 S1100 560 1160 460");
-        // A bridge over the river.
+        // Bridge over the river.
         map.Line("M618 538 C640 510 700 506 726 528 M616 632 C640 604 700 600 728 622", ink, 12);
         map.Wash("M1010 92 C960 110 950 190 1010 214 C950 226 896 186 904 134 C912 92 966 76 1010 92 Z",
             Palette.Honey.Mix(Palette.Milk, .4f));

@@ -1,16 +1,17 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Pieces of road from above, to lay a way of one's own.</summary>
+/// <summary>Stickers of road pieces, seen from above.</summary>
 static class RoadPieces
 {
     public static Texture Straight { get; } = Draw("M6 64 H122");
 
     public static Texture Bend { get; } = Draw("M6 42 C60 42 86 68 86 122");
 
-    static Texture Draw(string way) => Texture.FromSvg($"""
+    // Draws a road along an SVG path.
+    static Texture Draw(string path) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128' fill='none'>
-        <path d='{way}' stroke='#fff' stroke-width='62'/><path d='{way}' stroke='#5f6478' stroke-width='54'/>
-        <path d='{way}' stroke='#fff' stroke-width='46'/><path d='{way}' stroke='#6f758c' stroke-width='41'/>
-        <path d='{way}' stroke='#ffd23e' stroke-width='5' stroke-dasharray='15 11'/></svg>
+        <path d='{path}' stroke='#fff' stroke-width='62'/><path d='{path}' stroke='#5f6478' stroke-width='54'/>
+        <path d='{path}' stroke='#fff' stroke-width='46'/><path d='{path}' stroke='#6f758c' stroke-width='41'/>
+        <path d='{path}' stroke='#ffd23e' stroke-width='5' stroke-dasharray='15 11'/></svg>
         """, 320, 320);
 }

@@ -2,29 +2,32 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Open cars for two, packed for a long journey: everybody in them is seen from head to waist.</summary>
+/// <summary>Open cars with two seats and luggage.</summary>
 static class RoadCars
 {
+    // Dimensions in toy units.
     const float Width = 2.7f;
     const float BeltHeight = 1.75f;
-    const float Radius = .74f;
-    const float Axle = 2.05f;
+    const float WheelRadius = .74f;
+
+    /// <summary>Distance between an axle and the centre of the car, in toy units.</summary>
+    const float AxleDistance = 2.05f;
 
     static readonly Joint[] wheels = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
 
     static readonly Colour leather = new(0xF3D9B0);
 
-    /// <summary>Red, with a surfboard and suitcases.</summary>
-    public static Toy Red { get; } = Open("Red car", Palette.Poppy, Palette.Milk, static mesh =>
+    /// <summary>Red car with suitcases and a surfboard.</summary>
+    public static Toy Red { get; } = CreateCar("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
         mesh.Paint = Palette.Lagoon.Shine(.6f);
-        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0),
-            new(-1.4f, -.42f),
-            new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
+        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76))
+            mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f),
+                new(-1.4f, .42f)), .14f, .06f);
     });
 
-    /// <summary>The red one with two in it, for the menu.</summary>
+    /// <summary>Red car with two people in it, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
@@ -32,42 +35,45 @@ static class RoadCars
             new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
     };
 
-    /// <summary>Yellow, with a tent roll and a lantern.</summary>
-    public static Toy Yellow { get; } = Open("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
+    /// <summary>Yellow car with a rolled-up tent.</summary>
+    public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
     {
         mesh.Paint = Palette.Leaf;
         using (mesh.At(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
         mesh.Paint = Palette.Poppy;
-        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f),
-            new(0, 0, .07f));
+        foreach (float z in (float[])[-.6f, .6f])
+            using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
     });
 
-    /// <summary>Mint green, with a beach ball in a net.</summary>
-    public static Toy Mint { get; } = Open("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
+    /// <summary>Mint-green car with suitcases and a beach ball.</summary>
+    public static Toy Mint { get; } = CreateCar("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Blossom, Palette.Plum);
         using (mesh.At(-2.45f, 2.84f, .1f)) mesh.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
-    /// <summary>Puts its wheels under a spinner that counts how far the car goes past something.</summary>
+    /// <summary>Makes the wheels of a car rotate according to its movement.</summary>
+    /// <param name="car">The model of the car.</param>
+    /// <param name="root">The object that moves.</param>
     public static SpinningWheels Spin(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
         spin.wheelTransforms = [.. wheels.Select(joint => car.OverrideJoint(joint))];
         spin.vehicleForwardOrientation = Vector3.UnitX;
     });
 
-    static Toy Open(string name, Colour body, Colour stripe, Action<MeshBuilder> luggage)
+    static Toy CreateCar(string name, Colour body, Colour stripe, Action<MeshBuilder> addLuggage)
     {
         var car = Bodywork.CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
-            // The tub ends below the seats, between two walls.
-            mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, BeltHeight - .5f),
+            // The inner part of the body ends below the seats, between the two side walls.
+            mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
+                new(-2.3f, BeltHeight - .5f),
                 new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
             mesh.Sides(Width, .26f, .11f,
-                mesh.BodyOutline(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
-                new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
-                new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
+                mesh.BodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
+                    new(-2.5f, BeltHeight + .06f), new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
+                    new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
             mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
                 new(1.35f, BeltHeight + .05f));
             mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
@@ -84,9 +90,9 @@ static class RoadCars
             mesh.TailLamps(-3.24f, 1.35f, .95f);
             mesh.Bumper(-3.2f, .7f, 2.6f, Palette.Milk);
             mesh.Handles(-.4f, 1.5f, Width + .06f);
-            luggage(mesh);
+            addLuggage(mesh);
         });
-        car.AddAxles(1.16f, Radius, .54f, Palette.Milk, Axle, -Axle);
+        car.AddAxles(1.16f, WheelRadius, .54f, Palette.Milk, AxleDistance, -AxleDistance);
         return new()
         {
             Name = name, Puppet = car, Controller = RoadMoves.Car,
@@ -94,15 +100,16 @@ static class RoadCars
         };
     }
 
-    static void AddSuitcases(MeshBuilder mesh, Colour large, Colour small)
+    static void AddSuitcases(MeshBuilder mesh, Colour lowerColour, Colour upperColour)
     {
-        foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f),
-            (small, 2.64f, .44f, 1.35f, -2.48f)])
+        foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])
+            [(lowerColour, 2.12f, .62f, 1.9f, -2.5f), (upperColour, 2.64f, .44f, 1.35f, -2.48f)])
         {
             mesh.Paint = colour.Shine(.4f);
             using (mesh.At(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
             mesh.Paint = leather;
-            foreach (float z in (float[])[-.3f, .3f]) using (mesh.At(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
+            foreach (float z in (float[])[-.3f, .3f])
+                using (mesh.At(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
         }
     }
 }

@@ -1,12 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile
-/// them up.
+/// Names of all sounds of the activity. To keep quick taps from piling them up, play them with <see cref="Toybox.Sound.PlayIfIdle"/>.
 /// </summary>
 public static class Audio_OnTheRoad
 {
+    /// <summary>Names of sound effects, music and ambient sounds.</summary>
     public static class SFX
     {
         public const string default_drop_character = "sfx_default_drop_character";
@@ -91,6 +90,7 @@ public static class Audio_OnTheRoad
         public const string or_park_ambient_loop = "amb_or_park_ambient_loop";
     }
 
+    /// <summary>Names of voices and animal sounds.</summary>
     public abstract class VO : CharacterVoices
     {
         public const string or_treatit_treated_relief = "vo_or_treatit_treated_relief";

@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>What the five stations of the car radio play, from the slowest to the fastest.</summary>
+/// <summary>
+/// Music of the five radio stations, from the slowest to the fastest. Each station is named after the animal in the radio's window.
+/// </summary>
 static class RadioTunes
 {
     public const string Snail = """

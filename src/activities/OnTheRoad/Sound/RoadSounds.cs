@@ -2,9 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The tunes of the journey, and what the car radio's five stations play.</summary>
+/// <summary>Sounds and music of the activity, including those of the car radio.</summary>
 static class RoadSounds
 {
+    /// <summary>Names of the radio stations, in the order of their numbers.</summary>
     static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
 
     const string Atlas = """
@@ -81,7 +82,7 @@ static class RoadSounds
         Events = { ["RadioSelectUp"] = TuneRadio, ["RadioSelectDown"] = TuneRadio },
     };
 
-    // The dial has been turned already.
+    // Plays the music of the current radio station. Called when the player has changed the station.
     static void TuneRadio(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);

@@ -1,8 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>What has left the picture on the left goes to sleep, until its stretch of road comes round again.</summary>
+/// <summary>
+/// Deactivates an object that has scrolled off the screen on the left. It is activated again when its tile of the road is reused.
+/// </summary>
 public sealed class ExitLeft : Component
 {
+    /// <summary>X coordinate in world space at which the object is off the screen.</summary>
     const float MinX = -12;
 
     protected override void OnUpdate()

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Hops from one leg to the other.</summary>
-/// <param name="doOnComplete">However it ends.</param>
+/// <summary>State of a person who urgently needs a toilet and hops about.</summary>
+/// <param name="doOnComplete">Called when the state ends, for whatever reason.</param>
 public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete = null) : OneShotState(nextState)
 {
     static readonly int needToPeeAnimState = Animator.Hash("Hopping about");

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A radio on a counter. A tap lets light and notes stream out of it.</summary>
+/// <summary>Radio on a counter. When it is tapped, it emits light and notes.</summary>
 public sealed class Radio : AbstractTappable
 {
     public ParticleSystem[] GodRays = [];

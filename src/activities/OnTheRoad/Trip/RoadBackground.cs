@@ -1,20 +1,23 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A land that the road leads through. It scrolls by in five layers as long as the car is in it.</summary>
+/// <summary>Landscape along the road. Its five layers scroll at different speeds while it is active.</summary>
 public sealed class RoadBackground : ParallaxingController
 {
     public LightingPreset lighting = LightingPresets.Day;
 
-    /// <summary>What is heard there.</summary>
+    /// <summary>Name of the ambient sound.</summary>
     public string ambience = "";
 
-    /// <summary>From the farthest to the nearest; each hears taps.</summary>
+    /// <summary>Lanes of the road, from the farthest to the closest.</summary>
     public List<Transform> lanes = [];
 
+    /// <summary>Place beside the road where the car can stop.</summary>
     public RoadStation station = null!;
+
+    /// <summary>Animals at the roadside.</summary>
     public List<RoadAnimal> animals = [];
 
-    /// <summary>Wheels turn by how far the car goes past it.</summary>
+    /// <summary>Part of the scrolling road. The wheels of the car rotate according to its movement.</summary>
     public Transform relativeParallaxRef = null!;
 
     public bool IsActive { get; set; }

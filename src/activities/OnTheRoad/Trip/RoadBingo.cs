@@ -2,14 +2,15 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The card with the animals to look out for. A tap on one of them at the roadside stamps it.</summary>
+/// <summary>Bingo card with animals. The player marks one by tapping the same animal at the roadside.</summary>
 public sealed class RoadBingo : AbstractBingoCard
 {
     readonly List<RoadAnimal> animals = [];
 
-    /// <summary>An animal has been found that was still missing.</summary>
+    /// <summary>Raised when the player has marked an animal.</summary>
     public event Action<RoadAnimal>? OnDab;
 
+    /// <summary>Sets the animals whose taps count for the card.</summary>
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch -= HandleTouch;
@@ -18,6 +19,7 @@ public sealed class RoadBingo : AbstractBingoCard
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch += HandleTouch;
     }
 
+    /// <summary>Puts other animals on the card.</summary>
     public void ResetCard()
     {
         var answers = Deal(animals[0].TypeCount);

@@ -1,12 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A canoe on the pond of a stop. A finger leads it about, whoever sits in it, and it spins round when it meets a duck.</summary>
+/// <summary>Canoe on the pond of a stop. The player can drag it. When it hits a duck, it spins round.</summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
+    /// <summary>Time for which the same obstacle has no effect after the canoe has left it, in seconds.</summary>
     const float ObstacleCooldown = 1;
 
-    /// <summary>Corners of the water that it may go to, seen from what the pond belongs to.⧉2</summary>
+    /// <summary>Minimum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
     public Vector3 minCorner;
+
+    /// <summary>Maximum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
     public Vector3 maxCorner;
 
     void ITriggerExit.OnTriggerExit(Collider other)
@@ -14,16 +17,17 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
         if (other.GetAbove<RoadObstacle>() == PrevObstacle) After(ObstacleCooldown, () => PrevObstacle = null);
     }
 
-    /// <summary>The stop stands still now: children may take it.</summary>
+    /// <summary>Makes the canoe draggable. Called when the car has stopped, since the pond moves with the road until then.</summary>
     public void StartUp()
     {
-        var pond = Transform.Parent!;
-        Vector3 from = pond.PointToWorld(minCorner);
-        Vector3 to = pond.PointToWorld(maxCorner);
-        SetBounds(from.X, to.X, from.Z, to.Z);
+        var parent = Transform.Parent!;
+        Vector3 min = parent.PointToWorld(minCorner);
+        Vector3 max = parent.PointToWorld(maxCorner);
+        SetBounds(min.X, max.X, min.Z, max.Z);
         IsActive = true;
     }
 
+    /// <summary>Releases the canoe, which is no longer draggable.</summary>
     public void ComeToStop()
     {
         LetGo();

@@ -1,41 +1,54 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// The family's car. The road passes it; a finger or a tap on a lane leads it aside, and the radio says how fast it goes. It spins round on
-/// what is slippery.
+/// Car of the family. It stays in place while the road scrolls. The player drags it or taps a lane to steer it, and selects its speed with
+/// the radio. It spins round when it drives over something slippery.
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
+    /// <summary>Duration of the drive onto the screen, in seconds.</summary>
     const float BeginTime = 2.4f;
+
+    /// <summary>Time after a collision in which further obstacles have no effect, in seconds.</summary>
     const float ObstacleCooldown = .5f;
+
+    /// <summary>Minimum distance between the car and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
+
+    /// <summary>Speed with which the car returns onto the screen after the window has become narrower, in units per second.</summary>
     const float ReturnSpeed = 4;
 
-    /// <summary>The first one drives.</summary>
+    /// <summary>People who travel in the car, starting with the driver.</summary>
     public List<RoadFig> owners = [];
 
-    /// <summary>Others who may come along while this family is on the road.</summary>
+    /// <summary>Cars that can overtake this one.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Where it comes from, and its place on the road.⧉2</summary>
+    /// <summary>Start of the drive onto the screen.</summary>
     public Transform startingPoint = null!;
+
+    /// <summary>Place of the car on the road.</summary>
     public Transform drivingPoint = null!;
 
-    /// <summary>A factor for each station of the radio.</summary>
+    /// <summary>Speeds of the car as multiples of the base speed, one for each radio station.</summary>
     public List<float> gearSpeeds = [];
 
+    // Number of the radio station, starting with 1.
     int gear = 1;
 
-    /// <summary>It has run into something that does not let it pass.</summary>
+    /// <summary>Raised when the car has hit an obstacle that blocks the road.</summary>
     public event Action<RoadObstacle>? OnCollisionStop;
 
-    /// <summary>No finger leads it now.</summary>
+    /// <summary>Whether the player cannot steer the car now.</summary>
     public bool IsStopped { get; private set; }
 
+    /// <summary>Current speed as a multiple of the base speed.</summary>
     public float GearSpeed => gearSpeeds[Math.Clamp(gear - 1, 0, gearSpeeds.Count - 1)];
 
     protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
 
+    /// <summary>Places the car off the screen, ready to start.</summary>
+    /// <param name="relativeTransformForWheels">Part of the road. The wheels rotate according to its movement.</param>
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
@@ -44,19 +57,27 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
+    /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
+    /// <param name="callback">Called when the car has arrived.</param>
     public void Begin(Action callback) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
     {
         IsStopped = false;
         callback();
     });
 
-    /// <param name="clampToRoad">Moves the target itself onto the lanes.</param>
+    /// <summary>Drives the car to a target. The duration is in seconds.</summary>
+    /// <param name="clampToRoad">Whether the target is moved onto the lanes first.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
     {
-        if (clampToRoad) target.Position = target.Position with { Z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z) };
+        if (clampToRoad)
+        {
+            float z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z);
+            target.Position = target.Position with { Z = z };
+        }
         DriveTo(target, duration, callback);
     }
 
+    /// <summary>Sets the speed by the number of a radio station, starting with 1.</summary>
     public void SetGear(int value) => gear = value;
 
     public override void SpinOut()
@@ -65,6 +86,7 @@ public sealed class RoadCar : RoadVehicle
         foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
     }
 
+    /// <summary>Places a figure on a free seat. Returns false if there is none.</summary>
     public bool AddFig(RoadFig figure)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
@@ -73,7 +95,7 @@ public sealed class RoadCar : RoadVehicle
         return true;
     }
 
-    /// <summary>Lets somebody jump out, who then greets the child.</summary>
+    /// <summary>Makes a figure jump out of the car and wave. Returns false if the figure is not in the car.</summary>
     public bool RemoveFig(RoadFig figure, Transform target)
     {
         if (!HasOccupant(figure)) return false;
@@ -81,23 +103,27 @@ public sealed class RoadCar : RoadVehicle
         return true;
     }
 
-    /// <summary>Hops on its springs for all to see.</summary>
+    /// <summary>Makes the car honk and hop.</summary>
     public void Honk(string horn)
     {
         Sound.PlayIfIdle(horn, Transform);
         Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
+    /// <summary>Starts the sound of the engine.</summary>
     public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
+    /// <summary>Lets the player steer the car.</summary>
     public void Go() => IsStopped = false;
 
+    /// <summary>Releases the car, which the player can no longer steer.</summary>
     public void ComeToStop()
     {
         LetGo();
         IsStopped = true;
     }
 
+    /// <summary>Stops the wheels and the sound of the engine.</summary>
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
@@ -106,11 +132,12 @@ public sealed class RoadCar : RoadVehicle
 
     protected override Vector3 ClampToReach(Vector3 point) => Camera.For(this).ClampToView(base.ClampToReach(point), ScreenMargin);
 
-    // Where a narrower window has cut it off.
+    // If the window has become narrower, the car returns onto the screen.
     protected override void OnUpdate()
     {
-        if (IsSteerable) Transform.Position = Transform.Position.MoveToward(
-            Camera.For(this).ClampToView(Transform.Position, ScreenMargin), ReturnSpeed * Time.Delta);
+        if (!IsSteerable) return;
+        var target = Camera.For(this).ClampToView(Transform.Position, ScreenMargin);
+        Transform.Position = Transform.Position.MoveToward(target, ReturnSpeed * Time.Delta);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)
@@ -133,7 +160,7 @@ public sealed class RoadCar : RoadVehicle
         }
         finally
         {
-            // Whatever has come between, nobody stays in a car that waits for them.
+            // Even if the task has been interrupted, the figure must leave the car. Otherwise, the trip would not continue.
             if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
             figure.RemoveFromCar();
             figure.IsTouchable = true;

@@ -1,32 +1,35 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Somebody on the road: in the car, at its stops, or behind a counter.</summary>
+/// <summary>Person on the trip: a traveller, another driver or a seller.</summary>
 public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;
 
-    /// <summary>The hand for food.</summary>
+    /// <summary>Hand that holds food.</summary>
     public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(Hold.RightHand).Require<PropHoldPoint>();
 
-    /// <summary>Only those who have got off to eat take anything.</summary>
+    /// <summary>Whether the person can take food. True only for travellers at a stop with food.</summary>
     public bool ShouldAllowPropHolding { get; set; }
 
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
 
-    /// <summary>Once it sits in the car it stays there until that stops, and a finger on it means the car.</summary>
+    /// <summary>Makes the person stay in the car. Touches count as touches on the car.</summary>
     public void AddToCar()
     {
         touchInput.CancelDrag();
         touchInput.IsEnabled = false;
     }
 
+    /// <summary>Makes the person respond to touches again.</summary>
     public void RemoveFromCar() => touchInput.IsEnabled = true;
 
+    /// <summary>Makes the person hop about. Returns false if the person cannot do so now.</summary>
+    /// <param name="doOnComplete">Called when that is over.</param>
     public bool NeedToPee(Action? doOnComplete = null) => TrySetState(new NeedToPeeState(new IdleState(), doOnComplete));
 
     public void StandUp() => animator.IsSitting = false;
 
-    /// <summary>Gets off whatever it sits on, and stands at a spot.</summary>
+    /// <summary>Detaches the person from a seat and places them at a target on the ground.</summary>
     public void DismountTo(Transform target)
     {
         Detach();
@@ -34,7 +37,7 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
-    /// <summary>What it holds flies off to the left, out of the picture.</summary>
+    /// <summary>Makes everything that the person holds fly off the screen on the left.</summary>
     public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())

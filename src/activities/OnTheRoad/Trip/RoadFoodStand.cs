@@ -1,38 +1,45 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// A snack bar. One thing at a time waits on the counter; the family fetch it when it, they or the stand are tapped, sit down with it,
-/// and eat. The horse would like some, too.
+/// Food stand with one item at a time on its counter. When the player taps the stand, the food or a traveller, a traveller takes the food,
+/// sits down and eats it. Travellers can also feed the horse.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {
     public RoadFig seller = null!;
 
-    /// <summary>What there is: sleeping food, to be copied.</summary>
+    /// <summary>Inactive prefabs of the food.</summary>
     public List<BaseProp> foodList = [];
 
-    /// <summary>Where one waits at the counter.</summary>
+    /// <summary>Place in front of the counter.</summary>
     public Transform waitPosition = null!;
 
-    /// <summary>On the counter.</summary>
+    /// <summary>Place of the offered food on the counter.</summary>
     public AttachPoint foodPoint = null!;
 
     public List<AttachPoint> stools = [];
 
-    /// <summary>Where one stands after getting off a stool.</summary>
+    /// <summary>Place where travellers stand after they have left a stool.</summary>
     public Transform stoolFront = null!;
 
+    /// <summary>Toilet that travellers use after a meal. Null if there is none.</summary>
     public RoadLoo? loo;
+
+    /// <summary>Horse that can be fed. Null if there is none.</summary>
     public RoadAnimal? horse;
 
-    /// <summary>Seconds in which the horse eats, and how near one comes to it.⧉2</summary>
+    /// <summary>Time in which the horse eats, in seconds.</summary>
     public float eatDuration = 1.66f;
+
+    /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>
     public float stopDistance = 1.5f;
 
+    // Travellers at the stop.
     readonly List<RoadFig> figs = [];
 
     BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
+    /// <summary>Opens the stand. Called when the car has stopped.</summary>
     public void InitStand()
     {
         SellerGreets();
@@ -41,7 +48,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public void SellerGreets() => seller.WaveAt(null);
 
-    /// <returns>None as long as something lies there.</returns>
+    /// <summary>Adds random food to the counter and returns it. Returns null if the counter is occupied.</summary>
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
@@ -59,6 +66,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return food;
     }
 
+    /// <summary>Lets a traveller use the stand. Returns the number of travellers there.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figs.Add(figure);
@@ -71,6 +79,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return figs.Count;
     }
 
+    /// <summary>Removes all travellers from the stand.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in figs)
@@ -84,14 +93,16 @@ public sealed class RoadFoodStand : AbstractTappable
         figs.Clear();
     }
 
+    /// <summary>Makes a traveller fetch the food on the counter. Returns false if that is not possible now.</summary>
     public bool TryGrabFood(RoadFig figure)
     {
-        if (!figure.IsIdle || figure.IsBusy || (OfferedFood ?? TrySpawnFood()) is not { } food) return false;
+        if (!figure.IsIdle || figure.IsBusy) return false;
+        if ((OfferedFood ?? TrySpawnFood()) is not { } food) return false;
         figure.Do(task => Fetch(task, figure, food));
         return true;
     }
 
-    /// <summary>Brings the animal what somebody has in the hand.</summary>
+    /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
     public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.Do(task => Feed(task, figure, animal));
 
     protected override void OnStarted()
@@ -103,22 +114,23 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void OnDisabled()
     {
         ClearVisitors();
-        // What was not fetched is fresh again next time.
+        // Food that is left on the counter is replaced on the next visit.
         OfferedFood?.Object.Destroy();
     }
 
     protected override void HandleTap()
     {
         SellerGreets();
-        if (figs.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting
-            && figure.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
+        var hungryFigs = figs.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
+        if (hungryFigs.RandomElement() is { } figure) TryGrabFood(figure);
     }
 
     IEnumerator<Wait> Fetch(FigureTask task, RoadFig figure, BaseProp food)
     {
         yield return task.TurnTo(Transform);
         yield return task.Seek(waitPosition, .5f);
-        if (!food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging)
+        bool isFoodGone = !food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging;
+        if (isFoodGone)
         {
             yield return task.TurnTo(Camera.For(this).Transform);
             yield break;
@@ -136,7 +148,7 @@ public sealed class RoadFoodStand : AbstractTappable
         animal.Eat(meal.color1, meal.color2);
         Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
-        // The child may have taken it away.
+        // The player may have taken the food away in the meantime.
         if (figure.HoldPoint.Attached != (IAttachable)food) yield break;
         food.Detach();
         food.Object.Destroy();
@@ -144,7 +156,8 @@ public sealed class RoadFoodStand : AbstractTappable
 
     void HandleFigTouch(ITouchable touchable)
     {
-        if (touchable is RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) figure.IsTapHandled = TryGrabFood(figure);
+        if (touchable is not RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) return;
+        figure.IsTapHandled = TryGrabFood(figure);
     }
 
     void HandlePropHeld(MobbiTottle fig, IAttachable prop, AttachPoint hand)
@@ -152,17 +165,19 @@ public sealed class RoadFoodStand : AbstractTappable
         if (prop.TryGetComponent<Food>(out _)) NextFrame(() => TrySpawnFood());
     }
 
+    // After a meal, a traveller leaves the stool and goes to the toilet.
     void HandlePropReleased(MobbiTottle fig, IAttachable prop, AttachPoint hand)
     {
-        if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig full) return;
-        full.WhenIdle(() =>
+        if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig figure) return;
+        figure.WhenIdle(() =>
         {
-            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.DismountTo(stoolFront);
-            if (!full.IsAttached) loo?.GoToToilet(full);
+            bool isOnStool = figure.IsSitting && figure.AttachPoint is { } stool && stools.Contains(stool);
+            if (isOnStool) figure.DismountTo(stoolFront);
+            if (!figure.IsAttached) loo?.GoToToilet(figure);
         });
     }
 
-    /// <summary>Thrown away, it flies off to the left, and there is something new.</summary>
+    /// <summary>Food that the player throws away flies off the screen on the left, and is then replaced.</summary>
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
@@ -181,9 +196,8 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (type != MobbiTouchInputType.Tap) return;
         horse!.Call();
-        if (figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting
-            && !figure.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
-            horse);
+        var feeders = figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
+        if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);
     }
 }

@@ -1,8 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A lane of the road. A tap tells where the car is wanted; fingers that come down beside the car mean the car.</summary>
+/// <summary>
+/// Lane of the road. Taps on it steer the car. A touch close to the car is ignored, because it counts as a touch on the car.
+/// </summary>
 public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {
+    /// <summary>Raised when the player taps the lane.</summary>
     public event Action<PointerEvent>? OnTap;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

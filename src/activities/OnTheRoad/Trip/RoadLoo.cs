@@ -1,8 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// The little house that everybody needs on a long drive. Who has to go hops about, runs and jumps in; the door shuts, and with a flush it
-/// opens again.
+/// Toilet cabin. A traveller who needs it runs there and jumps onto the seat. The door closes, and opens again after a flush.
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
@@ -10,27 +9,33 @@ public sealed class RoadLoo : AbstractTappable
 
     public AttachPoint seat = null!;
 
-    /// <summary>Where one stands afterwards.</summary>
+    /// <summary>Place where travellers stand after they have left the toilet.</summary>
     public Transform offSeat = null!;
 
-    /// <summary>Seconds on the seat.</summary>
+    /// <summary>Time that a traveller spends on the toilet, in seconds.</summary>
     public float offSeatDelay = 3;
 
     public MobbiTouchInput doorInput = null!;
 
-    /// <summary>Turns about its hinge.</summary>
+    /// <summary>Hinge of the door.</summary>
     public Transform door = null!;
 
-    /// <summary>Degrees of the open door, and seconds until it is open.⧉2</summary>
+    /// <summary>Rotation of the open door, in degrees.</summary>
     public float angle = -135;
+
+    /// <summary>Time in which the door opens or closes, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>How far from the seat one jumps, and for how long.⧉2</summary>
+    /// <summary>Distance from the seat at which travellers jump onto it, in units.</summary>
     public float distanceToJump = 1.5f;
+
+    /// <summary>Duration of the jump onto the seat, in seconds.</summary>
     public float jumpDuration = .5f;
 
+    /// <summary>Time for which a traveller on the toilet looks strained, in seconds.</summary>
     public float expressionDuration = 1;
 
+    // Travellers at the stop.
     readonly List<RoadFig> figs = [];
 
     public enum DoorState { Open, Closed }
@@ -39,12 +44,13 @@ public sealed class RoadLoo : AbstractTappable
 
     public bool isDoorMoving { get; private set; }
 
-    /// <summary>Sends somebody there, wherever they stand.</summary>
+    /// <summary>Makes a traveller run to the toilet. Has no effect if it is occupied.</summary>
     public void GoToToilet(RoadFig figure)
     {
         if (seat.IsAvailable) figure.Do(task => HurryInside(task, figure));
     }
 
+    /// <summary>Lets a traveller use the toilet. Returns the number of travellers at the stop.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figure.AddAttachPoint(seat);
@@ -52,6 +58,7 @@ public sealed class RoadLoo : AbstractTappable
         return figs.Count;
     }
 
+    /// <summary>Removes all travellers from the toilet.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in figs) figure.RemoveAttachPoint(seat);
@@ -82,7 +89,7 @@ public sealed class RoadLoo : AbstractTappable
     {
         Sound.Stop(PeeingSound, Transform);
         ClearVisitors();
-        // Half-way open it would take no more requests.
+        // If the door were still considered to be moving, it would not open any more.
         isDoorMoving = false;
         doorState = DoorState.Closed;
         door.LocalRotation = Quaternion.Identity;
@@ -90,7 +97,8 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy).RandomElement() is { } figure) GoToToilet(figure);
+        var freeFigs = figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
+        if (freeFigs.RandomElement() is { } figure) GoToToilet(figure);
         else if (seat.IsAvailable) SwingDoor();
     }
 
@@ -99,16 +107,18 @@ public sealed class RoadLoo : AbstractTappable
         if (type == MobbiTouchInputType.Tap) SwingDoor();
     }
 
+    // Opens or closes the door, unless it is moving.
     void SwingDoor()
     {
         if (isDoorMoving) return;
         isDoorMoving = true;
-        bool opens = doorState == DoorState.Closed;
-        Sound.PlayIfIdle(opens ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
-        door.RotateLocalTo(new Vector3(0, opens ? angle : 0, 0), duration).Eased(Ease.Linear).WhenDone(() =>
+        bool isOpening = doorState == DoorState.Closed;
+        Sound.PlayIfIdle(isOpening ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
+        var rotation = new Vector3(0, isOpening ? angle : 0, 0);
+        door.RotateLocalTo(rotation, duration).Eased(Ease.Linear).WhenDone(() =>
         {
             isDoorMoving = false;
-            doorState = opens ? DoorState.Open : DoorState.Closed;
+            doorState = isOpening ? DoorState.Open : DoorState.Closed;
         });
     }
 
@@ -121,14 +131,15 @@ public sealed class RoadLoo : AbstractTappable
         yield return task.JumpOnto(seat, jumpDuration);
     }
 
-    // Whoever has put them there, they come out by themselves.
+    // Also called when the player has placed the traveller on the seat.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
-        if (item is RoadFig figure) figure.WhenIdle(() =>
+        if (item is not RoadFig figure) return;
+        figure.WhenIdle(() =>
         {
             if (figure.AttachPoint != seat || figure.IsDragging) return;
             figure.ThrowHeldItems();
-            figure.Do(task => Sit(task, figure));
+            figure.Do(task => UseToilet(task, figure));
         });
     }
 
@@ -138,7 +149,7 @@ public sealed class RoadLoo : AbstractTappable
         OpenDoor();
     }
 
-    IEnumerator<Wait> Sit(FigureTask task, RoadFig figure)
+    IEnumerator<Wait> UseToilet(FigureTask task, RoadFig figure)
     {
         try
         {

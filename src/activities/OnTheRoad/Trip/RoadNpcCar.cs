@@ -1,28 +1,36 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Another family on the road. Now and then it crosses the picture, if it is its turn.</summary>
+/// <summary>Another car, which overtakes the family from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
+    /// <summary>Time in which the car leaves the screen after a collision, in seconds.</summary>
     const float LeavingTime = 2;
+
+    /// <summary>Distance from the edge of the screen at which the car is completely off the screen, in units.</summary>
     const float OffscreenMargin = 4;
 
     Coroutine? leaving;
 
-    /// <summary>To be set by whoever hears <see cref="OnShouldCrossScreen"/>.</summary>
+    /// <summary>Whether the car must not cross the screen now. Set by the listeners of <see cref="OnShouldCrossScreen"/>.</summary>
     public bool DoNotCross { get; set; }
 
+    /// <summary>Whether the car can appear on the current trip.</summary>
     public bool IsInPlay { get; private set; } = true;
 
+    /// <summary>Raised before the car crosses the screen.</summary>
     public event Action<RoadNpcCar>? OnShouldCrossScreen;
 
+    /// <summary>Sets whether the car can appear. If not, it disappears immediately.</summary>
     public void Enable(bool value)
     {
         IsInPlay = value;
         if (!value) Object.IsActive = false;
     }
 
-    /// <summary>Makes way: off to the right, wherever it is. One that is away already is only told to stay there.</summary>
-    /// <param name="fallsBack">Somebody is before it, and it stays behind him, off to the left.</param>
+    /// <summary>Makes the car leave the screen. After that, it does not appear again until it is enabled.</summary>
+    /// <param name="fallsBack">Whether the car leaves on the left, because another car in front of it blocks the road, and not on the
+    /// right.</param>
+    /// <param name="callback">Called when the car is off the screen.</param>
     public void LeaveScreen(Action? callback = null, bool fallsBack = false)
     {
         if (!Object.IsActive)
@@ -33,9 +41,9 @@ public sealed class RoadNpcCar : ScreenCrosser2022
         }
         StopCoroutines();
         var camera = Camera.For(this);
-        var from = Transform.Position;
-        var to = fallsBack ? camera.LeftEdge(from, OffscreenMargin) : camera.RightEdge(from, OffscreenMargin);
-        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(from, to, progress), () =>
+        var start = Transform.Position;
+        var end = fallsBack ? camera.LeftEdge(start, OffscreenMargin) : camera.RightEdge(start, OffscreenMargin);
+        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), () =>
         {
             Enable(false);
             callback?.Invoke();

@@ -1,21 +1,25 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Something on the road. It sleeps until a stretch of road shows it.</summary>
+/// <summary>Obstacle for vehicles.</summary>
 public class RoadObstacle : Component
 {
     static readonly int trigCollision = Animator.Hash("Collision");
 
+    /// <summary>Receives the taps on the obstacle. Null if taps have no effect.</summary>
     public MobbiTouchInput? touch;
 
     public Animator? anim;
 
-    /// <summary>What it does to a car that runs into it.⧉2</summary>
+    /// <summary>Whether a vehicle that hits the obstacle spins round.</summary>
     public bool causesSpin;
+
+    /// <summary>Whether the obstacle blocks the road.</summary>
     public bool causesStop;
 
-    /// <summary>A finger does the same to it.</summary>
+    /// <summary>Whether a tap has the same effect on the obstacle as a collision.</summary>
     public bool touchCollision;
 
+    /// <summary>Makes the obstacle react to a collision.</summary>
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);

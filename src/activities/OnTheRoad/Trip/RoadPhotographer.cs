@@ -2,20 +2,22 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Takes a photo of whoever poses at the viewpoint.</summary>
+/// <summary>Photographer at a viewpoint, who takes photos of the travellers.</summary>
 public sealed class RoadPhotographer : Photographer
 {
-    /// <summary>Where one poses.</summary>
+    /// <summary>Places where travellers pose.</summary>
     public List<AttachPoint> seats = [];
 
     readonly List<RoadFig> figs = [];
 
+    /// <summary>Lets a traveller pose for photos.</summary>
     public void RegisterSeats(RoadFig figure)
     {
         figs.Add(figure);
         figure.AddAttachPoints(seats);
     }
 
+    /// <summary>Removes all travellers from the viewpoint.</summary>
     public void ResetSeats()
     {
         foreach (var figure in figs) figure.RemoveAttachPoints(seats);

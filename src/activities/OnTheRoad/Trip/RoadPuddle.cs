@@ -1,13 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Splashes under fingers, and under a car that drives through it.</summary>
+/// <summary>Puddle that splashes when it is tapped or a vehicle drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
+    /// <summary>Time in which the same vehicle does not cause another splash, in seconds.</summary>
     const float HitCooldown = 2;
 
     public RoadSplatter splatter = null!;
 
-    /// <summary>One of them is there at a time.</summary>
+    /// <summary>Models of the puddle. A random one is visible.</summary>
     public SceneObject[] shapes = [];
 
     PhysicsBody? previousCarHit;

@@ -1,18 +1,20 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The car's radio has five stations. The livelier the music, the faster the animal in its window, and the car.</summary>
+/// <summary>Radio of the car, with five stations. An animal in its window shows how fast the car and the music are.</summary>
 public sealed class RoadRadio : Component
 {
-    /// <summary>One for each station.</summary>
+    /// <summary>Pictures of the animals, one for each station.</summary>
     public List<SceneObject> pictures = [];
 
     public UiButton up = null!;
     public UiButton down = null!;
 
+    /// <summary>Number of the current station, starting with 1.</summary>
     public int station { get; private set; } = 1;
 
     public int stationCount => pictures.Count;
 
+    /// <summary>Selects a station, starting with 1, and returns it.</summary>
     public int SetStation(int newStation)
     {
         station = newStation;
@@ -23,7 +25,9 @@ public sealed class RoadRadio : Component
         return station;
     }
 
+    /// <summary>Selects the next station, if there is one, and returns the current one.</summary>
     public int DialUp() => SetStation(Math.Min(station + 1, stationCount));
 
+    /// <summary>Selects the previous station, if there is one, and returns the current one.</summary>
     public int DialDown() => SetStation(Math.Max(station - 1, 1));
 }

@@ -1,28 +1,32 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A place beside the road to pull in. Each time there is something else to do.</summary>
+/// <summary>Place beside the road where the car can stop. It offers a different stop each time.</summary>
 public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;
 
-    /// <summary>The way back onto the road.</summary>
+    /// <summary>First destination of the car when it leaves the station.</summary>
     public Transform pullOutSpot1 = null!;
 
-    /// <summary>Where the family jump out.⧉2</summary>
+    /// <summary>Point to which the driver jumps when leaving the car.</summary>
     public Transform startSpotDriver = null!;
+
+    /// <summary>Point to which the passenger jumps when leaving the car.</summary>
     public Transform startSpotPassenger = null!;
 
-    /// <summary>What is there as long as nobody stops.</summary>
+    /// <summary>Scenery that is visible while the station is hidden.</summary>
     public SceneObject? replacementTerrain;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>Stops that take turns.</summary>
     public List<RoadStop> roadStops = [];
 
+    // Index of the next stop.
     int stopIndex;
 
+    /// <summary>The current stop. Null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
-    /// <summary>Sets out the next one.</summary>
+    /// <summary>Replaces the current stop by the next one.</summary>
     public void SetupStop()
     {
         foreach (var stop in roadStops) stop.Object.IsActive = false;
@@ -31,7 +35,7 @@ public sealed class RoadStation : Component
         stopIndex = (stopIndex + 1) % roadStops.Count;
     }
 
-    /// <summary>The stop of now forgets who was there.</summary>
+    /// <summary>Removes all travellers from the current stop.</summary>
     public void ResetStation()
     {
         activeStop?.loo?.ClearVisitors();
@@ -40,12 +44,14 @@ public sealed class RoadStation : Component
         activeStop?.canoe?.ComeToStop();
     }
 
+    /// <summary>Starts the activities of the current stop. Called when the car has stopped.</summary>
     public void Arrive()
     {
         activeStop?.foodStand?.InitStand();
         activeStop?.canoe?.StartUp();
     }
 
+    /// <summary>Lets a traveller take part in the activities of the current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {
         activeStop?.foodStand?.AddVisitor(figure);

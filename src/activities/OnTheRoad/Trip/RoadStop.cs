@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>What there is to do at one of the stops. Each of the pieces may be missing.</summary>
+/// <summary>Activities that a stop offers. Each is null if the stop does not offer it.</summary>
 public sealed class RoadStop : Component
 {
     public RoadFoodStand? foodStand;

@@ -1,85 +1,128 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// A long drive. The child leads the car, turns the radio up to go faster, and looks out for the animals on the bingo card. After a while a
-/// stop comes along, where the family get out; as soon as everybody sits in the car again, the drive goes on.
+/// Game controller of the road trip. The player steers the car, selects its speed with the radio, and taps the animals on the bingo card.
+/// From time to time, the car stops at a station. When all travellers are in the car again, the trip continues.
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>How near a station must come before the car turns in, and before the road slows down.⧉3</summary>
+    /// <summary>Distance of a station from its stop line at which the car begins to pull in, in units.</summary>
     const float TurnInDistance = 11;
-    const float BrakingDistance = 3;
-    const float Arrived = .03f;
 
+    /// <summary>Distance of a station from its stop line at which the road begins to brake, in units.</summary>
+    const float BrakingDistance = 3;
+
+    /// <summary>Distance of a station from its stop line at which the road stops, in units.</summary>
+    const float ArrivalDistance = .03f;
+
+    /// <summary>Minimum speed of the braking road.</summary>
+    const float MinBrakingSpeed = .06f;
+
+    /// <summary>Duration of the drive to the parking place, in seconds.</summary>
     const float ParkingTime = 2.8f;
+
+    /// <summary>Duration of the drive from the parking place onto the road, in seconds.</summary>
     const float PullOutTime1 = .9f;
+
+    /// <summary>Duration of the following drive to the car's normal place, in seconds.</summary>
     const float PullOutTime2 = 1.4f;
+
+    /// <summary>Duration of the drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
+
+    /// <summary>Time for which a completed bingo card stays visible, in seconds.</summary>
     const float CardTime = 2.8f;
 
-    /// <summary>Seconds on the road before the next stop is due.</summary>
+    /// <summary>Time on the road before the next stop, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.⧉2</summary>
+    /// <summary>Speed below which the road stands still.</summary>
     public float minSpeed = .1f;
+
+    /// <summary>Speed of the road at the first radio station.</summary>
     public float baseSpeed = .5f;
 
+    /// <summary>Cars of the families. A random one is used on each visit.</summary>
     public List<RoadCar> cars = [];
+
+    /// <summary>Cars that overtake the family.</summary>
     public List<RoadNpcCar> npcs = [];
+
+    /// <summary>Landscapes along the road. A random one is used on each visit.</summary>
     public List<RoadBackground> backgrounds = [];
 
     public RoadBingo bingo = null!;
     public CelebrationConfetti celebration = null!;
     public RoadRadio radio = null!;
 
-    /// <summary>Card and radio.</summary>
+    /// <summary>Canvas with the bingo card and the radio.</summary>
     public UiRoot overlay = null!;
 
-    /// <summary>Where a station comes to a halt; only the x counts.</summary>
+    /// <summary>Defines the x coordinate at which a station stops.</summary>
     public Transform stopLine = null!;
 
-    /// <summary>Goes to where a lane was tapped.</summary>
+    /// <summary>Moved to the point on the road that the player has tapped. Target of the car.</summary>
     public Transform laneTarget = null!;
 
+    /// <summary>Shows the photos that the photographer takes.</summary>
     public RenderTexturePhotoEffect album = null!;
+
     public RoadSplatter splatter = null!;
+
+    /// <summary>Lighting of the scene.</summary>
     public LightingZone stage = null!;
 
     Coroutine? trip;
+
+    // The car that can currently overtake the family.
     RoadNpcCar npc = null!;
+
     Transform? carsParent;
+
+    // Speed of the road, its maximum, and the factor by which it changes in each frame.
     float panSpeed;
     float maxSpeed;
     float adjSpeed;
+
+    // X coordinate of the station in the previous frame.
     float lastStationX;
 
+    /// <summary>Phase of the trip.</summary>
     public enum Phase
     {
-        /// <summary>The child is elsewhere.</summary>
+        /// <summary>The player is in another sub-scene.</summary>
         Inactive,
 
         Driving,
 
-        /// <summary>The next stop is shown as soon as its stretch of road comes round.</summary>
+        /// <summary>The next station appears as soon as its tile of the road is reused.</summary>
         StationRequested,
 
+        /// <summary>The station is visible and comes closer.</summary>
         StationInSight,
+
+        /// <summary>The car drives to its parking place while the road brakes.</summary>
         PullingIn,
+
         Parked,
+
+        /// <summary>The car returns to the road.</summary>
         PullingOut,
     }
 
     public Phase CurrentPhase { get; private set; }
 
+    /// <summary>The car of the current trip.</summary>
     public RoadCar Car { get; private set; } = null!;
 
+    /// <summary>The landscape of the current trip.</summary>
     public RoadBackground Background { get; private set; } = null!;
 
     public RoadStation Station => Background.station;
 
     float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
-    /// <summary>Whoever is in sight calls; at a stop it is the car that would like to go on.</summary>
+    /// <summary>Shows a hint: a visible animal calls, or the parked car honks.</summary>
     public override void HandleTimeOut()
     {
         if (CurrentPhase == Phase.Parked)
@@ -123,8 +166,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         overlay.Object.IsActive = false;
     }
 
+    /// <summary>Selects the next radio station, which makes the car faster.</summary>
     public void DialRadioUp() => TuneRadio(radio.DialUp(), "RadioSelectUp");
 
+    /// <summary>Selects the previous radio station, which makes the car slower.</summary>
     public void DialRadioDown() => TuneRadio(radio.DialDown(), "RadioSelectDown");
 
     protected override void Prepare()
@@ -156,38 +201,56 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void OnUpdate()
     {
         if (CurrentPhase == Phase.Inactive) return;
-        if (CurrentPhase == Phase.PullingIn && DistanceToStopLine < BrakingDistance)
-            // As a car brakes: the last bit takes longest, and it never overruns the line.
-            panSpeed = DistanceToStopLine <= Arrived
-                ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance), .06f));
-        else if (CurrentPhase != Phase.Parked)
-        {
-            panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);
-            if (panSpeed < minSpeed) panSpeed = 0;
-        }
+        UpdatePanSpeed();
         Background.SetSpeed(panSpeed);
-
-        float x = Station.Transform.Position.X;
-        if (x > lastStationX)
-        {
-            // Its stretch of road has just been laid again, far to the right.
-            Station.Hide();
-            if (CurrentPhase == Phase.StationRequested)
-            {
-                Station.Show();
-                CurrentPhase = Phase.StationInSight;
-            }
-        }
-        lastStationX = x;
+        UpdateStationVisibility();
         Car.UpdatePosition();
+    }
+
+    void UpdatePanSpeed()
+    {
+        bool isBraking = CurrentPhase == Phase.PullingIn && DistanceToStopLine < BrakingDistance;
+        if (isBraking)
+        {
+            Brake();
+            return;
+        }
+        if (CurrentPhase == Phase.Parked) return;
+        panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);
+        if (panSpeed < minSpeed) panSpeed = 0;
+    }
+
+    // Slows the road down so that the station stops exactly at the line.
+    void Brake()
+    {
+        if (DistanceToStopLine <= ArrivalDistance)
+        {
+            panSpeed = 0;
+            return;
+        }
+        float brakingSpeed = maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance);
+        panSpeed = MathF.Min(panSpeed, MathF.Max(brakingSpeed, MinBrakingSpeed));
+    }
+
+    // If the station has jumped to the right, its tile of the road has been reused. Only then can it appear or disappear unnoticed.
+    void UpdateStationVisibility()
+    {
+        float x = Station.Transform.Position.X;
+        bool isTileReused = x > lastStationX;
+        lastStationX = x;
+        if (!isTileReused) return;
+        Station.Hide();
+        if (CurrentPhase != Phase.StationRequested) return;
+        Station.Show();
+        CurrentPhase = Phase.StationInSight;
     }
 
     IEnumerator<Wait> RunTrip()
     {
-        bool isThere = false;
+        bool hasArrived = false;
         Car.StartUp();
-        Car.Begin(() => isThere = true);
-        yield return Wait.Until(() => isThere);
+        Car.Begin(() => hasArrived = true);
+        yield return Wait.Until(() => hasArrived);
         Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
         for (int i = 0; i < Car.owners.Count; i++)
         {
@@ -197,49 +260,57 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         while (true)
         {
             yield return Wait.Seconds(drivingTime);
-            Station.ResetStation();
-            Station.SetupStop();
-            // Nobody can be put where the last stop was.
-            foreach (var owner in Car.owners)
-            {
-                owner.ClearAttachPoints();
-                Car.RegisterFig(owner);
-            }
-            CurrentPhase = Phase.StationRequested;
-            adjSpeed = 1;
+            RequestStation();
             yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
             yield return Wait.For(PullIn());
-            // Whoever still hangs from a finger over a seat has not sat down.
+            // A traveller who is held above a seat is already attached to it, but does not sit yet.
             yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
             yield return Wait.For(PullOut());
         }
     }
 
+    // Prepares the next stop, which appears as soon as possible.
+    void RequestStation()
+    {
+        Station.ResetStation();
+        Station.SetupStop();
+        // The travellers must not snap onto the seats of the previous stop.
+        foreach (var owner in Car.owners)
+        {
+            owner.ClearAttachPoints();
+            Car.RegisterFig(owner);
+        }
+        CurrentPhase = Phase.StationRequested;
+        adjSpeed = 1;
+    }
+
+    // Parks the car and lets the travellers out. Ends when the first one has left the car.
     IEnumerator<Wait> PullIn()
     {
         CurrentPhase = Phase.PullingIn;
         CancelTimeout();
         Car.ComeToStop();
         npc.LeaveScreen();
-        // From here on it goes along with the station.
+        // The car now moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.StopWheels();
         yield return Wait.Until(() => panSpeed == 0);
         CurrentPhase = Phase.Parked;
-        var spots = (Transform[])[Station.startSpotDriver, Station.startSpotPassenger];
+        Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];
         for (int i = 0; i < Car.owners.Count; i++)
         {
             if (i > 0) yield return Wait.Seconds(.3f);
             Station.RegisterVisitor(Car.owners[i]);
-            Car.RemoveFig(Car.owners[i], spots[i]);
+            Car.RemoveFig(Car.owners[i], exits[i]);
         }
         Station.Arrive();
         ResetTimeout();
         yield return Wait.While(Car.IsFull);
     }
 
+    // Drives the car back onto the road.
     IEnumerator<Wait> PullOut()
     {
         CurrentPhase = Phase.PullingOut;
@@ -278,17 +349,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     void SetupCar(RoadCar chosen)
     {
         Car = chosen;
-        foreach (var car in cars)
-        {
-            car.Object.IsActive = car == chosen;
-            foreach (var owner in car.owners)
-            {
-                foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
-                // Nobody of the last visit keeps a place at a stop.
-                owner.Rest();
-                owner.Object.IsActive = car == chosen;
-            }
-        }
+        foreach (var car in cars) ResetCar(car, isActive: car == chosen);
         foreach (var other in npcs) other.Enable(false);
         chosen.Setup(Background.relativeParallaxRef);
         foreach (var owner in chosen.owners)
@@ -303,12 +364,27 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         chosen.IsActive = true;
     }
 
+    // Activates or deactivates a car and its travellers.
+    static void ResetCar(RoadCar car, bool isActive)
+    {
+        car.Object.IsActive = isActive;
+        foreach (var owner in car.owners)
+        {
+            foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
+            // The traveller may still be at a stop since the last visit.
+            owner.Rest();
+            owner.Object.IsActive = isActive;
+        }
+    }
+
+    // Selects the car that can overtake the family.
     void ChooseNpc()
     {
         npc = Chance.Pick(Car.peers);
         foreach (var peer in Car.peers) peer.Enable(peer == npc);
     }
 
+    // Selects a radio station, which also determines the speed of the car.
     void TuneRadio(int newStation, string radioEvent)
     {
         radio.SetStation(newStation);
@@ -322,8 +398,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     void HandleTouchLane(PointerEvent pointer)
     {
         if (CurrentPhase == Phase.Inactive || Car.IsStopped) return;
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0),
-            Camera.For(this).RayThrough(pointer.Position)) is not { } point) return;
+        var ground = new Plane(Vector3.UnitY, 0);
+        var ray = Camera.For(this).RayThrough(pointer.Position);
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(ground, ray) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
         ResetTimeout();
@@ -331,19 +408,23 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car)
     {
-        if (car == npc) car.DoNotCross = panSpeed <= 0 || CurrentPhase is not (Phase.Driving or Phase.StationRequested);
+        if (car != npc) return;
+        bool isRoadFree = panSpeed > 0 && CurrentPhase is Phase.Driving or Phase.StationRequested;
+        car.DoNotCross = !isRoadFree;
     }
 
+    // A collision with another car makes the travellers complain. The other car leaves, and the next one can come.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
         foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
             Sound.PlayIfIdle(sound, Car.Transform);
         foreach (var owner in Car.owners) owner.Fret();
-        other.LeaveScreen(ChooseNpc, fallsBack: other.Transform.Position.X < Car.Transform.Position.X);
+        bool isBehind = other.Transform.Position.X < Car.Transform.Position.X;
+        other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>Whoever sits in the car again takes nothing along.</summary>
+    /// <summary>A traveller who sits in the car again drops everything.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
@@ -369,7 +450,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         });
     }
 
-    /// <summary>It is in the picture, and not behind the car.</summary>
-    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.For(this).IsInView(animal.Transform.Position, 2)
-        && MathF.Abs(animal.Transform.Position.X - Car.Transform.Position.X) > 2.5f;
+    // Whether an animal is visible and not covered by the car.
+    bool IsInSight(RoadAnimal animal)
+    {
+        var position = animal.Transform.Position;
+        return animal.Object.IsActiveInHierarchy && Camera.For(this).IsInView(position, 2)
+            && MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+    }
 }

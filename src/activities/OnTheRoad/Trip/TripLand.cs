@@ -1,12 +1,13 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>What one of the three lands looks like.</summary>
-/// <param name="NearScenery">Grows beside the road; each may be missing.</param>
-/// <param name="FarScenery">Large things, farther off.</param>
-/// <param name="Small">Grows before the road.</param>
+/// <summary>Scenery of a landscape along the road.</summary>
+/// <param name="NearScenery">Toys that grow close to the road, with their tap sounds.</param>
+/// <param name="FarScenery">Large toys in the distance.</param>
+/// <param name="Small">Toy that grows in front of the road.</param>
 sealed record TripLand(string Name, LightingPreset Lighting, string Ambience, Pattern Ground, Skyline Skyline,
     (Toy Toy, string Sound, float Size)[] NearScenery, (Toy Toy, float Size)[] FarScenery, Toy Small)
 {
+    /// <summary>The three landscapes of the trip.</summary>
     public static TripLand[] All { get; } =
     [
         new("Desert", LightingPresets.Day.Mix(LightingPresets.Sunset, .3f) with { Vignette = .2f }, SFX.or_desert_scene_loop,

@@ -2,10 +2,10 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>An open car on a long road, seen from slightly above: through a hot desert, along the sea or through a forest.</summary>
+/// <summary>Scene of the drive in an open car through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
-    /// <summary>The z of what lies along the road, from near to far.⧉6</summary>
+    // Z coordinates of the road and its surroundings.
     const float NearEdgeZ = -1.3f;
     const float NearLaneZ = -.35f;
     const float FarLaneZ = 1.4f;
@@ -13,16 +13,17 @@ sealed class TripScene : SubScene
     const float RoadsideZ = 3.2f;
     const float BehindStopsZ = 7.2f;
 
+    /// <summary>Length of a tile of the scrolling landscape, in units.</summary>
     const float TileLength = 15;
 
-    /// <summary>How likely it is that something stands at one of the spots of a tile.</summary>
+    /// <summary>Probability of each optional object on a tile to be visible.</summary>
     const float SpawnChance = .45f;
 
+    /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
     static readonly (string Kind, string Call, float Size)[] animals =
     [
         ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f),
-            ("llama", VO.or_checkup_sheep, 1.1f),
-        ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
+        ("llama", VO.or_checkup_sheep, 1.1f), ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
     ];
 
     static readonly Colour asphalt = new(0x6B6F84);
@@ -56,14 +57,15 @@ sealed class TripScene : SubScene
             mesh.Paint = asphalt;
             using (mesh.At(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddBlock(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
             mesh.Paint = Palette.Milk;
-            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f]) using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f),
-                .01f, 1);
+            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
+                using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, 1);
         }));
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);
         var station = stops.Build();
-        List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal =>
-            animal.options.Count == animals.Length)];
+        // The horse at the snack bar has only one appearance. It does not belong to the bingo card.
+        var roadsideAnimals = tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true))
+            .Where(static animal => animal.options.Count == animals.Length).ToList();
         foreach (var land in TripLand.All)
         {
             var background = AddLand(land);
@@ -71,126 +73,147 @@ sealed class TripScene : SubScene
             background.elements.StageMidgroundElements = tiles;
             background.lanes = [.. lanes];
             background.station = station;
-            background.animals = grazers;
+            background.animals = roadsideAnimals;
             background.relativeParallaxRef = tiles[0].Transform;
             game.backgrounds.Add(background);
         }
     }
 
-    Transform AddLane(float z, float from, float to)
+    // Adds a lane that covers a part of the road, from one z coordinate to another.
+    Transform AddLane(float z, float minZ, float maxZ)
     {
         var lane = Add("Lane", new(0, 0, z));
-        lane.WithBox(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
+        lane.WithBox(new(40, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
         lane.Add<SwipeSurface>();
         lane.Add<ParticleFloor>().pattern = Pattern.Plain(asphalt);
         lane.Add<RoadLane>();
         return lane.Transform;
     }
 
+    // Adds a landscape with four scrolling layers. The fifth layer is the road, which all landscapes share.
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
         Add(new FloorPanel(land.Ground) { FrontZ = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
         Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
-        return root.Add<RoadBackground>(scenery =>
+        return root.Add<RoadBackground>(background =>
         {
-            scenery.lighting = land.Lighting;
-            scenery.ambience = land.Ambience;
-            var layers = scenery.elements;
+            background.lighting = land.Lighting;
+            background.ambience = land.Ambience;
+            var layers = background.elements;
             layers.GeneralParallaxMultiplier = .15f;
-            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = Layer(14, tile =>
+            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, tile =>
+                tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 1, 0, toy.Size * 1.3f))]));
+            (layers.BackgroundLayer, layers.BackgroundElements) = AddLayer(10, tile =>
             {
-                tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
+                for (int i = 0; i < 2; i++)
+                    tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 7 * i - 4, .8f * i, toy.Size))]);
             });
-            (layers.BackgroundLayer, layers.BackgroundElements) = Layer(10, tile =>
+            (layers.MidgroundLayer, layers.MidgroundElements) = AddLayer(BehindStopsZ, tile =>
             {
-                for (int i = 0; i < 2; i++) tile.AddOneOf(mayBeEmpty: true,
-                    [.. land.FarScenery.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
+                for (int i = 0; i < 3; i++)
+                {
+                    tile.AddOneOf(mayBeEmpty: true, [.. land.NearScenery.Select(toy =>
+                        AddProp(toy.Toy, 5 * i - 5.5f, .4f * (i % 2), toy.Size, toy.Sound))]);
+                }
             });
-            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(BehindStopsZ, tile =>
+            (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.AddOneOf(mayBeEmpty: true,
-                    [.. land.NearScenery.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
-            });
-            (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
-            {
-                for (int i = 0; i < 3; i++) tile.AddOptional(Prop(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
+                for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
             });
         });
 
-        (Transform, ParallaxingElement[]) Layer(float z, Action<ParallaxingElement> furnish)
+        (Transform, ParallaxingElement[]) AddLayer(float z, Action<ParallaxingElement> addProps)
         {
             var layer = Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
             return (layer.Transform, layer.AddTiles(TileLength, (tile, _) =>
             {
-                furnish(tile);
+                addProps(tile);
                 tile.chanceToShow = SpawnChance;
             }));
         }
     }
 
-    SceneObject Prop(Toy toy, float x, float z, float size, string? sound = null)
+    // Adds a toy. Without a sound, it does not respond to touches.
+    SceneObject AddProp(Toy toy, float x, float z, float size, string? sound = null)
     {
         var prop = Add(toy, new(x, 0, z), 14 * MathF.Sin(x * 5), size);
         return sound is null ? prop.Untouchable() : prop.WithTapResponse(sound).Object;
     }
 
-    /// <summary>A stretch of road with two animals beside it, and things that lie in the way.</summary>
+    /// <summary>
+    /// Adds the content of a road tile: two animals at the roadside, a puddle, and on two of the three tiles a banana skin.
+    /// </summary>
     void BuildTile(ParallaxingElement tile, int number)
     {
         tile.chanceToShow = SpawnChance;
         tile.Object.Show("Dashes", BackdropParts.Draw(static mesh =>
         {
             mesh.Paint = Palette.Honey;
-            for (int i = 0; i < 6; i++) using (mesh.At((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
+            for (int i = 0; i < 6; i++)
+            {
+                using (mesh.At((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
+            }
         }));
         var verge = tile.Object.AddChild("Verge");
         for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, RoadsideZ + .5f * i));
 
-        var puddle = Add("Puddle", new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLaneZ : FarLaneZ));
-        puddle.IsActive = false;
-        puddle.WithBox(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
-        puddle.Add<RoadPuddle>(it =>
-        {
-            it.splatter = game.splatter ??= AddSplatter();
-            it.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: puddle.Transform))];
-        });
-        puddle.Add<ExitLeft>();
-        tile.AddOptional(puddle);
+        tile.AddOptional(AddPuddle(new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLaneZ : FarLaneZ)));
+        // The third tile is that of the station.
         if (number == 2) return;
-        var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLaneZ : NearLaneZ));
-        banana.IsActive = false;
-        var skin = Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
-        banana.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
-        banana.Add<RoadObstacle>(it =>
-        {
-            it.causesSpin = true;
-            it.touchCollision = true;
-            it.touch = banana.AddTapInput();
-            it.anim = skin.Require<Animator>();
-        });
-        banana.Add<ExitLeft>();
-        tile.AddOptional(banana);
+        tile.AddOptional(AddBananaSkin(new(-5, 0, number == 0 ? FarLaneZ : NearLaneZ)));
     }
 
-    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(it =>
-        it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+    SceneObject AddPuddle(Vector3 position)
     {
-        var particles = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
-        particles.Loops = false;
-        particles.PlaysOnStart = false;
-        return particles;
-    })]);
+        var sceneObject = Add("Puddle", position);
+        sceneObject.IsActive = false;
+        sceneObject.WithBox(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
+        sceneObject.Add<RoadPuddle>(puddle =>
+        {
+            game.splatter ??= AddSplatter();
+            puddle.splatter = game.splatter;
+            puddle.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: sceneObject.Transform))];
+        });
+        sceneObject.Add<ExitLeft>();
+        return sceneObject;
+    }
 
-    void AddAnimal(Transform parent, Vector3 position) => Add("Animal", position, parent: parent).Add<RoadAnimal>(it =>
+    SceneObject AddBananaSkin(Vector3 position)
     {
-        it.options = [.. animals.Select(look => AddGrazer(look.Kind, look.Size, it.Transform))];
-        it.callSounds = [.. animals.Select(static look => look.Call)];
-        it.Object.AddTapInput();
-        it.SetUp();
+        var sceneObject = Add("Banana skin", position);
+        sceneObject.IsActive = false;
+        var toy = Add(TripToys.BananaSkin, scale: .75f, parent: sceneObject.Transform);
+        sceneObject.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
+        sceneObject.Add<RoadObstacle>(obstacle =>
+        {
+            obstacle.causesSpin = true;
+            obstacle.touchCollision = true;
+            obstacle.touch = sceneObject.AddTapInput();
+            obstacle.anim = toy.Require<Animator>();
+        });
+        sceneObject.Add<ExitLeft>();
+        return sceneObject;
+    }
+
+    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter =>
+        splatter.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            var particles = Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
+            particles.Loops = false;
+            particles.PlaysOnStart = false;
+            return particles;
+        })]);
+
+    void AddAnimal(Transform parent, Vector3 position) => Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
+    {
+        roadAnimal.options = [.. animals.Select(animal => AddAnimalToy(animal.Kind, animal.Size, roadAnimal.Transform))];
+        roadAnimal.callSounds = [.. animals.Select(static animal => animal.Call)];
+        roadAnimal.Object.AddTapInput();
+        roadAnimal.SetUp();
     });
 
-    SceneObject AddGrazer(string kind, float size, Transform parent)
+    SceneObject AddAnimalToy(string kind, float size, Transform parent)
     {
         var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: parent);
         animal.Require<Animator>().Controller = RoadMoves.Grazer;
@@ -203,11 +226,13 @@ sealed class TripScene : SubScene
             AddNpcCar(Toy.CamperVan(), Characters.Tom)];
         game.cars =
         [
-            AddCar(RoadCars.Red, Characters.Amara, Characters.Leo), AddCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
-                AddCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
+            AddCar(RoadCars.Red, Characters.Amara, Characters.Leo),
+            AddCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
+            AddCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
         ];
     }
 
+    // Adds a car for a family. The first member is the driver.
     RoadCar AddCar(Toy design, params ReadOnlySpan<Appearance> family)
     {
         var root = Add(design.Name, new(-9, 0, FarLaneZ));
@@ -225,7 +250,7 @@ sealed class TripScene : SubScene
         car.peers = game.npcs;
         foreach (var appearance in family)
         {
-            // Seats are low: whoever is let go before one belongs there.
+            // The seats are so low that a figure must be able to snap onto them at any height.
             var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
             figure.Require<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
@@ -238,12 +263,12 @@ sealed class TripScene : SubScene
         var root = Add(design.Name, new(0, 0, NearLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
-        foreach (var solid in toy.GetAllBelow<Collider>()) solid.IsTrigger = true;
-        // The family passes it in the other lane.
+        foreach (var collider in toy.GetAllBelow<Collider>()) collider.IsTrigger = true;
+        // The collider is narrower than the car, so that the family can pass it on the other lane.
         foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.Points().FirstOrDefault() is { } seat)
         {
-            // Who drives looks ahead, and still shows the child a face.
+            // The driver looks ahead, but is turned a little towards the camera.
             seat.Transform.Rotate(y: 74);
             var figure = AddFigure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
             figure.Object.Untouchable();
@@ -263,28 +288,37 @@ sealed class TripScene : SubScene
     void AddOverlay()
     {
         game.overlay = AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
-        Texture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head,
-            Margin = .1f }.Take())];
-        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
-        // A child pulls at its pictures, and that must not turn the page.
-        game.bingo.Get<UiImage>()!.ReceivesTouches = true;
+        AddBingoCard();
+        AddRadio();
+        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
+        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
+    }
 
+    void AddBingoCard()
+    {
+        Texture[] faces = [.. animals.Select(static animal =>
+            new Portrait(Toy.Animal(animal.Kind)) { CloseUp = Joint.Head, Margin = .1f }.Take())];
+        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
+        // A swipe on the card must not change the sub-scene.
+        game.bingo.Get<UiImage>()!.ReceivesTouches = true;
+    }
+
+    void AddRadio()
+    {
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
         window.ReceivesTouches = false;
         game.radio = panel.Add<RoadRadio>();
         game.radio.pictures = [.. ((string[])["snail", "tortoise", "duck", "rabbit", "horse"]).Select(kind =>
             window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
-        game.radio.down = Knob("Slower", -112, 180);
-        game.radio.up = Knob("Faster", 112, 0);
-        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
-        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
+        game.radio.down = AddButton("Slower", -112, 180);
+        game.radio.up = AddButton("Faster", 112, 0);
 
-        UiButton Knob(string name, float x, float angle)
+        UiButton AddButton(string name, float x, float angle)
         {
-            var knob = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
-            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, angle);
-            return knob;
+            var button = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
+            button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, angle);
+            return button;
         }
     }
 }

@@ -2,19 +2,24 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a
-/// canoe, and ice cream.</summary>
+/// <summary>
+/// Builds the station beside the road with its four stops: a snack bar, a viewpoint with a dinosaur, a pond with a canoe, and an ice cream
+/// stand.
+/// </summary>
 sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatter)
 {
-    /// <summary>From the far edge of the road on.</summary>
+    /// <summary>Z coordinate of the edge between the road and the pavement.</summary>
     const float Kerb = 2.3f;
 
     SceneObject root = null!;
 
+    /// <summary>All photographers at the stops.</summary>
     public List<RoadPhotographer> Photographers { get; } = [];
 
+    /// <summary>Cameras that take the photos, in the order of the photographers.</summary>
     public List<Camera> PhotoCameras { get; } = [];
 
+    /// <summary>Adds the station with its stops to the tile.</summary>
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
@@ -27,20 +32,20 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
-        station.parkingSpot = Mark(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
-        station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
-        station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
-        station.startSpotPassenger = Mark(root, "Other way out", new(.2f, 0, 2f));
+        station.parkingSpot = AddMarker(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
+        station.pullOutSpot1 = AddMarker(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
+        station.startSpotDriver = AddMarker(root, "Way out", new(-.95f, 0, 2.5f));
+        station.startSpotPassenger = AddMarker(root, "Other way out", new(.2f, 0, 2f));
         station.roadStops = [AddSnackBar(), AddViewpoint(), AddPond(), AddIceCreamStand()];
         return station;
     }
 
     RoadStop AddSnackBar()
     {
-        var stop = Stop("Snack bar");
+        var stop = AddStop("Snack bar");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
-            Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
-                Food(Toy.Banana(), Palette.Honey, Palette.Milk));
+            AddFood(Toy.Burger(), Palette.Straw, Palette.Leaf), AddFood(Toy.Pizza(), Palette.Honey, Palette.Poppy),
+            AddFood(Toy.Banana(), Palette.Honey, Palette.Milk));
         stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         stop.loo = stand.loo;
         stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
@@ -49,94 +54,100 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadStop AddViewpoint()
     {
-        var stop = Stop("Viewpoint");
+        var stop = AddStop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
         dinosaur.WithTapResponse(VO.or_bear_growl_01);
         var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), 235,
             parent: stop.Transform).WithFigure<RoadPhotographer>();
-        photographer.seats = [.. new[] { (1.1f, 3.5f), (2.8f, 3.3f) }.Select(at =>
+        (float X, float Z)[] plinthPositions = [(1.1f, 3.5f), (2.8f, 3.3f)];
+        photographer.seats = [.. plinthPositions.Select(position =>
         {
-            var plinth = scene.Add(TripToys.Plinth, new(at.Item1, 0, at.Item2), parent: stop.Transform);
-            return Point(plinth, "Pose", new(0, .5f, 0), isSeat: false);
+            var plinth = scene.Add(TripToys.Plinth, new(position.X, 0, position.Z), parent: stop.Transform);
+            return AddAttachPoint(plinth, "Pose", new(0, .5f, 0), isSeat: false);
         })];
         stop.photographer = photographer;
         Photographers.Add(photographer);
-        // It comes along with the station, as what it sees does: the dinosaur and both plinths, but not the photographer.
-        var lens = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
-        lens.Transform.SetParent(stop.Transform, keepWorld: false);
-        PhotoCameras.Add(lens);
+        // The camera moves with the station. It shows the dinosaur and both plinths, but not the photographer.
+        var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
+        camera.Transform.SetParent(stop.Transform, keepWorld: false);
+        PhotoCameras.Add(camera);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
     }
 
     RoadStop AddPond()
     {
-        const float X = 2.2f;
-        const float Z = 4.25f;
-        const float Width = 2.9f;
-        const float Depth = 1.65f;
-        var stop = Stop("Pond");
-        var pond = stop.Object.AddChild("Water", new(X, .03f, Z));
-        pond.Show("Shore", BackdropParts.Draw(static mesh => Lid(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.Show("Surface", BackdropParts.Draw(static mesh => Lid(mesh, new(0x45B8D8), 1, .05f)));
+        const float CentreX = 2.2f;
+        const float CentreZ = 4.25f;
+        const float HalfWidth = 2.9f;
+        const float HalfDepth = 1.65f;
+        var stop = AddStop("Pond");
+        var pond = stop.Object.AddChild("Water", new(CentreX, .03f, CentreZ));
+        pond.Show("Shore", BackdropParts.Draw(static mesh => AddDisc(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", BackdropParts.Draw(static mesh => AddDisc(mesh, new(0x45B8D8), 1, .05f)));
         pond.Add<SwipeSurface>();
         pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBox(new(2 * Width, .1f, 2 * Depth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
+        pond.WithBox(new(2 * HalfWidth, .1f, 2 * HalfDepth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
-        for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
-            i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
+        for (int i = 0; i < 5; i++)
+        {
+            float x = CentreX + 2.5f * MathF.Cos(i * 1.4f);
+            float z = CentreZ + .2f + 1.1f * MathF.Sin(i * 1.4f);
+            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
+        }
 
-        var root = stop.Object.AddChild("Canoe", new(X - .6f, .1f, Z - .3f));
+        var root = stop.Object.AddChild("Canoe", new(CentreX - .6f, .1f, CentreZ - .3f));
         var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .68f, root.Transform);
         toy.Require<Animator>().Controller = RoadMoves.Canoe;
         root.Add<PhysicsBody>().IsDynamic = false;
-        stop.canoe = root.Add<RoadCanoe>(it =>
+        stop.canoe = root.Add<RoadCanoe>(canoe =>
         {
-            it.animator = toy.Require<Animator>();
-            it.seats = toy.Points();
-            it.minCorner = new(X - 1.4f, 0, Z - .7f);
-            it.maxCorner = new(X + 1.4f, 0, Z + .8f);
+            canoe.animator = toy.Require<Animator>();
+            canoe.seats = toy.Points();
+            canoe.minCorner = new(CentreX - 1.4f, 0, CentreZ - .7f);
+            canoe.maxCorner = new(CentreX + 1.4f, 0, CentreZ + .8f);
         });
 
-        var duck = stop.Object.AddChild("Duck", new(X + 1.9f, .1f, Z + .5f));
-        duck.Add<RoadObstacle>(it =>
+        var duck = stop.Object.AddChild("Duck", new(CentreX + 1.9f, .1f, CentreZ + .5f));
+        duck.Add<RoadObstacle>(obstacle =>
         {
-            it.causesSpin = true;
-            it.touchCollision = true;
-            it.touch = duck.AddTapInput();
-            it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
-            it.anim.Controller = RoadMoves.Grazer;
+            obstacle.causesSpin = true;
+            obstacle.touchCollision = true;
+            obstacle.touch = duck.AddTapInput();
+            obstacle.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
+            obstacle.anim.Controller = RoadMoves.Grazer;
         });
-        foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
+        foreach (var collider in duck.GetAllBelow<Collider>()) collider.IsTrigger = true;
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
 
-        static void Lid(MeshBuilder mesh, Colour colour, float size, float y)
+        // Adds a disc in the shape of the pond.
+        static void AddDisc(MeshBuilder mesh, Colour colour, float size, float y)
         {
             mesh.Paint = colour.Shine(.7f);
             using (mesh.At(new Vector3(0, y, 0), pitch: 90))
                 mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
-                    direction * new Vector2(Width, Depth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
+                    direction * new Vector2(HalfWidth, HalfDepth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
     RoadStop AddIceCreamStand()
     {
-        var stop = Stop("Ice cream");
+        var stop = AddStop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
-            Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
-                Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
+            AddFood(Toy.IceCream(), Palette.Blossom, Palette.Milk), AddFood(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
+            AddFood(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
-        radio.Add<Radio>(it => it.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(ray =>
+        radio.Add<Radio>(component => component.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(effect =>
         {
-            var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
-            system.Loops = false;
-            system.Prewarms = false;
-            system.PlaysOnStart = false;
-            system.Duration = 2;
-            return system;
+            var particles = scene.Add(effect, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
+            particles.Loops = false;
+            particles.Prewarms = false;
+            particles.PlaysOnStart = false;
+            particles.Duration = 2;
+            return particles;
         })]);
         scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).WithTapResponse(SFX.default_spring_01);
         stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
@@ -144,23 +155,24 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    RoadStop Stop(string name) => root.AddChild(name).Add<RoadStop>();
+    RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
 
     RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
     {
-        var bar = scene.Add(TripToys.Stand(stripe), position, 0, parent: stop.Transform);
-        var stand = bar.Add<RoadFoodStand>(it =>
+        (float X, float Z)[] stoolOffsets = [(1, -1.4f), (2.1f, -1.1f)];
+        var counter = scene.Add(TripToys.Stand(stripe), position, 0, parent: stop.Transform);
+        var stand = counter.Add<RoadFoodStand>(foodStand =>
         {
-            it.foodList = [.. food];
-            it.foodPoint = Point(bar, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
-            it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
-            it.stoolFront = Mark(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
-            it.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
+            foodStand.foodList = [.. food];
+            foodStand.foodPoint = AddAttachPoint(counter, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
+            foodStand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
+            foodStand.stoolFront = AddMarker(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
+            foodStand.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
                 parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
-            it.stools = [.. new[] { (1, -1.4f), (2.1f, -1.1f) }.Select(spot =>
+            foodStand.stools = [.. stoolOffsets.Select(offset =>
             {
-                var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
-                return Point(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
+                var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(offset.X, 0, offset.Z), parent: stop.Transform);
+                return AddAttachPoint(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
             })];
         });
         stop.foodStand = stand;
@@ -172,49 +184,50 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var cabin = scene.Add(TripToys.Loo, position, 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
         var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
-        return cabin.Add<RoadLoo>(it =>
+        return cabin.Add<RoadLoo>(loo =>
         {
-            it.door = door.Transform;
-            it.doorInput = door.AddTapInput();
-            it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
-            it.offSeat = Mark(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
+            loo.door = door.Transform;
+            loo.doorInput = door.AddTapInput();
+            loo.seat = AddAttachPoint(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
+            loo.offSeat = AddMarker(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
         });
     }
 
     RoadAnimal AddHorse(RoadStop stop, Vector3 position)
     {
-        var spot = stop.Object.AddChild("Horse", position);
-        return spot.Add<RoadAnimal>(it =>
+        var sceneObject = stop.Object.AddChild("Horse", position);
+        return sceneObject.Add<RoadAnimal>(animal =>
         {
-            var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
+            var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, sceneObject.Transform);
             horse.Require<Animator>().Controller = RoadMoves.Grazer;
-            it.options = [horse];
-            it.callSounds = [VO.or_checkup_horse];
-            it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform)
+            animal.options = [horse];
+            animal.callSounds = [VO.or_checkup_horse];
+            var crumbs = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: sceneObject.Transform)
                 .Require<ParticleSystem>();
-            it.eatParticle.Loops = false;
-            it.eatParticle.PlaysOnStart = false;
-            it.Object.AddTapInput();
+            crumbs.Loops = false;
+            crumbs.PlaysOnStart = false;
+            animal.eatParticle = crumbs;
+            animal.Object.AddTapInput();
         });
     }
 
-    /// <summary>Asleep, to be copied.</summary>
-    BaseProp Food(Toy design, Colour crumbs, Colour otherCrumbs)
+    /// <summary>Adds inactive food, which serves as a prefab. Its crumbs have a random colour between the two.</summary>
+    BaseProp AddFood(Toy design, Colour crumbColour1, Colour crumbColour2)
     {
-        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
-            it =>
+        const HoldPosition EitherHand = HoldPosition.LeftHand | HoldPosition.RightHand;
+        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(EitherHand, meal =>
         {
-            it.numBitesRequiredToConsume = 3;
-            it.color1 = crumbs;
-            it.color2 = otherCrumbs;
+            meal.numBitesRequiredToConsume = 3;
+            meal.color1 = crumbColour1;
+            meal.color2 = crumbColour2;
         });
         food.Object.IsActive = false;
         return food;
     }
 
-    static Transform Mark(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
+    static Transform AddMarker(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    static AttachPoint Point(SceneObject parent, string name, Vector3 position, bool isSeat) =>
+    static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, bool isSeat) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

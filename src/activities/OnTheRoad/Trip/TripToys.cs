@@ -2,9 +2,10 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>What stands beside the road, and what lies on it.</summary>
+/// <summary>Models of the stops and of the obstacles on the road.</summary>
 static class TripToys
 {
+    // Dimensions of the toilet cabin, in toy units.
     const float Width = 2.9f;
     const float Depth = 2.6f;
     const float Height = 4.2f;
@@ -12,11 +13,15 @@ static class TripToys
     static readonly Colour wood = new(0x4FB7C9);
     static readonly Colour plank = new(0x3A9FB4);
 
-    /// <summary>Lets it answer taps, and no other gestures.</summary>
+    /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) =>
-        sceneObject.Add<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        sceneObject.Add<MobbiTouchInput>(static touch =>
+        {
+            touch.isLongPressable = false;
+            touch.isDraggable = false;
+        });
 
-    /// <summary>A cabin that is open in front. Its door hangs at <see cref="Hinge"/>.</summary>
+    /// <summary>Toilet cabin without its door, which belongs at <see cref="Hinge"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
@@ -25,23 +30,27 @@ static class TripToys
         {
             mesh.Paint = wood;
             using (mesh.At(0, 0, Depth / 2)) mesh.AddBlock(new(Width, Height, .2f), .08f);
-            foreach (float x in (float[])[-Width / 2, Width / 2]) using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.2f, Height, Depth), .08f);
+            foreach (float x in (float[])[-Width / 2, Width / 2])
+                using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.2f, Height, Depth), .08f);
             mesh.Paint = plank;
-            for (int i = -2; i <= 2; i++) using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f),
-                .01f, 1);
+            for (int i = -2; i <= 2; i++)
+            {
+                using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, 1);
+            }
             mesh.Paint = Palette.Poppy;
             using (mesh.At(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddBlock(new(Width + .7f, .3f, Depth + .9f), .14f);
             mesh.Paint = Palette.Straw;
             using (mesh.At(0, 0, 0)) mesh.AddBlock(new(Width + .2f, .16f, Depth + .2f), .06f);
-            // A roll of paper for all of them.
+            // Toilet paper.
             mesh.Paint = Palette.Milk;
             using (mesh.At(Width / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
         }),
     };
 
+    /// <summary>Position of the door's hinge in the cabin.</summary>
     public static Vector3 Hinge => new(-Width / 2 + .1f, 0, -Depth / 2);
 
-    /// <summary>From its hinge to the right, with a heart cut into it.</summary>
+    /// <summary>Door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
     public static Toy LooDoor { get; } = new()
     {
         Name = "Door of the loo",
@@ -49,8 +58,7 @@ static class TripToys
         {
             float width = Width - .2f;
             var heart = mesh.Closed(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
-                new(width / 2, 3.42f),
-                new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
+                new(width / 2, 3.42f), new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
             mesh.Paint = Palette.Honey;
             mesh.Extrude(mesh.Closed(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
                 .18f, .07f, heart);
@@ -59,7 +67,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>A counter with an awning; the seller stands behind it.</summary>
+    /// <summary>Returns a counter with a striped awning.</summary>
     public static Toy Stand(Colour stripe) => new()
     {
         Name = "Snack bar",
@@ -69,7 +77,10 @@ static class TripToys
             mesh.Paint = Palette.Milk;
             mesh.AddBlock(new(4.8f, 1.7f, 1), .12f);
             mesh.Paint = stripe;
-            for (int i = -2; i <= 2; i++) using (mesh.At(i * .95f, .15f, -.5f)) mesh.AddBlock(new(.48f, 1.4f, .08f), .03f, 1);
+            for (int i = -2; i <= 2; i++)
+            {
+                using (mesh.At(i * .95f, .15f, -.5f)) mesh.AddBlock(new(.48f, 1.4f, .08f), .03f, 1);
+            }
             mesh.Paint = Palette.Straw;
             using (mesh.At(0, 1.68f, -.1f)) mesh.AddBlock(new(5.2f, .22f, 1.5f), .1f);
             mesh.Paint = Palette.Milk;
@@ -79,14 +90,13 @@ static class TripToys
                 {
                     mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
                     using (mesh.At((i - 4) * .62f, 0, -.6f)) mesh.AddBlock(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) mesh.Extrude(Outline.Circle(default, .31f, 14),
-                        .12f,
-                        .04f);
+                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90))
+                        mesh.Extrude(Outline.Circle(default, .31f, 14), .12f, .04f);
                 }
         }),
     };
 
-    /// <summary>Whoever runs over it spins round.</summary>
+    /// <summary>Banana skin, which lies on the road.</summary>
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
@@ -97,15 +107,15 @@ static class TripToys
             mesh.Paint = Palette.Honey.Shine(.5f);
             foreach (var direction in Angle.Directions(4, from: 20))
                 mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0),
-                    new(direction.X * .45f, .5f, direction.Y * .45f),
-                    new(direction.X * .95f, .14f, direction.Y * .95f), new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
+                    new(direction.X * .45f, .5f, direction.Y * .45f), new(direction.X * .95f, .14f, direction.Y * .95f),
+                    new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
             mesh.AddSphere(new(.09f, 1.02f, 0), .13f, 4);
         }),
     };
 
-    /// <summary>Water in a hollow of the road.</summary>
+    /// <summary>Returns a puddle. Each kind from 0 to 2 has a different outline.</summary>
     public static Toy Puddle(int kind) => new()
     {
         Name = "Puddle",
@@ -118,13 +128,13 @@ static class TripToys
                 mesh.Paint = colour.Shine(.9f);
                 using (mesh.At(new Vector3(0, y, 0), pitch: 90))
                     mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(30).Select((direction, i) =>
-                        direction * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f,
-                        .01f);
+                        direction * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]),
+                        .04f, .01f);
             }
         }),
     };
 
-    /// <summary>A stone to stand on while one is photographed.</summary>
+    /// <summary>Plinth for a traveller who poses for a photo.</summary>
     public static Toy Plinth { get; } = new()
     {
         Name = "Plinth",

@@ -43,7 +43,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
     }
 
-    /// <summary>Restarts the idle timer, after which the player is invited to play.</summary>
+    /// <summary>Restarts the idle timer. When it elapses, the player gets a prompt.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
@@ -58,7 +58,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>Adds a running faucet. The water loop plays while at least one faucet is running.</summary>
+    /// <summary>Called when a faucet is turned on. Plays the sound of running water until all faucets are off.</summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
         numWaterLoopsActive++;
@@ -68,14 +68,14 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         waterLoopAudio.Play();
     }
 
-    /// <summary>Removes a running faucet. Stops the water loop if no other faucet is running.</summary>
+    /// <summary>Called when a faucet is turned off. Stops the sound of running water if no other faucet is on.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);
         if (numWaterLoopsActive == 0) waterLoopAudio.Stop();
     }
 
-    /// <summary>Sends a nearby character to a spot. Returns false if no character goes.</summary>
+    /// <summary>Calls a nearby character to a spot. Returns false if no character is available.</summary>
     public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
         BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
@@ -84,11 +84,13 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         _ => false,
     };
 
-    /// <summary>Sends a character to the toilet or the bathtub, if either is free and nearby. Returns false if not.</summary>
+    /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
     public bool FindASpotToGoTo(BathroomCharacter character) =>
         PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
-    /// <summary>Called when a character is put on a peg. Makes the water splash and foam if it is the peg in the bathtub.</summary>
+    /// <summary>
+    /// Called when a character is put on a peg (<see cref="BaseSnapPeg"/>). If the peg is in the bathtub, the water splashes and foams.
+    /// </summary>
     public void CharacterSnapped(BaseSnapPeg peg)
     {
         if (peg != spots.Bathtub.OccupyPeg) return;
@@ -98,6 +100,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     /// <summary>Turns the camera away from the toilet, or back again.</summary>
+    /// <param name="engage">Whether the camera turns away.</param>
     public void EngagePrivacyCamera(bool engage)
     {
         const float ViewWidth = 11;
@@ -110,7 +113,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         else toiletEffects.End();
     }
 
-    /// <summary>Called when the hand-washing game closes.</summary>
+    /// <summary>Ends the visit to the sink. Called when the hand-washing game closes.</summary>
     public void EndHandwashing()
     {
         const float CheerDelay = 1.5f;
@@ -154,7 +157,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     void InviteToPlay()
     {
-        // The kid stays in the bathtub if the player left him there on the last visit.
+        // If the player has left the kid in the bathtub on the last visit, he stays there.
         if (kid.Seat == spots.Bathtub.OccupyPeg) return;
         if (kid.Seat is null) kid.TurnToCamera();
         kid.WalkToSpot(spots.Toilet, kid.HaveToPee);

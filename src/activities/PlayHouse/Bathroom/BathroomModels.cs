@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the bathroom's furniture.</summary>
+/// <summary>Models of the bathroom furniture.</summary>
 static class BathroomModels
 {
     public static readonly Model Tub = Model.Create(static mesh =>

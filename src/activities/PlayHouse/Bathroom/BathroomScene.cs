@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sub-scene of the bathroom: a toilet and a sink on the left, a bathtub on the right.</summary>
+/// <summary>Sub-scene of the bathroom, with a toilet and a sink on the left and a bathtub on the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the back wall.</summary>
@@ -100,7 +100,7 @@ sealed class BathroomScene : HouseRoom
         return bathtub;
     }
 
-    /// <summary>Adds a particle system that blows particles from the left edge of the view into its middle.</summary>
+    /// <summary>Adds a particle system whose particles drift from the left edge of the view into the middle.</summary>
     ParticleSystem Drifting(ParticleEffect spray, FloatRange size)
     {
         var system = Add(spray, parent: room.toiletEffects.Transform).Require<ParticleSystem>();

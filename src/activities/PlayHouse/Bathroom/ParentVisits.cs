@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Visits of a parent to the bathroom: mom or dad knocks, comes in, and leaves again. A visit ends early if the player picks up the parent.
+/// Controls the visits of a parent to the bathroom: mom or dad knocks, comes in and leaves again. A visit ends early if the player picks up
+/// the parent.
 /// </summary>
 sealed class ParentVisits : Component
 {
@@ -11,10 +12,10 @@ sealed class ParentVisits : Component
     public SoundClip knockClip = null!;
     public SoundClip urgentKnockClip = null!;
 
-    /// <summary>Point to the right of the view, where parents enter and leave.</summary>
+    /// <summary>Point to the right of the view, from which parents enter and to which they leave.</summary>
     public Transform parentStageRight = null!;
 
-    /// <summary>The parent who is in the room, or null.</summary>
+    /// <summary>Parent who is in the bathroom, or null.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
     public void ComeToBath() => ActivateParent().Do(ParentEntersToBathScenario);
@@ -23,7 +24,7 @@ sealed class ParentVisits : Component
 
     public void Leave() => Parent?.Do(ParentLeaves);
 
-    /// <summary>Places a random parent beside the view, and returns the parent.</summary>
+    /// <summary>Places a random parent outside the view, and returns this parent.</summary>
     BathroomCharacter ActivateParent()
     {
         var parent = Chance.Happens(.5f) ? mom : dad;

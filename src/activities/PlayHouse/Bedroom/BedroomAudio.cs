@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Plays the long sounds of the bedroom, which fade in and out: the story, the guitar, the snoring and the night music.</summary>
+/// <summary>Plays the long sounds of the bedroom with fades: the story, the guitar, the snoring and the night music.</summary>
 sealed class BedroomAudio : Component
 {
     public SoundSource oneShotAudio = null!;
@@ -11,7 +11,7 @@ sealed class BedroomAudio : Component
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 
-    /// <summary>Starts the story and returns its duration in seconds. Returns 0 if the story is already playing.</summary>
+    /// <summary>Plays the story and returns its duration in seconds, or 0 if the story is already playing.</summary>
     public float StartReading(SoundClip clip)
     {
         if (readingAudio.IsPlaying) return 0;
@@ -35,14 +35,14 @@ sealed class BedroomAudio : Component
 
     public void StopSnoring() => FadeOut(snoringAudio, .5f);
 
-    /// <summary>Fades the night music in or out. By day, its source has no clip.</summary>
+    /// <summary>Fades the night music in or out. Has no effect by day.</summary>
     public void SetBackgroundMusic(bool on)
     {
         if (!on) FadeOut(bgMusicAudio, 1.5f);
         else if (BackgroundMusic.IsAllowed) FadeIn(bgMusicAudio, 2);
     }
 
-    // The night music pauses while the guitar is playing.
+    // Pauses the night music while the guitar is playing.
     protected override void OnUpdate()
     {
         if (guitarAudio.IsPlaying) bgMusicAudio.Pause();

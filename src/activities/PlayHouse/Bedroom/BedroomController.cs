@@ -1,16 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Controller of the bedroom. Sets the room up for night or day, brings in the pug, and invites an idle player to play.</summary>
+/// <summary>Controller of the bedroom. Sets up the room for night or day, brings in the pug, and prompts an idle player.</summary>
 sealed class BedroomController : AbstractSceneController<BedroomController>
 {
     enum TimeoutAction { None, TiredKid, KidGreetsUser, PugBarks, Guitar, Book, Blanket, Clock }
 
     static TimeSetting timeState;
 
-    /// <summary>Whether the player has visited the bedroom since the app was started.</summary>
+    /// <summary>Whether the player has visited the bedroom since the start of the app.</summary>
     static bool hasBeenSeen;
 
-    /// <summary>The sun or the moon in the window.</summary>
+    /// <summary>Sun or moon in the window.</summary>
     public SceneObject currentSky = null!;
 
     public BedroomAudio audio = null!;
@@ -38,15 +38,13 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public bool IsNight => !IsDay;
 
-    /// <summary>Mom or dad, or null by day.</summary>
+    /// <summary>Mom or dad, who is only here at night. Null by day.</summary>
     public BedroomAdult? Parent { get; set; }
 
-    /// <summary>The parent, if present, and then the kid.</summary>
+    /// <summary>Characters in the bedroom: the parent, if there is one, followed by the kid.</summary>
     public BedroomCharacter[] Characters { get; private set; } = [];
 
-    /// <summary>
-    /// Returns the time of day for a new bedroom: night until the player has visited one, and then day and night in turn.
-    /// </summary>
+    /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>
     public static TimeSetting NextTimeSetting()
     {
         bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
@@ -77,10 +75,10 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public override void HandleTimeOut() => PerformTimeoutAction(PickTimeoutAction());
 
-    /// <summary>Restarts the idle timer, after which the player is invited to play.</summary>
+    /// <summary>Restarts the idle timer. When it elapses, the player gets a prompt.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
-    /// <summary>Plays a clip and returns it. Plays nothing and returns null while the player is in another room.</summary>
+    /// <summary>Plays a clip and returns it. Does nothing and returns null while the player is in another room.</summary>
     public SoundClip? PlayOneShot(SoundClip? clip)
     {
         if (!IsActiveScene) return null;
@@ -88,7 +86,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         return clip;
     }
 
-    /// <summary>Rings the alarm clock. It wakes the kid, and surprises the characters who are awake.</summary>
+    /// <summary>Plays the reactions to the ringing alarm clock: the kid wakes up, and characters who are awake are surprised.</summary>
     public void SignalClock()
     {
         clock.Signal(playAudio: true);
@@ -101,12 +99,10 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 
-    /// <summary>
-    /// Returns the horizontal distance from the kid to an object. It is negative if the object is to the left of the kid.
-    /// </summary>
+    /// <summary>Returns the x offset from the kid to an object, in units. Negative if the object is to the left of the kid.</summary>
     public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
-    /// <summary>Lets the pug walk into the view from the side.</summary>
+    /// <summary>Makes the pug walk into the view from the side.</summary>
     public void IntroducePug()
     {
         pug.Transform.Position = OffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
@@ -121,7 +117,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     }
 
     /// <summary>Returns a point on the floor just outside the view, at the depth of a position.</summary>
-    /// <param name="sideOf">Object that determines the side: left if it is to the left of the kid, otherwise right.</param>
+    /// <param name="sideOf">Object that determines the side of the view: the left side if the object is to the left of the kid, otherwise
+    /// the right side.</param>
     public Vector3 OffscreenPosition(Vector3 position, Transform sideOf)
     {
         const float Margin = 1;
@@ -132,7 +129,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
             : camera.RightEdge(floorPoint, beyond: Margin);
     }
 
-    /// <summary>Returns the idle character that is nearest along the x axis, or null if none is within one unit.</summary>
+    /// <summary>Returns the idle character nearest to a point along the x axis, or null if no character is within one unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)
     {
         const float MaxDistance = 1;
@@ -146,7 +143,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         Characters = Parent is null ? [kid] : [Parent, kid];
     }
 
-    // Sets up the room before the player can see it from the neighbouring one.
+    // Runs before the room is visible from the neighbouring room.
     protected override void OnStarted()
     {
         hangingLight.SetEffect(IsNight);

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the bedroom's furniture. The foot of the bed is in the positive z direction.</summary>
+/// <summary>Models of the bedroom furniture. The foot of the bed points along +z.</summary>
 static class BedroomModels
 {
     static readonly Colour[] patches = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
@@ -33,7 +33,7 @@ static class BedroomModels
             mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
     });
 
-    /// <summary>The main part of the blanket. It is one unit long and extends from the origin along negative z.</summary>
+    /// <summary>Main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
     public static readonly Model Quilt = Model.Create(static mesh =>
     {
         const int Across = 7, Along = 5;
@@ -88,7 +88,7 @@ static class BedroomModels
         AddStars(mesh.In(Palette.Milk), .4f, .12f);
     });
 
-    /// <summary>Bright stars that cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
+    /// <summary>Bright stars, which cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
     public static readonly Model NightLightStars =
         Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
@@ -101,7 +101,7 @@ static class BedroomModels
                 mesh.Extrude(Symbols.Star(mesh, size), .05f, .015f);
     }
 
-    /// <summary>Open book, held upright with its covers in the positive z direction.</summary>
+    /// <summary>Open book that is held upright. Its covers face along +z.</summary>
     public static readonly Model OpenBook = Model.Create(static mesh => mesh.Both(1, side =>
     {
         using var _ = mesh.At(0, 0, .1f, yaw: side * 20);
@@ -112,7 +112,7 @@ static class BedroomModels
     }));
 
     /// <summary>Returns a point on the cross section of the blanket.</summary>
-    /// <param name="progress">From 0 at one side of the bed to 1 at the other.</param>
+    /// <param name="progress">Position across the bed, from 0 at one side to 1 at the other side.</param>
     static Vector3 QuiltPoint(float progress)
     {
         var direction = Angle.Direction(180 - 180 * progress);

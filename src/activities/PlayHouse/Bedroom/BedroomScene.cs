@@ -4,7 +4,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Sub-scene of the bedroom, with a bed, a stool and a toy house. It shows night and day in turn, and the pug visits by day.
+/// Sub-scene of the bedroom, with a bed, a stool and a toy house. Night and day alternate between visits, and the pug comes by day.
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
@@ -83,7 +83,7 @@ sealed class BedroomScene : HouseRoom
         const float Top = .58f, Heading = 122;
         var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading)
             .WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
-        // The headboard.
+        // Collider of the headboard.
         frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
         frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
         var mattress = frame.AddChild("Mattress", new(0, Top, 0)).WithModel(BedroomModels.Mattress);
@@ -109,7 +109,7 @@ sealed class BedroomScene : HouseRoom
         {
             var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
-            // A character that is released anywhere over the peg's parent hops onto the peg.
+            // A character hops onto the peg when the player drops it anywhere on the peg's parent.
             peg.Transform.Parent = frame.Transform;
             return peg;
         }
@@ -125,8 +125,8 @@ sealed class BedroomScene : HouseRoom
 
     PlayhouseSnapPeg AddToyHouse()
     {
-        // The collider covers only the back wall, so that a character inside can be touched. It extends below the floor, to cover the
-        // threshold as seen from the camera.
+        // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers
+        // the threshold in the camera's view.
         var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
             .WithBox(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Parents for bubbles and for their drop shadows. The shadows have a layer of their own, so that no shadow covers a neighbouring bubble.
+/// Parent objects for bubbles and for their drop shadows. All shadows are drawn below all bubbles, so that no shadow covers a neighbouring
+/// bubble.
 /// </summary>
-/// <param name="ShadowMargin">Difference between the scale of a shadow and that of its bubble.</param>
+/// <param name="ShadowMargin">Difference between the scale of a shadow and the scale of its bubble.</param>
 sealed record BubbleParent(UiRect Bubbles, UiRect DropShadows, float ShadowMargin = .08f);

@@ -3,34 +3,34 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays and the dirt fades. Foam and
+/// Step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays, the dirt fades, and foam and
 /// bubbles cover the hands.
 /// </summary>
 sealed class BubbleSpawner : Component
 {
-    /// <summary>Seconds of rubbing that complete the step. This is the length of the song.</summary>
+    /// <summary>Duration of rubbing that completes the step, in seconds. This is the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
     const float FoamSize = 5.2f;
     const float BaseWobbleSize = .3f;
 
-    /// <summary>Seconds for which a touch counts as rubbing.</summary>
+    /// <summary>Time after each touch during which the player counts as rubbing, in seconds.</summary>
     const float TapResetDelay = .2f;
 
-    /// <summary>Seconds over which the song fades in or out when it continues or pauses. Without a fade, it would click.</summary>
+    /// <summary>Duration of the fade when the song continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
     const float SongFade = .04f;
 
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
 
-    /// <summary>Object pool, used in turn.</summary>
+    /// <summary>Object pool, whose bubbles are used in turn.</summary>
     public WashingBubble[] bubbles = [];
 
     public KeyCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
     public KeyCurve bubbleScaleAnimation = new((0, 0), (.15f, 1), (.85f, 1.1f), (1, 0));
 
-    /// <summary>The foam behind the hands.</summary>
+    /// <summary>Foam behind the hands.</summary>
     public UiImage bubbleSpawnerBackground = null!;
 
     public UiImage[] dirtImages = [];
@@ -53,13 +53,13 @@ sealed class BubbleSpawner : Component
     bool growBackgroundBubble;
     bool fadeSoap;
 
-    /// <summary>Seconds for which the player has rubbed in this step.</summary>
+    /// <summary>Duration for which the player has rubbed the hands in this step, in seconds.</summary>
     public float WashingTime { get; private set; }
 
-    /// <summary>Whether the player is rubbing the hands now.</summary>
+    /// <summary>Whether the player is currently rubbing the hands.</summary>
     bool IsRubbing => Time.Now < rubbingEndTime;
 
-    /// <summary>Resets the step.</summary>
+    /// <summary>Resets the step, including its bubbles and the dirt.</summary>
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
@@ -78,14 +78,14 @@ sealed class BubbleSpawner : Component
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();
         game.PlayLoop(bubbleLoop);
-        // The kid is still saying the previous line.
+        // Delayed, because the kid is still speaking.
         After(1.2f, game.handsController.LaughKid);
         Run(PlayWashingSong());
         Run(GrowBackgroundBubbles());
         Run(LoopBubbleSpawning());
     }
 
-    /// <summary>Called when the player has touched the hands.</summary>
+    /// <summary>Adds foam and bubbles. Called when the player touches the hands.</summary>
     public void BubbleSpawn()
     {
         if (!game.InteractionBubbles) return;
@@ -100,7 +100,7 @@ sealed class BubbleSpawner : Component
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
-    /// <summary>Counts the next moment as rubbing.</summary>
+    /// <summary>Makes the player count as rubbing until a moment after this call.</summary>
     public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
     public void NewSplashBubble()
@@ -114,13 +114,13 @@ sealed class BubbleSpawner : Component
 
     public void StopBubbles() => washingSongSource.Stop();
 
-    /// <summary>Continues the song where it was paused.</summary>
+    /// <summary>Resumes the paused song.</summary>
     public void PlayTimedAudio()
     {
         if (!washingSongSource.IsPlaying) washingSongSource.Play();
     }
 
-    /// <summary>Shrinks foam and bubbles while the hands are rinsed.</summary>
+    /// <summary>Shrinks the foam and the bubbles while the hands are rinsed.</summary>
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
     {
         const float Seconds = 6.5f;
@@ -132,7 +132,7 @@ sealed class BubbleSpawner : Component
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
-    /// <summary>Plays the song while the player rubs, and completes the step at its end.</summary>
+    /// <summary>Plays the song while the player rubs the hands. The end of the song completes the step.</summary>
     IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
@@ -208,7 +208,7 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
     {
         const float RestSeconds = .2f;
-        // Bubbles that are on the hands when the rubbing ends stay there until they are rinsed off.
+        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
         yield return Over(duration, progress =>
         {
             if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;

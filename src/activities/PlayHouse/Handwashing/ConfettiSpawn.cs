@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Confetti that falls from the top of the canvas until the game closes.</summary>
+/// <summary>Confetti that keeps falling from the top of the canvas until the game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
-    /// <summary>Leftmost start position, in canvas units.</summary>
+    /// <summary>Minimum x coordinate at which a piece of confetti starts, in canvas units.</summary>
     const float XOffsetMin = -1000;
 
-    /// <summary>Rightmost start position, in canvas units.</summary>
+    /// <summary>Maximum x coordinate at which a piece of confetti starts, in canvas units.</summary>
     const float XOffsetMax = 1000;
 
-    /// <summary>Height at which a piece returns to the top, in canvas units.</summary>
+    /// <summary>Y coordinate at which a piece of confetti returns to the top, in canvas units.</summary>
     const float ScreenBottomPoint = -900;
 
     public Texture[] confettiVariants = [];

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets the player tap the hands and drag them within limits. Dragging soapy hands rubs them.</summary>
+/// <summary>Lets the player tap the hands and drag them within limits. Dragging soapy hands counts as rubbing them.</summary>
 sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds of dragging after which the hands react as if they were tapped again.</summary>
+    /// <summary>Interval at which dragged hands react as if they were tapped, in seconds.</summary>
     const float BubbleResetTime = .6f;
 
     public HandwashingController game = null!;
     public UiRect handRect = null!;
 
-    /// <summary>Minimum and maximum x coordinate on the canvas.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate of the hands on the canvas.</summary>
     public Vector2 xHandLimits;
 
-    /// <summary>Minimum and maximum y coordinate on the canvas.</summary>
+    /// <summary>Minimum (X) and maximum (Y) y coordinate of the hands on the canvas.</summary>
     public Vector2 yHandLimits;
 
     Coroutine? returning;

@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Water drop that grows, drifts aside, rotates and fades.</summary>
+/// <summary>Water drop that grows, drifts sideways, rotates and fades.</summary>
 sealed class Droplet : Component
 {
     const float DriftSpeed = 12;
 
-    /// <summary>Seconds for which a drop grows.</summary>
+    /// <summary>Duration of the growth, in seconds.</summary>
     const float Growing = 1;
 
-    /// <summary>Seconds in which a drop would shrink to nothing. It has faded long before.</summary>
+    /// <summary>Time in which a drop would shrink to zero, in seconds. It fades out before that.</summary>
     const float ShrinkSeconds = 2;
 
     const float FadeInSeconds = .18f;
@@ -23,7 +23,7 @@ sealed class Droplet : Component
     float startAngle;
     float turnSpeed;
 
-    /// <summary>Shows the drop on a parent and starts its animation.</summary>
+    /// <summary>Shows the drop on a parent and plays its animation.</summary>
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {

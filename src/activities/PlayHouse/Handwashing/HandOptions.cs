@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Poses that the hands can take.</summary>
+/// <summary>Poses of the hands in the hand-washing game.</summary>
 enum HandOptions { None, Shrug, Down, Random }

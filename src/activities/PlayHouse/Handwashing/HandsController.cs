@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
+/// <summary>Controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
     /// <summary>Index of the shrugging hand in <see cref="handVariants"/>.</summary>
@@ -13,7 +13,9 @@ sealed class HandsController : Component
     public UiImage leftHand = null!;
     public UiImage rightHand = null!;
 
-    /// <summary>Textures of the hands. The first hand is open, the third shrugs, and the last is only used for washing.</summary>
+    /// <summary>
+    /// Textures of the hands. The first hand is open and the third hand shrugs. The last texture is only used for washing.
+    /// </summary>
     public Texture[] handVariants = [];
 
     public SoundClip[] laughKid = [];
@@ -75,7 +77,7 @@ sealed class HandsController : Component
         animator.SetBool("Rubbing", false);
     }
 
-    /// <summary>Starts the animation for the current step.</summary>
+    /// <summary>Starts the hands' animation for the current step.</summary>
     public void HandStage()
     {
         if (game.InteractionWaiting) SetIdleHands();
@@ -88,7 +90,7 @@ sealed class HandsController : Component
         }
     }
 
-    /// <summary>Called when the player has tapped the hands or dragged them for a while.</summary>
+    /// <summary>Plays the hands' reaction to a touch. Called for each tap, and at intervals during a drag.</summary>
     public void HandsInteraction()
     {
         if (game.IsWaterRunning)
@@ -142,7 +144,7 @@ sealed class HandsController : Component
         After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
-    /// <summary>Plays a splashing animation. Returns false if the hands cannot splash now.</summary>
+    /// <summary>Plays a splashing animation. Returns false if the hands are idle or still reacting to the previous touch.</summary>
     bool SplashHands()
     {
         if (animator.IsInState("Shrug") || animator.IsInState("Idle") || !interactionReady) return false;

@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>What the player is doing in the hand-washing game.</summary>
+/// <summary>Current action of the player in the hand-washing game.</summary>
 enum HandwashingAction { None, Wet, Soap, Bubbles, Rinse, Dry, Waiting }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Textures of the hand-washing game, drawn as vector graphics. Coordinates are percentages of the texture's size.</summary>
+/// <summary>Textures for the hand-washing game, drawn as vector graphics. Coordinates are percentages of the texture's size.</summary>
 static class HandwashingArt
 {
     const uint Aqua = 0xFF5CC4F0;
@@ -125,7 +125,8 @@ static class HandwashingArt
 
     static void Fill(this SKCanvas sheet, string pathData, uint colour) => sheet.Line(pathData, colour, width: 0);
 
-    /// <param name="width">Width of the line. 0 fills the shape.</param>
+    /// <summary>Draws a path as a line or as a filled shape.</summary>
+    /// <param name="width">Width of the line, or 0 to fill the shape.</param>
     static void Line(this SKCanvas sheet, string pathData, uint colour, float width)
     {
         using var path = SKPath.ParseSvgPathData(pathData);

@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the buttons of the hand-washing game. A long press has no effect, so that a hand that rests on the screen presses no
-/// button.
+/// Base class for the buttons of the hand-washing game. They ignore long presses, so that a hand resting on the screen does not trigger
+/// them.
 /// </summary>
 abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum duration of a press, in seconds.</summary>
+    /// <summary>Maximum duration of a press that triggers the button, in seconds.</summary>
     const float ClickTriggerTime = .35f;
 
     double pointerDownTime;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the hand-washing game, which has five steps: wet, soap, rub, rinse and dry. Its object is the root of the game, and is
+/// Controller of the hand-washing game with its five steps: wet, soap, rub, rinse and dry. Its object is the root of the game, and is
 /// inactive while the game is closed.
 /// </summary>
 sealed class HandwashingController : Component
@@ -26,7 +26,7 @@ sealed class HandwashingController : Component
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
-    /// <summary>Sound for each step, played when the step becomes the current one.</summary>
+    /// <summary>Sound of each step, played when the step begins.</summary>
     public SoundClip[] activeInteraction = [];
 
     public SoundClip? interactionSpawn;
@@ -35,13 +35,13 @@ sealed class HandwashingController : Component
     public SoundClip? celebration;
     public SoundClip? starAppear;
 
-    /// <summary>Index of the current step.</summary>
+    /// <summary>Index of the current step, from 0.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>Whether a step has only just begun.</summary>
+    /// <summary>Whether the current step has only just begun.</summary>
     public bool InteractionChange { get; private set; }
 
-    /// <summary>Whether the player has never completed the game. Until then, it cannot be closed early.</summary>
+    /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>
     public bool FirstClean { get; private set; } = true;
 
     public bool IsOpen => Object.IsActive;
@@ -66,13 +66,13 @@ sealed class HandwashingController : Component
         SetWaitingAction();
         waterPouring.StopWater();
         bubbleSpawner.StopBubbles();
-        // This also stops all coroutines and sounds of the game.
+        // Deactivating the object also stops all coroutines and sounds of the game.
         Object.IsActive = false;
         SetFullScreen(false);
         BathroomController.Instance.EndHandwashing();
     }
 
-    /// <summary>Called when the player begins the current step.</summary>
+    /// <summary>Called when the player performs the action of the current step.</summary>
     public void StageInteraction()
     {
         if (!InteractionWaiting) return;
@@ -113,7 +113,7 @@ sealed class HandwashingController : Component
         handsController.HandStage();
     }
 
-    /// <summary>Called when the hands are clean and dry. Starts the finale.</summary>
+    /// <summary>Starts the finale. Called when the hands are clean and dry.</summary>
     public void StartShine()
     {
         Run(Finale());
@@ -134,7 +134,7 @@ sealed class HandwashingController : Component
 
     public void StopLoop() => aSourceLoop.Stop();
 
-    /// <summary>Returns the distance between two components in canvas units, which do not depend on the size of the screen.</summary>
+    /// <summary>Returns the distance between two components in canvas units, which is independent of the screen size.</summary>
     public float Distance(Component component, Component other)
     {
         var offset = Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position);

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Animator controllers for the images of the hand-washing game, which follow the joints of a pose. See <see cref="AnimatedRect"/>.
+/// Animator controllers for the images of the hand-washing game, which are moved by the joints of a pose (<see cref="AnimatedRect"/>).
 /// </summary>
 static class HandwashingMoves
 {
@@ -75,7 +75,7 @@ static class HandwashingMoves
     static void Grow(Pose pose, float size) => pose.Scale(RootJoint, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
 
     /// <summary>Moves both hands symmetrically.</summary>
-    /// <param name="inwards">Degrees by which the fingers turn toward each other.</param>
+    /// <param name="inwards">Angle by which the fingers turn toward each other, in degrees.</param>
     static void Both(Pose pose, float apart, float up, float inwards)
     {
         pose.Move(Joint.HandLeft, x: -apart, y: up);

@@ -4,9 +4,7 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Builds the hand-washing game, from back to front: two large hands over a sink, and a panel with the five steps on the left.
-/// </summary>
+/// <summary>Builds the hand-washing game: two large hands over a sink, and a panel with the five steps on the left.</summary>
 sealed class HandwashingPrefab
 {
     const float HandsY = -190;
@@ -55,7 +53,7 @@ sealed class HandwashingPrefab
         return image;
     }
 
-    /// <summary>Adds an empty parent, whose scale multiplies the movements of its children.</summary>
+    /// <summary>Adds an empty parent object. Its scale also scales the movements of its children.</summary>
     static UiRect AddScaledParent(UiRect parent, string name, Vector2 position, float scale)
     {
         var rect = parent.Add(name, Vector2.One, position);
@@ -103,7 +101,7 @@ sealed class HandwashingPrefab
 
     void AddBackground()
     {
-        // The wall also blocks touches on the room behind the game.
+        // Background wall, which also blocks touches on the room behind the game.
         root.Add("Wall").Fill().Add<UiImage>().Colour = new Colour(0xA6E2E6);
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Toys that are rendered to textures for the hand-washing game.</summary>
+/// <summary>Models that are rendered to textures for the hand-washing game.</summary>
 static class HandwashingToys
 {
     public static readonly Toy Tap = CreateToy("Tap", static mesh =>
@@ -56,7 +56,7 @@ static class HandwashingToys
     });
 
     /// <summary>Renders a toy from the front.</summary>
-    /// <param name="tall">Height of the texture, as a multiple of its width.</param>
+    /// <param name="tall">Height of the texture as a multiple of its width.</param>
     public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int tall = 1) =>
         new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Crop = (centre, height),
             Lighting = LightingPresets.RoomByDay }.Take();

@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The soap dispenser. One press releases 14 blobs of soap, which stick to a hand that they touch.</summary>
+/// <summary>Soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;
 
-    /// <summary>Height below which a blob is off the screen, in canvas units.</summary>
+    /// <summary>Y coordinate below which a blob is off the screen, in canvas units.</summary>
     const float OffScreenPoint = -900;
 
-    /// <summary>Distance at which a blob sticks to a hand, in canvas units.</summary>
+    /// <summary>Maximum distance at which a blob sticks to a hand, in canvas units.</summary>
     const float StickDistance = 65;
 
     public HandwashingController game = null!;
@@ -18,7 +18,7 @@ sealed class Soap : Component, IPointerDown
     public WashingBubble[] soapBubbles = [];
     public Texture[] soapVariants = [];
 
-    /// <summary>The nozzle.</summary>
+    /// <summary>Nozzle of the dispenser.</summary>
     public Transform spawnPoint = null!;
 
     public SoundClip? soapSqueeze;
@@ -51,7 +51,7 @@ sealed class Soap : Component, IPointerDown
         game.After(.4f, () => game.PlayOneShot(soapSqueeze));
         game.handsController.HandStage();
         game.handsController.WowKid();
-        // Runs on the game's component, because the dispenser is deactivated at the end of the step.
+        // The coroutine runs on the game, because the dispenser is deactivated at the end of the step.
         game.Run(SpawnSoap());
     }
 

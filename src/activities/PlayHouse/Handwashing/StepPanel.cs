@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Panel with the five steps. It highlights the next step, and prompts the player for it every eight seconds.</summary>
+/// <summary>
+/// Panel with the five steps of the hand-washing game. It highlights the current step, and prompts the player every eight seconds.
+/// </summary>
 sealed class StepPanel : Component
 {
-    /// <summary>Number of prompts after which the hands wave as well.</summary>
+    /// <summary>Number of prompts after which the hands wave too.</summary>
     const int TimeoutWaveTrigger = 2;
 
     static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
@@ -72,10 +74,10 @@ sealed class StepPanel : Component
         Restart(ref idleTimer, InteractionTimeout());
     }
 
-    /// <summary>Plays a short scale animation on the object of the current step.</summary>
+    /// <summary>Plays a short scale animation on the object that the player has to touch in the current step.</summary>
     public void Press() => InteractiveScale(.2f, -.1f);
 
-    /// <summary>Shrinks the object of the current step. The next step begins shortly before the animation ends.</summary>
+    /// <summary>Shrinks the object of the current step. The next step begins shortly before the end of the animation.</summary>
     public void StartDisappearScale()
     {
         var target = Current;

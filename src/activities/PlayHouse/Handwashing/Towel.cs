@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The towel. It flies to the hands when it is tapped, and dries them while the player holds it against them.</summary>
+/// <summary>Towel that flies to the hands when it is tapped, and dries them while the player holds it against them.</summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Distance from the hands within which the towel dries them, in canvas units.</summary>
+    /// <summary>Maximum distance at which the towel dries the hands, in canvas units.</summary>
     const float DryDistance = 180;
 
     const float FlightSeconds = .6f;
@@ -60,8 +60,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
-    // Keeps the towel on the screen, where the player can reach it. Two fingers can push it out of the view, and so can a window that
-    // becomes narrower.
+    // Keeps the towel on the screen, where the player can reach it. A drag with two fingers or a narrower window could otherwise move it
+    // out of view.
     protected override void OnLateUpdate()
     {
         var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
@@ -88,7 +88,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         if (IsDry) towelImage.Alpha = 0;
     }
 
-    /// <summary>Fades the drops on the hands while the towel is held against them, and then ends the game.</summary>
+    /// <summary>Fades the drops on the hands while the player holds the towel against them, and then ends the game.</summary>
     IEnumerator<Wait> DryWater()
     {
         const float DryingSpeed = 1.25f;

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Images and sounds of a step in the hand-washing game.</summary>
-/// <param name="Interaction">Image that the player touches. It is active only during the step.</param>
-/// <param name="IconChange">Sound that plays when the icon appears in the panel.</param>
+/// <summary>Images and sounds of one step of the hand-washing game.</summary>
+/// <param name="Interaction">Image that the player touches during the step. It is inactive at other times.</param>
+/// <param name="IconChange">Sound that is played when the icon appears in the panel.</param>
 sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumberSprite, Texture DeactiveNumberSprite,
     SoundClip IconChange)
 {
-    /// <summary>Alpha of the icon while another step is the current one.</summary>
+    /// <summary>Opacity of the icon while the step is not the current one, from 0 to 1.</summary>
     public float DimmedIconAlpha { get; init; } = 85 / 255f;
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bubble or blob of soap on the canvas, with a drop shadow that follows it.</summary>
+/// <summary>Bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
 sealed class WashingBubble : Component
 {
-    /// <summary>Size at scale 1, in canvas units.</summary>
+    /// <summary>Size of a bubble at scale 1, in canvas units.</summary>
     const float FullSize = 380;
 
     public UiImage image = null!;
@@ -12,9 +12,7 @@ sealed class WashingBubble : Component
     Coroutine? behaviour;
     float shadowMargin;
 
-    /// <summary>
-    /// Shows the bubble on a parent. The parent's scale multiplies the movements of the bubble, but does not change its size.
-    /// </summary>
+    /// <summary>Shows the bubble on a parent. The parent's scale affects the movements of the bubble, but not its size.</summary>
     public void PutOn(BubbleParent parent, Vector2 position)
     {
         image.ShowOn(parent.Bubbles, position);
@@ -25,7 +23,7 @@ sealed class WashingBubble : Component
         shadowMargin = parent.ShadowMargin;
     }
 
-    /// <summary>Starts a coroutine that moves the bubble. It replaces the current one.</summary>
+    /// <summary>Runs a coroutine that moves the bubble. Replaces the current coroutine.</summary>
     public void RunSteps(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()
@@ -39,7 +37,7 @@ sealed class WashingBubble : Component
         dropShadow.Resize(this.ScaleOf() + MathF.Min(shadowMargin, this.ScaleOf()));
     }
 
-    // The shadow is hidden by its alpha, because its object must not be deactivated while the whole game is activated or deactivated.
+    // Hides the shadow by its opacity, because its object must not be deactivated while the whole game is activated or deactivated.
     protected override void OnEnabled() => dropShadow.Alpha = 1;
 
     protected override void OnDisabled() => dropShadow.Alpha = 0;

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Emits drops from the hands while water is running. Two object pools, for round drops and for tears, are used in turn.</summary>
+/// <summary>Emits drops from the hands while water is running. The drops come from two object pools: round drops and teardrops.</summary>
 sealed class WaterDroplets : Component
 {
     static readonly Wait loopDelay = Wait.Seconds(.1f);
@@ -19,7 +19,7 @@ sealed class WaterDroplets : Component
     int tearCount;
     int ballCount;
 
-    /// <summary>Returns the next round drop of the pool.</summary>
+    /// <summary>Returns the next round drop from the pool.</summary>
     Droplet TakeBall()
     {
         var ball = ballDroplets[ballCount % ballDroplets.Length];
@@ -53,7 +53,7 @@ sealed class WaterDroplets : Component
         }
     }
 
-    /// <summary>Emits one drop in front of the hands and one behind them, in opposite directions.</summary>
+    /// <summary>Emits one drop in front of the hands and another one behind them, which drift in opposite directions.</summary>
     public void WaterSpawn()
     {
         bool isLeftInFront = Chance.Happens(.5f);

@@ -1,9 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Running water for the steps in which the hands are wetted and rinsed. The water always runs for 3.8 seconds.</summary>
+/// <summary>
+/// Running water in the hand-washing game, for the steps in which the hands are wetted and rinsed. The water runs for 3.8 seconds each
+/// time.
+/// </summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Height of the splash at first, in the coordinates of its parent.</summary>
+    /// <summary>Initial height of the splash, in the coordinates of its parent.</summary>
     const float MinSplashHeight = 173.2f;
 
     /// <summary>Height of the fully grown splash, in the coordinates of its parent.</summary>
@@ -65,7 +68,7 @@ sealed class WaterPouring : Component
         Over(ref wetting, 4.5f, WettingHands);
     }
 
-    /// <summary>Called when the towel begins to wipe the drops off.</summary>
+    /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>
     public void StopWettingHands() => wetting?.Stop();
 
     public void StopWater()
@@ -128,7 +131,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = false;
     }
 
-    /// <summary>Shows the splash in a stage of its growth.</summary>
+    /// <summary>Shows the splash at a stage of its growth.</summary>
     /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
     /// <param name="size">Scale of the fully grown splash.</param>
     void ShowSplash(float grown, float size)

@@ -11,7 +11,7 @@ static class FurnitureExtensions
         sceneObject.Add<Animator>(animator => animator.Controller = moves);
 
     /// <summary>
-    /// Replaces the collider of a toy with several smaller boxes, so that characters on the toy or behind it can be touched.
+    /// Replaces the collider of a toy with several smaller boxes, so that the player can touch characters on or behind the toy.
     /// </summary>
     public static SceneObject WithBoxes(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
@@ -20,14 +20,14 @@ static class FurnitureExtensions
         return toy;
     }
 
-    /// <summary>Makes the furniture rattle when it is tapped, in addition to its other reactions.</summary>
+    /// <summary>Makes the furniture rattle with a sound when it is tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(HouseMoves.Furniture);
         return furniture.WithTapResponse(HouseSounds.Book[sound], "Rattle").Object;
     }
 
-    /// <summary>Adds a splash of water. It is shown each time its object is activated.</summary>
+    /// <summary>Adds a splash of water that is shown whenever its object is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
         var splash = WaterEffects.SplashCrown(sceneObject.Transform);
@@ -37,7 +37,7 @@ static class FurnitureExtensions
 
     public static void Show(this Splash splash) => splash.Object.IsActive = true;
 
-    /// <summary>Adds a faucet with a jet of water. The animator of the jet has the bool "IsFlowing".</summary>
+    /// <summary>Adds a faucet with a jet of water. The "IsFlowing" parameter of the jet's animator turns the water on.</summary>
     /// <param name="fall">Length of the jet, in units.</param>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knob, float fall,
         float yaw = 0)
@@ -50,7 +50,7 @@ static class FurnitureExtensions
         return (tap, jet);
     }
 
-    /// <summary>Adds soap foam that rises in a row of columns.</summary>
+    /// <summary>Adds soap foam that consists of a row of rising columns.</summary>
     public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columns, float width, float size) where T : SudsMaster, new()
     {
         var suds = basin.AddChild("Suds", position);

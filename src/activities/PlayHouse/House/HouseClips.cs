@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 
 using static Joint;
 
-/// <summary>Animation clips that only the family and its pug use.</summary>
+/// <summary>Animation clips for the family and its pug.</summary>
 static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", 3, static (pose, t) =>
@@ -133,7 +133,7 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Hungry idle animation: rubs the belly, sniffs on tiptoe, and hops from one foot to the other.</summary>
+    /// <summary>Idle animation of a hungry character: rubs the belly, sniffs on tiptoe, and hops from one foot to the other.</summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
     {
         float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0);
@@ -154,7 +154,7 @@ static class HouseClips
         pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Cheers on a chair, and leans out to one side of it.</summary>
+    /// <summary>Cheers on a chair, leaning out to one side.</summary>
     /// <param name="side">1 for the character's right, -1 for its left.</param>
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {

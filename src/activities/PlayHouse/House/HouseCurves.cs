@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Curves for small animations, over a progress from 0 to 1.</summary>
+/// <summary>Animation curves over a progress from 0 to 1.</summary>
 static class HouseCurves
 {
-    /// <summary>A hop with a height of 1.</summary>
+    /// <summary>Single hop with a height of 1.</summary>
     public static readonly KeyCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
 
     /// <summary>Three hops of decreasing height.</summary>
@@ -12,7 +12,7 @@ static class HouseCurves
     /// <summary>Damped oscillation between 1 and -1.</summary>
     public static readonly KeyCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
-    /// <summary>Creates a curve of consecutive hops. Every second key is on the ground, beginning with the first.</summary>
+    /// <summary>Creates a curve of consecutive hops. The first key and every second key after it are on the ground.</summary>
     /// <param name="hops">End time and height of each hop.</param>
     public static KeyCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)
     {

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of furniture that several rooms share.</summary>
+/// <summary>Models of furniture that is used in several rooms of the house.</summary>
 static class HouseModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
@@ -17,13 +17,13 @@ static class HouseModels
         mesh.AddSphere(new(0, .58f, -.02f), .075f, 4);
     });
 
-    /// <summary>Jet of water. It points down and is one unit long.</summary>
+    /// <summary>Jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet =
         Model.Create(static mesh => mesh.In(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), 3));
 
-    /// <summary>Drawer whose front is at the origin and faces along z.</summary>
+    /// <summary>Drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         mesh.AddBlock(new(.92f, .46f, .09f), .04f);
@@ -32,7 +32,7 @@ static class HouseModels
         using (mesh.At(0, .23f, .08f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .15f), .08f, .03f);
     });
 
-    /// <summary>Frame of a window or a glass door, hinged on the right.</summary>
+    /// <summary>Frame of a window or a glass door, with the hinge on the right.</summary>
     public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.At(-width / 2, 0, 0);

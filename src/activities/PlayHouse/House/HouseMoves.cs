@@ -3,9 +3,7 @@ using static Toybox.Toys.Motion.AnimalMoves;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Animator controllers of the family, the pug, the faucets and the furniture, with the triggers and bools that the rooms use.
-/// </summary>
+/// <summary>Animator controllers for the family, the pug, the faucets and the furniture of the house.</summary>
 static class HouseMoves
 {
     public static readonly AnimatorController Person = AnimalMoves.Person
@@ -36,7 +34,7 @@ static class HouseMoves
             While("IsReading", HouseClips.Reading, called: "Idle"),
         ]);
 
-    /// <summary>Controller for the kitchen, in which idle characters are hungry.</summary>
+    /// <summary>Animator controller for the kitchen, in which idle characters look hungry.</summary>
     public static readonly AnimatorController Hungry =
         Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
@@ -44,7 +42,7 @@ static class HouseMoves
         .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
         .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
-    /// <summary>Jet of water that is visible while "IsFlowing" is true.</summary>
+    /// <summary>Animator controller for a jet of water, which is visible while "IsFlowing" is true.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
         While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
         Else(ThingClips.Gone)))
@@ -53,8 +51,8 @@ static class HouseMoves
     };
 
     /// <summary>
-    /// Furniture that shakes on the trigger "Rattle". Only the rotation is animated, because a changing scale would distort objects that
-    /// are taken out of the furniture meanwhile.
+    /// Animator controller for furniture, which shakes on the trigger "Rattle". It only animates the rotation, because a scale animation
+    /// would distort objects that are taken out of the furniture at the same time.
     /// </summary>
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
@@ -70,7 +68,7 @@ static class HouseMoves
     static AnimatorState Jump(string trigger, Clip clip) =>
         On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
-    /// <summary>Starts an animation at once or not at all, even if the character has just been told to become idle.</summary>
+    /// <summary>Starts an animation immediately or not at all, even if the character is just returning to its idle animation.</summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the rooms of the house, with the methods that furnish them. Toys have half their usual size here, whereas the house's own
-/// furniture is modelled in world units. A child is 1.6 units high.
+/// Base class for the rooms of the house, with methods that add furniture. Toys have half their usual size here, while the house's own
+/// furniture is modelled in world units. A child is 1.6 units tall.
 /// </summary>
 abstract class HouseRoom : SubScene
 {
@@ -11,10 +11,10 @@ abstract class HouseRoom : SubScene
     protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
         Add(name, position, new(0, yaw, 0)).WithModel(model);
 
-    /// <summary>Adds a rug that cannot be touched. Its thick collider would cover the feet of characters.</summary>
+    /// <summary>Adds a rug that cannot be touched, because its thick collider would cover the feet of characters.</summary>
     protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).Untouchable();
 
-    /// <summary>Adds a toy that only responds to taps.</summary>
+    /// <summary>Adds a decorative toy that plays a sound when it is tapped.</summary>
     protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
@@ -30,7 +30,7 @@ abstract class HouseRoom : SubScene
     });
 
     /// <summary>
-    /// Adds a source for music that the player starts. It is audible even if background music is turned off in the settings.
+    /// Adds a sound source for music that the player starts. It stays audible when background music is turned off in the settings.
     /// </summary>
     protected SoundSource Instrument(string name, string? tune = null)
     {
@@ -57,7 +57,7 @@ abstract class HouseRoom : SubScene
         var person = base.Person<T>(appearance, position, yaw, moves: HouseMoves.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", Chance.Range(0, 3));
-        // Heads are so large that only hair would be visible if they turned further.
+        // Limits the rotation of the head. Beyond this angle, only hair would be visible.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
         return person;
@@ -70,13 +70,13 @@ abstract class HouseRoom : SubScene
         return toy.WithCharacter<T>();
     }
 
-    /// <summary>Adds a guitar. The origin is the centre of its body, and the strings face along z.</summary>
+    /// <summary>Adds a guitar whose strings face along z. Its origin is the centre of its body.</summary>
     protected SceneObject Guitar(Colour colour, Vector3 position, float lean)
     {
         var guitar = Add("Guitar", position, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
         Toy.Guitar(colour).Build(guitar.AddChild("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
-        // The neck has a narrower collider, so that objects beside it can be touched.
+        // The neck has its own narrow collider, so that objects beside it can be touched.
         return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 

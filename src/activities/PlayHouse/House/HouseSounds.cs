@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sounds of the house.</summary>
+/// <summary>Sounds and voices of the house.</summary>
 static class HouseSounds
 {
     public static readonly SoundBook Book = new("house")
@@ -24,19 +24,19 @@ static class HouseSounds
 
     public static SoundClip Clip(string id) => Book.Clip(id);
 
-    /// <summary>Returns all takes of a sound, of which one is usually picked at random.</summary>
+    /// <summary>Returns all variations of a sound. Callers usually play a random one.</summary>
     public static SoundClip[] Takes(string id)
     {
         int takeCount = Sound.Library.TraitsOf(Book.Install()[id]).TakeCount;
         return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
     }
 
-    /// <summary>Returns all takes of a line in a character's voice.</summary>
+    /// <summary>Returns all variations of a line in a character's voice.</summary>
     public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.Of(appearance).SoundFor(what));
 
     /// <summary>
-    /// Synthesises clips in the background, one after the other. This is for clips whose duration determines the length of a step. Call it
-    /// after the player has arrived, because the garbage collections that follow would make a swipe stutter.
+    /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this after the
+    /// player has arrived: the garbage collections during the synthesis would make a swipe stutter.
     /// </summary>
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 

@@ -1,20 +1,20 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Background music of a room. It fades out while a radio, a guitar or a song is playing.</summary>
+/// <summary>Background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
 sealed class HouseTune : Component
 {
-    /// <summary>Increase of the volume per second. The full volume is 1.</summary>
+    /// <summary>Fade-in speed, as volume per second. Full volume is 1.</summary>
     const float FadeIn = .5f;
 
-    /// <summary>Decrease of the volume per second.</summary>
+    /// <summary>Fade-out speed, as volume per second. Full volume is 1.</summary>
     const float FadeOut = 4;
 
     public SoundSource source = null!;
 
-    /// <summary>Sources of other music.</summary>
+    /// <summary>Sound sources of other music. While any of them is playing, the background music is muted.</summary>
     public SoundSource[] rivals = [];
 
-    /// <summary>Additional condition for muting the music, or null.</summary>
+    /// <summary>Additional condition that mutes the music, or null.</summary>
     public Func<bool>? IsMuted { get; set; }
 
     public void Play()

@@ -1,10 +1,10 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods for characters that the player drops from above.</summary>
+/// <summary>Extension methods for characters that the player drops from a height.</summary>
 static class Landing
 {
     /// <summary>
-    /// Whether a character is more than one unit above a collider of a physics layer. The height is measured at the depth of a peg.
+    /// Returns whether a character is more than one unit above a collider on a physics layer, measured at the depth of a peg.
     /// </summary>
     public static bool IsHighAbove(this Animal figure, int layer, BaseSnapPeg peg)
     {

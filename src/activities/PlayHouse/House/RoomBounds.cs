@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Minimum and maximum x coordinate to which objects can be dragged, in world space.</summary>
+/// <summary>Horizontal limits for dragging objects in a room, as x coordinates in world space.</summary>
 readonly record struct RoomBounds(float Left, float Right)
 {
     /// <summary>Returns the nearest position that is within the bounds and not below the floor.</summary>

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Soap foam in a sink or a bathtub. It is ready from the start, and rises when its raising speed is set.</summary>
+/// <summary>Soap foam in a sink or a bathtub, which rises when its raising speed is set.</summary>
 class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;
 
-    /// <summary>Sets the speed at which the columns wobble. An increase also sends a wave through the columns.</summary>
+    /// <summary>Sets the speed at which the foam columns wobble. Increasing the speed also sends a wave through the columns.</summary>
     public void SetSudsWobbleSpeed(float speed)
     {
         SetSudsBobbingSpeed(speed);

@@ -1,13 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Controller of the kitchen and its dining area. Moves the camera between both areas, and sends the family along.</summary>
+/// <summary>Controller of the kitchen and its dining area. Moves the camera between the two areas, and makes the family follow.</summary>
 sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
-    /// <summary>
-    /// Offsets from <see cref="kitchenFloorMark2"/> at which the characters stand, in the order of <see cref="KitchenCharacters"/>.
-    /// </summary>
+    /// <summary>Offset of each character from <see cref="kitchenFloorMark2"/>, in the order of <see cref="KitchenCharacters"/>.</summary>
     static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
     public float foodDraggingZPos = -2;
@@ -15,23 +13,23 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public CameraPose cameraRefKitchenArea;
     public CameraPose cameraRefDiningArea;
 
-    /// <summary>Place of the adult who cooks.</summary>
+    /// <summary>Point at which the adult who cooks stands.</summary>
     public Transform kitchenFloorMark1 = null!;
 
-    /// <summary>Place of the children.</summary>
+    /// <summary>Point around which the children stand.</summary>
     public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
     public TimeOutPromptManager prompts = null!;
 
-    /// <summary>The whole family, children first.</summary>
+    /// <summary>All family members, children first.</summary>
     public KitchenCharacter[] KitchenCharacters = [];
 
     public KitchenActivity[] KitchenActivities = [];
 
     Coroutine? settling;
 
-    /// <summary>The area that the camera shows or is moving to.</summary>
+    /// <summary>Area that the camera shows or is moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
     /// <summary>Whether the player is in the kitchen and the camera has stopped.</summary>
@@ -67,13 +65,17 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
-    /// <summary>Called when a character has sat down at the table. In the kitchen area, another character takes its place.</summary>
+    /// <summary>
+    /// Called when a character has sat down at the table. If the camera shows the kitchen area, another character walks in as a
+    /// replacement.
+    /// </summary>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
         if (FindReplacement(sitter) is not { } replacement) return;
         var camera = Camera.For(this);
-        // On a wide screen the table is visible, and the character gets up from there.
+        // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
+        // the view.
         Vector3? entrance = replacement.IsVisible ? null : camera.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
     }
@@ -85,18 +87,20 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     }
 
     /// <summary>
-    /// Returns the nearest visible character that holds food, or null. Characters at work are only chosen if there is no other.
+    /// Returns the nearest visible character that holds food, or null. Characters at work are only chosen if no other character is
+    /// available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     /// <summary>
-    /// Returns the nearest visible character that holds no food, or null. Characters at work are only chosen if there is no other.
+    /// Returns the nearest visible character that holds no food, or null. Characters at work are only chosen if no other character is
+    /// available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
-    /// <summary>Returns the nearest visible character, even if it is at work, or null.</summary>
+    /// <summary>Returns the nearest visible character, including characters at work, or null.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
@@ -120,7 +124,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
-    /// <summary>Makes the other characters watch one that is cooking or washing.</summary>
+    /// <summary>Makes all other characters watch the given character, who is cooking or washing.</summary>
     public void WatchAtWork(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)
@@ -149,7 +153,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         base.OnStarted();
     }
 
-    // During a swipe, the neighbouring area is visible before the player has entered the kitchen.
+    // While the player is in another room, points the camera at the area that becomes visible first during a swipe.
     protected override void OnUpdate()
     {
         if (Object.Scene.IsOnScreen) return;
@@ -158,7 +162,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
-    /// <summary>Returns the nearest character, or null. Characters at work are only chosen if there is no other.</summary>
+    /// <summary>Returns the nearest character, or null. Characters at work are only chosen if no other character is available.</summary>
     static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
     {
         const float WorkPenalty = 100;
@@ -169,7 +173,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         });
     }
 
-    /// <summary>Returns a character who can walk into the kitchen area for one who has sat down, or null.</summary>
+    /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
     KitchenCharacter? FindReplacement(KitchenCharacter sitter)
     {
         var camera = Camera.For(this);
@@ -186,7 +190,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         }
     }
 
-    /// <summary>Returns the index of the room from which the player comes.</summary>
+    /// <summary>Returns the index of the sub-scene from which the player comes.</summary>
     int FindPreviousRoom()
     {
         if (TransitionSystem.Instance.OrNull() is not { } row) return OwnIndex;
@@ -196,7 +200,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
-    /// <summary>Returns the area on the side of another room, given by its index in the row of sub-scenes.</summary>
+    /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
+    /// <param name="index">Index of the other sub-scene in the row.</param>
     Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
@@ -223,7 +228,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     IEnumerator<Wait> WaitForSettledCoroutine()
     {
-        // When the play set opens, the characters have not started yet.
+        // Waits for the characters, which have not started yet when the play set opens.
         yield return Wait.Frame;
         while (!TransitionSettled) yield return Wait.Frame;
         if (ActiveArea == Area.Kitchen) TransitionedToKitchen();

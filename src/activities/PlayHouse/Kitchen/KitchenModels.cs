@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the kitchen's furniture. The origin is at the bottom centre of each piece, and the front is at z = -0.5.</summary>
+/// <summary>Models of the kitchen furniture. The origin is at the bottom centre of each piece, and the front is at z = -0.5.</summary>
 static class KitchenModels
 {
     /// <summary>Height of the worktops.</summary>
@@ -121,7 +121,7 @@ static class KitchenModels
         });
     }
 
-    /// <summary>Adds a cabinet with one hollow, which is open at the front.</summary>
+    /// <summary>Adds a cabinet with a compartment that is open at the front.</summary>
     static void AddCabinet(MeshBuilder mesh, float width, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
     {
         mesh.In(colour).Block(0, from, 0, new(width, shelf - from - .01f, 1), .06f);

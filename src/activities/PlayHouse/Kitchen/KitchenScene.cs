@@ -5,7 +5,7 @@ using static Mobbi.PlayHouse.KitchenModels;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Sub-scene of the kitchen and its dining area. The kitchen is on the left, the dinner table and the garden door are on the right.
+/// Sub-scene of the kitchen and its dining area, with the kitchen on the left, and the dinner table and the garden door on the right.
 /// </summary>
 sealed class KitchenScene : HouseRoom
 {
@@ -44,7 +44,7 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
-        // Not in front of the places at which characters use the cupboard, the sink or the pot.
+        // Keeps clear of the places where characters use the cupboard, the sink or the pot.
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
         room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
         room.prompts = Add<TimeOutPromptManager>();
@@ -107,9 +107,9 @@ sealed class KitchenScene : HouseRoom
         door.closeClip = HouseSounds.Clip("door_close");
     });
 
-    /// <summary>Adds a piece of furniture that holds food.</summary>
-    /// <param name="sound">Sound of a tap on the furniture.</param>
-    /// <param name="height">Height of the collider. The food is above it.</param>
+    /// <summary>Adds a piece of furniture that can hold food.</summary>
+    /// <param name="sound">Sound that is played when the furniture is tapped.</param>
+    /// <param name="height">Height of the collider, in units. The food is above the collider.</param>
     T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
         where T : KitchenActivity, new()
     {
@@ -118,7 +118,7 @@ sealed class KitchenScene : HouseRoom
         var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
-        // Characters stand beside the furniture, so that the player can see what happens there.
+        // Characters stand beside the furniture, so that the player can see the food.
         activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
         activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
         return activity;
@@ -178,7 +178,7 @@ sealed class KitchenScene : HouseRoom
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
         oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
-        // While the camera shows the dining area, only the oven's open door is visible. Characters who use the oven have to stay in the
+        // While the camera shows the dining area, only the open door of the oven is visible. Characters who use the oven have to stay in
         // view.
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, WorkerZ - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
@@ -270,7 +270,7 @@ sealed class KitchenScene : HouseRoom
         member.room = room;
         member.voice = new(appearance);
         member.zPos = -1.9f;
-        // The small radius lets characters pass others who stand in front of the table.
+        // The small radius lets characters pass each other in front of the table.
         member.Add<Walker>(static walker =>
         {
             walker.Speed = 2.4f;
@@ -309,7 +309,7 @@ sealed class KitchenScene : HouseRoom
         return dog;
     }
 
-    /// <summary>Adds the radio, and returns the source of its songs.</summary>
+    /// <summary>Adds the radio and returns the sound source of its songs.</summary>
     SoundSource Radio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));

@@ -1,17 +1,17 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the playroom. Connects the kids with the furniture, brings in a random friend, starts the dance, and invites an idle
-/// player to play.
+/// Controller of the playroom. Connects the kids with the furniture, brings in a random friend, starts the dance, and prompts an idle
+/// player.
 /// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
-    /// <summary>Source for the sounds of the kids, the lamp and the drawer.</summary>
+    /// <summary>Sound source for the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Two inactive friends, one of whom is activated at random.</summary>
+    /// <summary>Two inactive friends. One of them, chosen at random, is activated.</summary>
     public PlayroomKid[] playroomAlternateKids = [];
 
     public Transform friendSpawnPoint = null!;
@@ -19,13 +19,13 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Resting spots on the couch.</summary>
     public SnapMarker[] bounceCheckMarkers = [];
 
-    /// <summary>Resting spots on the slide, from the top.</summary>
+    /// <summary>Resting spots on the slide, from top to bottom.</summary>
     public SnapMarker[] slideCheckMarkers = [];
 
-    /// <summary>Path down the slide. It begins with the points of <see cref="slideCheckMarkers"/>.</summary>
+    /// <summary>Path down the slide. It begins with the positions of <see cref="slideCheckMarkers"/>.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Pegs on the steps, from the lowest, and on the seat at the top of the slide.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on the steps of the slide, from bottom to top, followed by the peg on its top.</summary>
     public BaseSnapPeg[] slideStepPegs = [];
 
     public BaseSnapPeg slideEndSnapPeg = null!;
@@ -35,14 +35,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform rockingHorseBackflipPoint = null!;
     public Transform runAwayPoint = null!;
 
-    /// <summary>Movement with which the rocking horse comes to rest.</summary>
+    /// <summary>Curve of the movement with which the rocking horse comes to rest.</summary>
     public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;
 
-    /// <summary>The kids who dance, play the guitar and climb. The teddy bear is not included.</summary>
+    /// <summary>Kids who dance, play the guitar and climb the slide, without the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
     public RoomBounds Dimensions { get; set; }
@@ -62,7 +62,8 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public override void HandleTimeOut() => PickTimeout(Chance.Range(0, 4));
 
-    /// <summary>Starts with an entry in the sequence of prompts, and performs the first one that is possible.</summary>
+    /// <summary>Prompts the player with the first possible prompt in a fixed sequence.</summary>
+    /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)
     {
         const int FirstToy = (int)TimeoutAction.Radio - 1;
@@ -90,7 +91,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         }
     }
 
-    // The friend has to be there before the player can see the room from the neighbouring one.
+    // Activates the friend before the room is visible from the neighbouring room.
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -101,7 +102,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         KidsInScene.Add(friend);
     }
 
-    /// <summary>Performs a prompt. Returns false if it does not fit what the kids are doing.</summary>
+    /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
         TimeoutAction.Bounce => TryWithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
@@ -114,7 +115,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         TimeoutAction.Slide => TryWithFirst(static kid => kid.IsOnSlide, static kid =>
         {
             kid.TransitionCompleteWave();
-            // The posts of the slide hide the waving hand.
+            // Also wobbles, because the posts of the slide hide the waving hand.
             kid.Transform.Wobble();
         }),
         TimeoutAction.Radio => PointOut(radio, radio.StaticWobble),
@@ -123,7 +124,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         _ => false,
     };
 
-    /// <summary>Performs an action with the first kid that matches. Returns false if there is none.</summary>
+    /// <summary>Performs an action with the first kid that matches. Returns false if no kid matches.</summary>
     bool TryWithFirst(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
     {
         if (KidsInScene.Find(match) is not { } kid) return false;
@@ -131,7 +132,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         return true;
     }
 
-    /// <summary>Makes a toy wobble, and all kids look at it.</summary>
+    /// <summary>Makes a toy wobble while all kids look at it. Always returns true.</summary>
     bool PointOut(Component component, Action wobble)
     {
         wobble();

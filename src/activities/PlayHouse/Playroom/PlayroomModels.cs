@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the playroom's furniture.</summary>
+/// <summary>Models of the playroom furniture.</summary>
 static class PlayroomModels
 {
-    /// <summary>Points at which kids sit on the slide, from the top to the bottom, in the coordinates of the room.</summary>
+    /// <summary>Positions of a sitting kid on the slide, from top to bottom, in the coordinates of the room.</summary>
     public static readonly Vector3[] SlidePath =
         [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f),
             new(.6f, .17f, -1.52f)];
 
-    /// <summary>Tops of the steps, from the lowest.</summary>
+    /// <summary>Positions of the tops of the steps, from bottom to top.</summary>
     public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
 
     public static readonly Model Slide = Model.Create(static mesh =>
@@ -33,7 +33,7 @@ static class PlayroomModels
             new(0, 1.4f));
     });
 
-    /// <summary>Round stools that serve as steps, from the lowest.</summary>
+    /// <summary>Round stools that serve as steps, from bottom to top.</summary>
     public static readonly Model[] Stools = [Stool(Steps[0].Y, Palette.Lime), Stool(Steps[1].Y, Palette.Lagoon)];
 
     static Model Stool(float height, Colour colour) => Model.Create(mesh =>
@@ -44,7 +44,7 @@ static class PlayroomModels
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
 
-    /// <summary>Balloon with a string. The origin is at the centre of the balloon.</summary>
+    /// <summary>Balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.Revolve(28,

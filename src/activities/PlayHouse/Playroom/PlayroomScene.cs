@@ -3,13 +3,13 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sub-scene of the playroom: a couch on the left, a rocking horse in the middle, and a slide on the right.</summary>
+/// <summary>Sub-scene of the playroom, with a couch on the left, a rocking horse in the middle, and a slide on the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 1.1f;
 
-    /// <summary>Height of the invisible ceiling for the balloons.</summary>
+    /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
     const float Ceiling = 4.5f;
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
@@ -72,7 +72,7 @@ sealed class PlayroomScene : HouseRoom
         var lower = SlidePath[^2];
         var slide = Add("Slide", SlidePath[2] with { Y = 0 });
         slide.AddChild("Look", -slide.Transform.Position).WithModel(Slide);
-        // The collider is lower than the kids who sit on the slide, so that they are touched first.
+        // The collider is lower than the kids who sit on the slide, so that touches reach the kids first.
         var chute = slide.AddChild("Chute", (upper + lower) / 2 - slide.Transform.Position);
         chute.Transform.Rotation = Angle.LookRotation(lower - upper);
         chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
@@ -141,8 +141,8 @@ sealed class PlayroomScene : HouseRoom
         return kid;
     }
 
-    /// <summary>Connects a kid or the teddy bear with the room.</summary>
-    /// <param name="voice">Index of the voice, from 0 to 2.</param>
+    /// <summary>Adds a kid or the teddy bear to the room.</summary>
+    /// <param name="voice">Index of the kid's voice, from 0 to 2.</param>
     void Join(PlayroomKid kid, int voice)
     {
         kid.room = room;
@@ -165,7 +165,7 @@ sealed class PlayroomScene : HouseRoom
         return guitar.aSource;
     }
 
-    /// <summary>Adds the radio, the disco ball and the lamp. Returns the source of the radio's songs.</summary>
+    /// <summary>Adds the radio, the disco ball and the lamp. Returns the sound source of the radio.</summary>
     SoundSource Radio(Vector3 position)
     {
         var hanging = new Vector3(-1, 3.85f, -1);

@@ -2,10 +2,12 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Creates the broken versions of the cars, as they come back from a race: with crooked parts, plasters and smoke.</summary>
+/// <summary>
+/// Creates the broken versions of the car parts, for a car that comes back from a race: with crooked parts, plasters and smoke.
+/// </summary>
 static class BrokenCarPrefabs
 {
-    // Rotation of the chassis. One of its corners has sunk.
+    // Rotation of the chassis, in degrees. One of its corners has sunk.
     static readonly Vector3 sunkenAngles = new(5, 0, 9);
 
     static readonly Model plasters = Model.Create(static mesh =>

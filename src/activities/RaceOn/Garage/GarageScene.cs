@@ -134,7 +134,7 @@ sealed class GarageScene : RacingSubScene
         var template = AddTemplate("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
-        // Up to three cars pass together. The last one starts 10 units further to the right.
+        // Up to three cars pass together, and the last one starts 10 units further to the right.
         pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, StreetZ), "Traffic");
         pit.backgroundCarSpawner.backgroundCar = car;
     }

@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the pit garage. A tap on a button or on a part of the car changes the body, the wheels or the driver. Whenever the player
-/// comes back, the car is broken and has to be repaired.
+/// Controller of the pit garage. A tap on a button or on a part of the car changes the body, the wheels or the driver. Each time the player
+/// returns to the garage, the car is broken and has to be repaired.
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    /// <summary>Time that the wrench needs to fly to the car, in seconds.</summary>
+    /// <summary>Flight time of the wrench to the car, in seconds.</summary>
     const float WrenchSeconds = .5f;
 
     /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
@@ -15,7 +15,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Delay before the first prompt, in seconds.</summary>
     const float FirstPrompt = 1;
 
-    /// <summary>Number of prompts after which the tools wobble as well.</summary>
+    /// <summary>Number of prompts after which the tools also wobble.</summary>
     const int PromptsForTools = 2;
 
     static readonly Hop bodyHop = new(.4f, .35f, 6);

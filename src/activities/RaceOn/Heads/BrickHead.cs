@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag ends the current motion and
+/// Character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag cancels the current motion and
 /// undoes its changes.
 /// </summary>
 public sealed class BrickHead : BaseProp
@@ -21,16 +21,16 @@ public sealed class BrickHead : BaseProp
     const float DanceJumpHeight = .25f;
     const float DanceJumpSeconds = .6f;
 
-    /// <summary>Home position, in world space.</summary>
+    /// <summary>Home position of the head, in world space.</summary>
     public Vector3 walkTarget;
 
-    /// <summary>Amount of random variation between dances. 0 for no variation.</summary>
+    /// <summary>Amount of random variation between dances. With 0, all dances are the same.</summary>
     public float danceRandomOffsetMultiplier = .8f;
 
-    /// <summary>Probability of an additional jump in the middle of a dance. Otherwise, there is a spin instead.</summary>
+    /// <summary>Probability that a dance contains an additional jump instead of a spin, from 0 to 1.</summary>
     public float spinChance = .5f;
 
-    /// <summary>Face of a head that stands on the ground.</summary>
+    /// <summary>Face while the head is on the ground.</summary>
     public Texture defaultDecal = null!;
 
     /// <summary>Face during a jump.</summary>
@@ -55,7 +55,9 @@ public sealed class BrickHead : BaseProp
 
     bool IsAnimating => motion is Motion.Jumping or Motion.Walking;
 
-    /// <summary>Jumps while spinning around once.</summary>
+    /// <summary>
+    /// Makes the head jump several times, with a full spin during each jump. Has no effect while it is jumping or walking.
+    /// </summary>
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
         if (IsAnimating) return;
@@ -197,7 +199,7 @@ public sealed class BrickHead : BaseProp
         currentSequence?.Kill();
     }
 
-    // Stops the motion where the head is, because the player holds it now.
+    // Cancels the motion without moving the head, because the player holds it now.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         var position = Transform.Position;
@@ -206,7 +208,7 @@ public sealed class BrickHead : BaseProp
         base.HandleDragBegin(eventData);
     }
 
-    /// <summary>Ends the current motion and returns the sequence for a new one.</summary>
+    /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
     TweenSequence Begin(Motion newMotion)
     {
         Halt();
@@ -217,7 +219,9 @@ public sealed class BrickHead : BaseProp
         return currentSequence;
     }
 
-    /// <summary>Returns by how many degrees the head can turn toward the camera. Its face is on the side of the negative z axis.</summary>
+    /// <summary>
+    /// Returns the angle by which the head can turn toward the camera, in degrees. Its face is on the side of the negative z axis.
+    /// </summary>
     float GetTurnAngleToCamera(float yaw)
     {
         var offset = Camera.For(this).Transform.Position - Transform.Position;
@@ -225,7 +229,7 @@ public sealed class BrickHead : BaseProp
         return Math.Clamp(Angle.Difference(yaw + 180, cameraYaw), -MaxTurnAngle, MaxTurnAngle);
     }
 
-    /// <summary>Turns forward with a last jump.</summary>
+    /// <summary>Turns the head forward with a last jump.</summary>
     void EndWalk(float jumpSeconds, Action? onComplete)
     {
         currentSequence = Tweening.Sequence(Transform);
@@ -240,7 +244,7 @@ public sealed class BrickHead : BaseProp
             });
     }
 
-    /// <summary>Ends the current motion and undoes its changes.</summary>
+    /// <summary>Cancels the current motion and undoes its changes.</summary>
     void Halt()
     {
         var previousMotion = motion;

@@ -54,7 +54,7 @@ public sealed class BrickHeadFace : Component
 
     public void Sad() => Show(sadDecal, sadDuration);
 
-    /// <summary>Returns to the default face after a wink.</summary>
+    /// <summary>Winks, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
     public void EnterHappyState()
     {
         restingDecal = defaultDecal;

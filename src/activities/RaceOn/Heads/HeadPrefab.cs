@@ -27,7 +27,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         sceneObject.Touchable(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
     }
 
-    /// <summary>Shows the default face. For portraits, in which the components of the head do not run.</summary>
+    /// <summary>Shows the default face on a head whose components do not run, for instance in a portrait.</summary>
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
     static Texture Print(Face face) =>

@@ -1,6 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the parts of a racing car: body, wheels and driver. A part does not respond to touches itself, but raises events.
+/// Base class for the parts of a racing car: body, wheels and driver. A part only raises events when it is touched; other components
+/// respond.
 /// </summary>
 public abstract class CarComponent : AbstractTouchable;

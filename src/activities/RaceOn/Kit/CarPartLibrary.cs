@@ -25,7 +25,7 @@ sealed class CarPartLibrary
             [.. parts.Select(part => scene.Add(part, parent: parent.Transform).Require<T>())];
     }
 
-    /// <summary>Adds a component to an object that builds cars from these parts.</summary>
+    /// <summary>Adds a component to a car that builds it from these prefabs.</summary>
     public T AddBuilder<T>(SceneObject car) where T : CarComponentBuilder, new() => car.Add<T>(builder =>
     {
         builder.bodyTypes = bodies;

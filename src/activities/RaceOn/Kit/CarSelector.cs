@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Stores the parts of the player's own racing car for all sub-scenes, as long as the app is running. If the player has not chosen a car
+/// Stores the parts of the player's own racing car, shared by all sub-scenes, until the app is closed. If the player has not chosen a car
 /// yet, a random one is stored.
 /// </summary>
 public static class CarSelector
@@ -30,7 +30,7 @@ public static class CarSelector
     }
 
     /// <summary>
-    /// Returns the parts of the player's car. If a part has not been chosen yet, all three parts are chosen at random and stored.
+    /// Returns the parts of the player's car. If any part has not been chosen yet, chooses all three at random and stores them.
     /// </summary>
     public static (BodyType Body, WheelType Wheels, CharacterType Character) GetPlayerDefinedCar()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spins the wheels of a car and turns the steered ones.</summary>
+/// <summary>Spins the wheels of a car, and steers its front wheels.</summary>
 public sealed class CarWheels : Component
 {
     const float SpinFactor = 1000;
@@ -22,8 +22,8 @@ public sealed class CarWheels : Component
         foreach (var pivot in wheelsDirection) pivot.LocalAngles = new(0, Direction, 0);
     }
 
-    /// <summary>Wheel that can spin.</summary>
-    /// <param name="Orientation">Axis of the rotation. Its length is a factor for the speed.</param>
+    /// <summary>Wheel that rotates while the car drives.</summary>
+    /// <param name="Orientation">Rotation axis. The speed is multiplied by its length.</param>
     public sealed record CarWheel(Transform Wheel, Vector3 Orientation)
     {
         internal void Turn(float degrees)

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Scenery of the three courses of the maze, as pictures from above.</summary>
+/// <summary>Textures of the three courses of the maze, seen from above.</summary>
 static class CourseScenery
 {
     public static MazeTheme[] Sand => field ??=
@@ -58,7 +58,7 @@ static class CourseScenery
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
 
-    /// <summary>Background of the selection screen, with three parking bays. Each one has the ground of its course.</summary>
+    /// <summary>Background of the selection screen, with three parking bays. Each bay shows the ground of its course.</summary>
     public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };

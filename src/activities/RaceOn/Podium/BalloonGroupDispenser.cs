@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Bunch of balloons on strings. When the player takes one of them, a new one inflates.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
-    /// <summary>Body to which the balloons are tied.</summary>
+    /// <summary>Physics body to which the balloons are tied.</summary>
     public PhysicsBody connectedRigidbody = null!;
 
     public int balloonMaxAmount = 4;

@@ -5,7 +5,7 @@ public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;
 
-    /// <summary>Time between the arrival and the wobble, in seconds.</summary>
+    /// <summary>Delay between the arrival of the car and its wobble, in seconds.</summary>
     const float Pause = 1;
 
     public Transform targetPosition = null!;

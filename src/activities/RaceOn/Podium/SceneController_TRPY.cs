@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
-    /// <summary>Time between the arrival of a car on the podium and the start of the next one, in seconds.</summary>
+    /// <summary>Delay between the placement of a car on the podium and the start of the next car, in seconds.</summary>
     const float NextCarDelay = .5f;
 
     /// <summary>Height of the hop of a car that is tapped, in units.</summary>
@@ -37,7 +37,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     public bool IsTrophyAttached { get; private set; }
 
-    /// <summary>The car that has driven in last.</summary>
+    /// <summary>The car that drove in most recently.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
     static void Wobble(SceneObject sceneObject)
@@ -85,7 +85,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         return MathF.CopySign(freeDistance, distance);
     }
 
-    // Places each spectator outside the nearer edge of the view.
+    // Positions each spectator outside the nearer edge of the view.
     protected override void Prepare()
     {
         if (isSceneLoaded) return;

@@ -9,7 +9,7 @@ static class StageModels
     static readonly Colour violet = new(0x6A3FB0);
     static readonly Colour dark = new(0x3A2470);
 
-    /// <summary>Centre and height of the steps, from the first to the third place.</summary>
+    /// <summary>X coordinate and height of each step of the podium, from the first to the third place.</summary>
     public static readonly (float X, float Height)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
     const float Width = 4.35f;

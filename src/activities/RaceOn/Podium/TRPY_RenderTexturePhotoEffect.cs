@@ -41,7 +41,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         disabledProps.Clear();
     }
 
-    // The photo is taken at the end of the current frame.
+    // Shows the toy camera again at the end of the current frame, when the photo has been taken.
     IEnumerator<Wait> ShowCamera()
     {
         try { yield return Wait.FrameEnd; }

@@ -88,7 +88,7 @@ static class RaceModels
     public static readonly Model Lamp =
         Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
-    /// <summary>Stand with two rows of seats under a striped roof, in toy units.</summary>
+    /// <summary>Grandstand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         var wood = new Colour(0xF4E6D0);

@@ -7,7 +7,7 @@ sealed class Roadsides(Scene scene)
 {
     const int HitboxesPerLane = 4;
 
-    /// <summary>Sideways offset of a path from which on cars drift in it, in units.</summary>
+    /// <summary>Minimum sideways offset of a bend in which cars drift, in units.</summary>
     const float MinDriftOffset = 3.5f;
 
     /// <summary>Layer that pointers ignore.</summary>
@@ -107,7 +107,7 @@ sealed class Roadsides(Scene scene)
         {
             var bend = movingPart.AddChild("Bend");
             bend.Touchable(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
-            // The trigger must not keep touches from the lanes.
+            // The trigger must not block touches on the lanes.
             bend.Layer = HiddenLayer;
             bend.Add<DriftTrigger_GPRX>();
         }

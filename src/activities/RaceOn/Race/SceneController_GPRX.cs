@@ -25,10 +25,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float SwapSeconds = .3f;
     const float WheelSpeed = 30;
 
-    /// <summary>Time after which the race starts anew when the player comes back, in seconds.</summary>
+    /// <summary>
+    /// Maximum absence after which the race resumes when the player comes back, in seconds. After a longer absence, it starts anew.
+    /// </summary>
     const float ResetGracePeriod = 5;
 
-    /// <summary>Probability that a car passes after a puddle. It increases by the same amount with each puddle without one.</summary>
+    /// <summary>
+    /// Probability that a car passes after a puddle. Increases by the same amount with each puddle after which no car passes.
+    /// </summary>
     const float PassingCarChance = .25f;
 
     /// <summary>Pitch of the engine at the traffic light.</summary>
@@ -45,7 +49,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     public Car_GPRX car = null!;
 
-    /// <summary>Cars that stay behind at the start.</summary>
+    /// <summary>Opponents on the starting grid, which stay behind when the race starts.</summary>
     public CarNPC_GPRX[] npcCars = [];
 
     public RoadManager_GPRX roadManager = null!;
@@ -81,7 +85,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.Hop();
     }
 
-    /// <summary>Doubles the speed for some seconds and shows a rainbow behind the car. Another booster restarts the time.</summary>
+    /// <summary>Doubles the speed for some seconds and shows a rainbow behind the car. During a boost, restarts its duration.</summary>
     public void TriggerSpeedBooster()
     {
         Sound.Fire(SpeedBoostSfxEvent, car.Transform);
@@ -136,7 +140,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Counts a star. Called when the player's car hits it.</summary>
     public void CollectStart() => collectableManager.Collect();
 
-    /// <summary>Lets the tyres of a pile fly off independently of the road. Called when a car hits the pile.</summary>
+    /// <summary>
+    /// Stops a pile of tyres from moving together with the road, so that the tyres can fly off. Called when a car hits the pile.
+    /// </summary>
     public void TriggerTiresHit(Crate_GPRX crate) => roadManager.RemoveObstacle(crate);
 
     protected override void Prepare() => car.CarComponentBuilder.GenerateCar();
@@ -223,7 +229,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
     }
 
-    /// <summary>Continues the race after the player has been away for a short time.</summary>
+    /// <summary>Continues the race after a short absence of the player.</summary>
     void ResumeRace()
     {
         PlayMusic(SFX.rcrs_grandprix_main_loop);
@@ -283,7 +289,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         Run(PlaySceneIntroduction());
     }
 
-    // Shows that there are three lanes by driving in each of them, until the player steers.
+    // Drives in each of the three lanes, to show that there are several, until the player steers.
     IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in roadsLanes)

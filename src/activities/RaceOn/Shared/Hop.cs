@@ -1,11 +1,11 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Animation of a hop, with a slight random tilt. For car parts and objects in the garage.</summary>
-/// <param name="Height">In units of the parent.</param>
+/// <summary>Hop animation with a slight random tilt, for car parts and objects in the garage.</summary>
+/// <param name="Height">Height of the hop, in the local units of the animated object's parent.</param>
 /// <param name="Tilt">Maximum tilt, in degrees.</param>
 public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
-    /// <summary>Starts the animation. It replaces the one that was started with the same handle.</summary>
+    /// <summary>Starts the animation, in place of a previous one that was started with the same handle.</summary>
     /// <param name="rest">Returns the local position on the ground. Called once per frame, because it changes when the car gets different
     /// wheels.</param>
     /// <param name="angles">Local rotation after the hop, in degrees.</param>

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The maze of the bin lorries: a small town seen from above, with a bin at the end of the road.</summary>
+/// <summary>Sub-scene of the maze for bin lorries: a small town seen from above, with a bin at the end of the road.</summary>
 sealed class BinDayScene : MazeScene
 {
     static readonly Colour paving = new(0xEFC6A8);
@@ -34,7 +34,7 @@ sealed class BinDayScene : MazeScene
         selectionPanel.controller = game;
     }
 
-    // The ground is an upright wall behind the board. Objects on it lean toward the camera.
+    // Adds the town. Its ground is an upright wall behind the board, and objects on it lean toward the camera.
     SceneObject AddTown()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));

@@ -21,17 +21,18 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         public const string CarHorn = "truck_horn";
     }
 
-    /// <summary>Name of the sound that <see cref="AudioId.EngineRev"/> plays.</summary>
+    /// <summary>Name of the sound that the event <see cref="AudioId.EngineRev"/> plays.</summary>
     const string RevGroup = "sfx_rg_truck_engine_rev";
 
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Pictures of the bins, one for each lorry on the selection panel. The bin of the chosen lorry is the goal of the maze and the reward.
+    /// Pictures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
+    /// the maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];
 
-    /// <summary>Plays the sound of a running engine. The engine also revs, unless it is still doing so.</summary>
+    /// <summary>Plays the sound of a running engine. Also plays the sound of a revving engine, unless it is still playing.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevGroup)) PlayAudio(AudioId.EngineRev);

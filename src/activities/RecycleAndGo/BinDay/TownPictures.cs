@@ -18,7 +18,7 @@ static class TownPictures
             (12, Hedge)),
     ];
 
-    /// <summary>Shadow of an obstacle, which is placed below the middle of the obstacle.</summary>
+    /// <summary>Shadow of an obstacle, which is drawn below the middle of the obstacle.</summary>
     public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
@@ -38,7 +38,7 @@ static class TownPictures
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>Background of the selection panel, with a parking space for each lorry in its colour.</summary>
+    /// <summary>Background of the selection panel, with a parking space in the colour of each lorry.</summary>
     public static Texture Yard { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
@@ -100,7 +100,7 @@ static class TownPictures
         }),
     }, "bush_ontap");
 
-    // Flat, so that most of the ground remains visible.
+    // Low weeds, which leave most of the ground visible.
     static MazeObstacle Weeds => field ??= new(Texture.Draw(96, 96, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };

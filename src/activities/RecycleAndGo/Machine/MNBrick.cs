@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A brick for the machine. The player drags it into a slot or into the worker's hands. Dropped anywhere else, it falls to the floor.
+/// A brick for the machine. The player can drag it into a slot or into the worker's hands. If it is dropped elsewhere, it falls to the
+/// floor.
 /// </summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
@@ -15,10 +16,10 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
-    /// <summary>When this renderer is no longer visible, the brick has left the scene.</summary>
+    /// <summary>Renderer that shows whether the brick has left the scene: it is no longer visible then.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Streaks of air that are shown while the machine sucks up the brick.</summary>
+    /// <summary>Particles that look like streaks of air, shown while the machine sucks in the brick.</summary>
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody rbody = null!;
@@ -35,12 +36,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         public const string JumpAudio = "default_jump";
     }
 
-    /// <summary>Whether the brick may hop to attract the player's attention.</summary>
+    /// <summary>Whether the brick can hop to draw the player's attention.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
 
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
 
-    /// <summary>Whether the brick is moved by physics. False while it is attached, dragged or jumping.</summary>
+    /// <summary>Whether physics moves the brick. False while it is attached, dragged or jumping.</summary>
     public bool IsLoose => rbody is { IsDynamic: true };
 
     static MNSceneController Game => MNSceneController.Instance;
@@ -50,12 +51,14 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         if (!isVisible) OnRemovedFromScene?.Invoke(this);
     }
 
-    /// <summary>Makes the brick jump onto an attach point, which is reserved for it. The player cannot take the brick meanwhile.</summary>
+    /// <summary>
+    /// Makes the brick jump to an attach point, which is reserved for it. During the jump, the player cannot take the brick.
+    /// </summary>
     public void ThrowTo(AttachPoint ap, Action? onComplete = null)
     {
-        // A figure that throws the brick has already reserved the attach point. The jump makes its own reservation.
+        // Cancels the reservation of a figure that throws the brick, because the jump makes a reservation of its own.
         ap.CancelReservationFor(this);
-        // Also ends a drag.
+        // This also ends a drag.
         IsTouchable = false;
         SetRigidBodyKinematic(true);
         if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Game.PlayAudio(AudioId.JumpAudio);
@@ -69,7 +72,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         }
     }
 
-    /// <summary>Makes the brick hop on the spot, to attract the player's attention.</summary>
+    /// <summary>Makes the brick hop on the spot, to draw the player's attention.</summary>
     public void TimeoutSignal()
     {
         if (!AllowAnimateTimeout) return;
@@ -77,12 +80,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         signalling = Run(Signal());
     }
 
-    /// <summary>Stops hopping, and places the brick where it was before.</summary>
+    /// <summary>Stops the hop, and moves the brick back to its previous position.</summary>
     public void ResetSignalPosition() => signalling?.Stop();
 
     /// <summary>
     /// Switches between kinematic movement, in which the brick passes through other objects, and physics. With physics, the brick falls and
-    /// stays in one plane with the other loose bricks, so that none is hidden.
+    /// stays in the plane of the other loose bricks, so that no brick is hidden.
     /// </summary>
     public void SetRigidBodyKinematic(bool value)
     {

@@ -7,7 +7,7 @@ public sealed class MNBrickAttachpointController : Component
 {
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>First slot that is neither occupied nor reserved, or null.</summary>
+    /// <summary>First slot that is neither occupied nor reserved, or null if there is none.</summary>
     public AttachPoint? FirstAttPointAvailable => attachpoints.Find(static slot => slot.IsAvailable);
 
     /// <summary>Whether any slot is occupied or reserved.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Offers a spare brick, and a new one as soon as the previous brick has been used.</summary>
+/// <summary>Dispenser that offers a spare brick. When the player has used the brick, a new one appears.</summary>
 public sealed class MNBrickDispenser : Component
 {
-    /// <summary>Inactive template of the bricks.</summary>
+    /// <summary>Inactive prefab of the bricks.</summary>
     public MNBrick brick = null!;
 
     /// <summary>Maximum number of bricks from this dispenser that can exist at the same time.</summary>
@@ -11,7 +11,7 @@ public sealed class MNBrickDispenser : Component
 
     readonly List<MNBrick> createdBricks = [];
 
-    /// <summary>Brick that is offered and has not been used yet, or null.</summary>
+    /// <summary>Brick that the dispenser offers and the player has not used yet, or null.</summary>
     public MNBrick? UnusedBrick { get; private set; }
 
     static MNSceneController Game => MNSceneController.Instance;

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Three piles of bricks, one of each colour. A worker carries them in and drops them.</summary>
+/// <summary>Stack that consists of three piles of bricks, one for each colour. A worker carries it in and drops it.</summary>
 public sealed class MNBrickStack : BaseProp
 {
     const float DropSoundDelay = .48f;
@@ -29,13 +29,13 @@ public sealed class MNBrickStack : BaseProp
         foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
     }
 
-    /// <summary>Adds the hands of the worker at the machine, to which the player can drag the bricks.</summary>
+    /// <summary>Adds the hands of the worker at the machine as an attach point to which the player can drag the bricks.</summary>
     public void AddZubyHoldPoint(AttachPoint ap)
     {
         foreach (var brick in Bricks) brick.AddAttachPoint(ap);
     }
 
-    /// <summary>Makes the three piles jump apart, and then releases their bricks.</summary>
+    /// <summary>Makes the three piles jump to their positions, and then releases the bricks.</summary>
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {
@@ -54,7 +54,7 @@ public sealed class MNBrickStack : BaseProp
         });
     }
 
-    /// <summary>Destroys piles that have left the stack but still hold their bricks.</summary>
+    /// <summary>Also destroys piles that are no longer children of the stack, but still hold their bricks.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

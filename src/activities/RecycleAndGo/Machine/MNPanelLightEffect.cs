@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The lamp on the machine, which blinks while the machine works.</summary>
+/// <summary>Lamp on the machine, which blinks while the machine is working.</summary>
 public sealed class MNPanelLightEffect : Component
 {
     const int FlashCount = 4;
     const float AnimationTimeWait = .15f;
 
-    /// <summary>Glow around the lamp, which is visible while the lamp is on.</summary>
+    /// <summary>Glow around the lamp, visible while the lamp is on.</summary>
     public SceneObject lightEffect = null!;
 
     public UiImage lightImage = null!;

@@ -5,7 +5,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>A gift that the machine makes from a combination of bricks.</summary>
 public class MNRecicledGift : BaseProp
 {
-    /// <summary>Required contents of the slots, in any order.</summary>
+    /// <summary>Slot contents from which the gift is made, in any order.</summary>
     public SlotType[] slotsSequence = [];
 
     public GiftType type;
@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Returns whether the gift is made of exactly these slot contents, in any order.</summary>
+    /// <summary>Returns whether the gift is made from exactly these slot contents, in any order.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

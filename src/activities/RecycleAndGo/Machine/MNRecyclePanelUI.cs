@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The button that starts the machine.</summary>
+/// <summary>Button that starts the machine.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
     const float ShakeTime = .5f;
@@ -18,14 +18,14 @@ public sealed class MNRecyclePanelUI : Component
 
     public void HidePanel() => panel.IsActive = false;
 
-    /// <summary>Enables or disables the button. While it is disabled, touches reach the figures behind it.</summary>
+    /// <summary>Enables or disables the button. A disabled button lets touches through to the figures behind it.</summary>
     public void ToggleRecycleButton(bool value)
     {
         recycleButton.Require<UiImage>().ReceivesTouches = value;
         recycleButton.IsInteractable = value;
     }
 
-    /// <summary>Shakes the button, to invite the player to press it.</summary>
+    /// <summary>Shakes the button to prompt the player.</summary>
     public void HandleTimeout()
     {
         MNSceneController.Instance.PlayAudio(MNSceneController.AudioId.Prompt);

@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controls the machine that makes gifts. A child waits for a gift, and the player puts bricks into the slots and presses the button. Each
-/// combination of bricks makes another gift. A worker brings more bricks when all have been used.
+/// Controls the workshop with the machine that makes gifts. A child waits for a gift, while the player puts bricks into the slots and
+/// presses the button. Each combination of bricks makes a different gift. When all bricks have been used, a worker brings more.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Delay from pressing the button until the gift appears, in seconds.</summary>
+    /// <summary>Delay between pressing the button and the appearance of the gift, in seconds.</summary>
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
@@ -21,7 +21,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNBrickAttachpointController attachpointController = null!;
 
-    /// <summary>Inactive templates of all gifts. The first one that matches the bricks is made.</summary>
+    /// <summary>Inactive prefabs of all gifts. The machine makes the first gift that matches the bricks.</summary>
     public List<MNRecicledGift> recicledGifts = [];
 
     /// <summary>Position inside the machine where the gifts appear.</summary>
@@ -30,7 +30,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Worker who brings the bricks.</summary>
     public MNTottle guy = null!;
 
-    /// <summary>Inactive template of the bricks that the worker brings.</summary>
+    /// <summary>Inactive prefab of the stack of bricks that the worker brings.</summary>
     public MNBrickStack stackPrefab = null!;
 
     public Transform stackRespawnPoint = null!;
@@ -39,16 +39,16 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform greenStackPosition = null!;
     public Transform yellowStackPosition = null!;
 
-    /// <summary>Attach point where a gift waits for the child.</summary>
+    /// <summary>Attach point at which a finished gift waits for the child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
     /// <summary>Position on the floor in front of the waiting gift.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Sideways movement of a brick over time, before it is sucked up.</summary>
+    /// <summary>Curve of the sideways movement with which a brick shakes before it is sucked in.</summary>
     public KeyCurve shakeCurve = BrickCurves.Swing;
 
-    /// <summary>Children who come for a gift, one after the other.</summary>
+    /// <summary>Children who come for a gift, one after another.</summary>
     public List<MNTottle> kids = [];
 
     public Transform kidRespawn = null!;
@@ -66,7 +66,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>All bricks in the scene.</summary>
     readonly List<MNBrick> bricks = [];
 
-    // Bricks that the worker has brought. When none is left, he brings more.
+    // Bricks that the worker has brought. When all of them have been used, he brings more.
     readonly List<MNBrick> bricksInScene = [];
 
     MNBrickStack? currentStack;
@@ -96,7 +96,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     bool CanZubyCatch => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
 
-    /// <summary>The highest loose brick that may hop.</summary>
+    /// <summary>Highest loose brick that can hop to prompt the player, or null.</summary>
     MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
         .MaxBy(static brick => brick.Transform.Position.Y);
 
@@ -141,7 +141,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
     }
 
-    /// <summary>Enables or disables the button. It stays disabled unless a child is waiting for a gift.</summary>
+    /// <summary>Enables or disables the button. It can only be enabled while a child is waiting for a gift.</summary>
     public void ToggleRecycleButton(bool value) =>
         buttonPanelUI.ToggleRecycleButton(value && CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene });
 
@@ -162,7 +162,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CheckForGiftPattern();
     }
 
-    /// <summary>Makes a brick react to taps, and removes it when it leaves the scene.</summary>
+    /// <summary>Makes a brick react to taps, and destroys it when it leaves the scene.</summary>
     public void WatchBrick(MNBrick brick)
     {
         bricks.Add(brick);
@@ -170,7 +170,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.OnTap += HandleBrickTap;
     }
 
-    // The old bricks are removed only now, because they were still visible while the player left.
+    // Removes the bricks of the last visit. They stayed visible while the player left, so they could not be removed then.
     protected override void Prepare()
     {
         if (currentStack.OrNull() is { } stack) Discard(stack);
@@ -226,14 +226,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
     }
 
-    // Detaches the object first, because an inactive figure would not notice that it is destroyed.
+    // Detaches a prop and destroys it. Without this, an inactive figure would keep a reference to the destroyed prop.
     static void Discard(BaseProp prop)
     {
         prop.Detach();
         prop.Object.Destroy();
     }
 
-    // The worker at the machine welcomes each child.
+    // Makes the worker at the machine welcome a child who comes into view.
     void HandleKidVisibility(MobbiTottle kid, bool isVisible)
     {
         if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
@@ -332,12 +332,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             Restart(ref nextGift, RespawnChosenGift(giftPrefab));
             return;
         }
-        // The slots are empty, because the only brick was still on its way.
+        // The slots are empty, because the only brick has not reached its slot yet. The child continues to wait.
         CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
         ToggleRecycleButton(attachpointController.HasAnyBrickAttached);
     }
 
-    // Sucks up the bricks one after the other, beginning at the upper right corner of the screen.
+    // Sucks in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
     IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
     {
         foreach (var brick in usedBricks)

@@ -12,12 +12,12 @@ public sealed class MNTottle : Carrier
 
     public PropHoldPoint stackHoldPoint = null!;
 
-    /// <summary>Stages of a child's visit.</summary>
+    /// <summary>Stages of a child's visit to the workshop.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
 
     public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
 
-    /// <summary>Whether a brick is on its way into the figure's hands. Meanwhile, the figure cannot do anything else.</summary>
+    /// <summary>Whether a brick is on its way into the figure's hands. During this time, the figure cannot do anything else.</summary>
     public bool IsWaitingForBrick { get; private set; }
 
     static MNSceneController Game => MNSceneController.Instance;
@@ -47,14 +47,14 @@ public sealed class MNTottle : Carrier
         Rest();
     }
 
-    /// <summary>Makes a child run in and wait for a gift.</summary>
+    /// <summary>Makes a child run into the workshop and wait for a gift.</summary>
     public void EnterScene(Transform kidIdlePosition)
     {
         CurrentSceneState = SceneState.Entering;
         Do(task => Enter(task, kidIdlePosition));
     }
 
-    /// <summary>Makes a child celebrate, take the gift and leave.</summary>
+    /// <summary>Makes a child celebrate, take its gift and leave.</summary>
     public void GetTheGiftAndCelebrate(MNRecicledGift gift, Transform kidRespawnPoint)
     {
         CancelDrag();
@@ -62,7 +62,9 @@ public sealed class MNTottle : Carrier
         Do(task => TakeHome(task, gift, kidRespawnPoint));
     }
 
-    /// <summary>Makes the figure throw the brick that it holds. Has no effect if it holds none, or is already throwing it.</summary>
+    /// <summary>
+    /// Makes the figure throw the brick in its hands. Does nothing if its hands are empty, or if it is already throwing the brick.
+    /// </summary>
     public void ThrowTo(AttachPoint ap)
     {
         if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
@@ -70,7 +72,7 @@ public sealed class MNTottle : Carrier
         Do(task => Throw(task, brick, ap));
     }
 
-    /// <summary>Makes a figure idle that was deactivated in the middle of a task.</summary>
+    /// <summary>Resets the state of a figure that was deactivated during a task.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -82,7 +84,7 @@ public sealed class MNTottle : Carrier
         IsTouchable = false;
         try
         {
-            // A figure that has just been activated needs a moment before it can walk.
+            // A newly activated figure needs a moment before it can walk.
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A workshop with a machine that makes gifts out of bricks.</summary>
+/// <summary>Sub-scene of a workshop with a machine that makes gifts from bricks.</summary>
 sealed class MachineScene : RecyclingSubScene
 {
     /// <summary>Z position of the loose bricks.</summary>

@@ -10,24 +10,24 @@ static class MachineToys
     /// <summary>Depth of a brick.</summary>
     public const float Depth = 1.1f;
 
-    /// <summary>Height of the machine's tongue, which carries the slots.</summary>
+    /// <summary>Height of the machine's tongue, on which the slots are.</summary>
     public const float TongueHeight = 3.5f;
     /// <summary>Z position of the slots.</summary>
     public const float FrontZ = -2.75f;
-    /// <summary>Height of the hatch where a gift comes out.</summary>
+    /// <summary>Height of the hatch from which a gift comes out.</summary>
     public const float HatchHeight = 7.9f;
-    /// <summary>Height of the button on the belly.</summary>
+    /// <summary>Height of the button on the machine's belly.</summary>
     public const float BellyHeight = 1.9f;
-    /// <summary>Height of the eyes.</summary>
+    /// <summary>Height of the machine's eyes.</summary>
     public const float Eyes = 6.2f;
-    /// <summary>Horizontal distance of each eye from the middle.</summary>
+    /// <summary>Horizontal distance from the middle of the machine to each eye.</summary>
     public const float EyeOffset = 1.75f;
 
     static readonly Colour purple = new(0x8E5CC4);
     static readonly Colour dark = new(0x4B2F73);
     static readonly Colour steel = new(0xC9C6DC);
 
-    /// <summary>Streaks of air along a brick that is being sucked up.</summary>
+    /// <summary>Particles that look like streaks of air, shown along a brick that the machine sucks in.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;
@@ -40,7 +40,7 @@ static class MachineToys
         system.Stretch = .12f;
     });
 
-    /// <summary>Brick that takes on the colour of its renderer.</summary>
+    /// <summary>Brick that is tinted by its renderer.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted).AddBlock(new(Width - .04f, Height - .03f, Depth), .13f, 3);

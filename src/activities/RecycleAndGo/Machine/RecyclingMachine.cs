@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The machine itself. It chews, rolls its eyes and steams while it works, and laughs when it is touched.</summary>
+/// <summary>
+/// Machine that makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs when it is touched.
+/// </summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
     const float ChewTime = 2.6f;
@@ -19,7 +21,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     Vector3[] pupilPositions = [];
     Coroutine? moving;
 
-    /// <summary>Makes the machine chew and steam until the gift appears.</summary>
+    /// <summary>Makes the machine chew and emit steam until the gift appears.</summary>
     public void Chew()
     {
         foreach (var pipe in steam) pipe.Play();

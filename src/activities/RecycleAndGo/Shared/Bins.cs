@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The three colours by which everything is sorted. They differ in lightness as well as in hue.</summary>
+/// <summary>Colours of the three bins, by which the player sorts. They differ in lightness as well as in hue.</summary>
 static class Bins
 {
     public static readonly Colour Blue = Palette.Ocean;

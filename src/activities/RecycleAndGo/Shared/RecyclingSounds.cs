@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Music and sounds of the recycling activity. Each sub-scene plays the same tune with other instruments.</summary>
+/// <summary>Music and sounds of the recycling activity. All sub-scenes play the same tune, each with different instruments.</summary>
 static class RecyclingSounds
 {
     const string TinCans = """
@@ -47,7 +47,7 @@ static class RecyclingSounds
         Tunes = { ["tincans"] = TinCans },
     };
 
-    // The hum of a motor, and rollers that click.
+    // Sound of the conveyor belts: a humming motor and clicking rollers.
     static Audio Belts(SoundName name) =>
         (Noise.Pink(9, name.Random).BandPass(170, .7) * .3 + Oscillator.WarmSine(9, 64, .5) * ((Curve).05).Wobble(.25, .4)
             + Audio.Sequence(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, .12) * .035)).Loop(1);

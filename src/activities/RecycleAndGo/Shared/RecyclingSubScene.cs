@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Base class for the sorting hall and the workshop, in both of which a bin lorry drives past.</summary>
+/// <summary>Base class for the sorting hall and the workshop. In both sub-scenes, a bin lorry drives past from time to time.</summary>
 abstract class RecyclingSubScene : SubScene
 {
     public override float ToySize => .5f;
@@ -10,7 +10,7 @@ abstract class RecyclingSubScene : SubScene
     protected override SoundBook Book => RecyclingSounds.Book;
 
     /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
-    /// <param name="lane">Z position at which the lorry crosses the screen.</param>
+    /// <param name="lane">Z position of the lorry.</param>
     /// <param name="seconds">Time in which the lorry crosses the screen. It must be visible after four seconds, when the driver
     /// waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)

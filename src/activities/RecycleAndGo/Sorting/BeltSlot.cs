@@ -1,4 +1,4 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>An attach point on a conveyor belt, which moves with the belt.</summary>
+/// <summary>Attach point for a bag or a figure on a conveyor belt. It moves with the belt.</summary>
 public sealed class BeltSlot : AttachPoint;

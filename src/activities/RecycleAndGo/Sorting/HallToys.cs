@@ -7,10 +7,10 @@ static class HallToys
 {
     /// <summary>Height of a bin's rim.</summary>
     public const float RimHeight = 3.5f;
-    /// <summary>Distance of the lid's hinge from the middle of the bin.</summary>
+    /// <summary>Distance from the middle of a bin to the hinge of its lid.</summary>
     public const float Hinge = 1.15f;
 
-    /// <summary>Length of a belt section.</summary>
+    /// <summary>Length of one section of a conveyor belt.</summary>
     public const float Section = 4.8f;
 
     /// <summary>Width of a bag.</summary>
@@ -32,14 +32,14 @@ static class HallToys
         body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
 
-    /// <summary>Body of a bin, which takes on the colour of its renderer.</summary>
+    /// <summary>Body of a bin, which is tinted by its renderer.</summary>
     static readonly Model Bin = Model.Create(static mesh =>
     {
         mesh.In(dark);
         foreach (float x in stackalloc[] { -1.15f, 1.15f })
             using (mesh.At(new Vector3(x, .35f, .75f), roll: 90))
                 mesh.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
-        // A body with four sides, one of which faces the camera.
+        // Tapered body with four sides, one of which faces the camera.
         using (mesh.At(0, .2f, 0, yaw: 45))
             mesh.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0),
                 new(2.3f, RimHeight - .3f), new(2.08f, RimHeight - .3f), new(1.55f, .4f), new(0, .4f));
@@ -71,7 +71,7 @@ static class HallToys
     {
         mesh.In(Paint.Tinted.Shine(.55f)).Revolve(28, mesh.SmoothProfile(
             new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f), new(.17f, 1.45f), new(0, 1.48f)));
-        // Creases that run to the knot.
+        // Creases that lead to the knot.
         for (int i = 0; i < 7; i++)
         {
             var direction = Angle.Direction(i * 51.4f);
@@ -91,7 +91,7 @@ static class HallToys
                 .Box((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
     });
 
-    /// <summary>Rails of a conveyor belt, which are longer than the widest screen.</summary>
+    /// <summary>Rails of a conveyor belt. They are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.In(amber.Shine(.35f)).Box(0, -.22f, z, new(90, .5f, .3f), .1f);

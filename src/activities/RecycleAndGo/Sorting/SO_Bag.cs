@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A bag or brick that the player sorts. It is attached to a belt, to a figure's hands or to a bin. Otherwise, it flies, is dragged, or
-/// waits off the screen.
+/// A bag or brick that the player sorts. It can be attached to a conveyor belt, a figure's hands or a bin. Otherwise it is flying, being
+/// dragged, or waiting off the screen.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
@@ -11,10 +11,10 @@ public sealed class SO_Bag : BaseProp
     const float HopTime = 1;
     const float HopRotation = 20;
 
-    /// <summary>Whether this is a brick instead of a bag. Bricks have a sound of their own.</summary>
+    /// <summary>Whether this is a brick and not a bag. Bricks have a different sound.</summary>
     public bool isBrick;
 
-    /// <summary>Renderer that takes on the colour of the bag.</summary>
+    /// <summary>Renderer that is tinted in the colour of the bag.</summary>
     public ModelRenderer onCameraRenderer = null!;
 
     /// <summary>Position off the screen where unused bags wait.</summary>
@@ -29,10 +29,10 @@ public sealed class SO_Bag : BaseProp
 
     public Colour Colour { get; private set; }
 
-    /// <summary>Whether the bag has been placed on a belt since it was last parked.</summary>
+    /// <summary>Whether the bag has been placed on a conveyor belt since it was last moved off the screen.</summary>
     public bool InPlay { get; private set; }
 
-    /// <summary>Whether the bag is being thrown. True from the start of the figure's gesture until the bag lands.</summary>
+    /// <summary>Whether a figure is throwing the bag, from the start of the throwing animation until the bag lands.</summary>
     public bool BeingThrown => flight is { IsRunning: true };
 
     static SO_SceneController Game => SO_SceneController.Instance;
@@ -43,7 +43,7 @@ public sealed class SO_Bag : BaseProp
         onCameraRenderer.Colour = value;
     }
 
-    /// <summary>Resets the bag, releases its reserved attach point, and moves it off the screen.</summary>
+    /// <summary>Resets the bag, cancels its reservation of an attach point, and moves it off the screen.</summary>
     public void Park()
     {
         CancelDrag();
@@ -60,8 +60,8 @@ public sealed class SO_Bag : BaseProp
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Throws the bag to an attach point, which is reserved for it. The player cannot take the bag meanwhile.</summary>
-    /// <param name="delay">Delay before the bag leaves the hands of the figure that throws it, in seconds.</param>
+    /// <summary>Throws the bag to an attach point, which is reserved for it. The player cannot take the bag during the throw.</summary>
+    /// <param name="delay">Delay before the bag leaves the hands of the throwing figure, in seconds.</param>
     public void ThrowTo(AttachPoint destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
@@ -75,8 +75,8 @@ public sealed class SO_Bag : BaseProp
         }, delay);
     }
 
-    /// <summary>Throws the bag to a position. The player cannot take the bag meanwhile.</summary>
-    /// <param name="delay">Delay before the bag leaves the hands of the figure that throws it, in seconds.</param>
+    /// <summary>Throws the bag to a position. The player cannot take the bag during the throw.</summary>
+    /// <param name="delay">Delay before the bag leaves the hands of the throwing figure, in seconds.</param>
     public void ThrowTo(Transform destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
@@ -84,7 +84,7 @@ public sealed class SO_Bag : BaseProp
         flight = Run(Fly(destination, duration, onComplete, delay));
     }
 
-    /// <summary>Shrinks the bag until it has disappeared in a bin.</summary>
+    /// <summary>Shrinks the bag until it has disappeared into a bin.</summary>
     public void Contract()
     {
         IsTouchable = false;
@@ -92,7 +92,7 @@ public sealed class SO_Bag : BaseProp
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
-    /// <summary>Makes the bag hop and sway, to attract the player's attention.</summary>
+    /// <summary>Makes the bag hop and sway, to draw the player's attention.</summary>
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
@@ -105,7 +105,9 @@ public sealed class SO_Bag : BaseProp
         }, onComplete: ResetLook);
     }
 
-    /// <summary>Remembers the last place on a belt, to which the bag returns if the player drops it elsewhere.</summary>
+    /// <summary>
+    /// Stores the attach point if it is on a conveyor belt. The bag returns there if the player drops it in the wrong place.
+    /// </summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -144,7 +146,7 @@ public sealed class SO_Bag : BaseProp
         }, onComplete: ResetLook);
     }
 
-    // The place on the belt may have been occupied in the meantime.
+    // Called when the bag has returned to its conveyor belt. If its attach point is occupied by now, the bag is moved off the screen.
     void HandleReturn(IAttachable bag)
     {
         if (IsAttached) Game.HandleBagLanding(this);

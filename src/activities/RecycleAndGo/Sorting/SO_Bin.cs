@@ -3,12 +3,12 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A bin with a face, which collects bags of its colour. It drops in if its colour is needed in the level, and flies away when the level is
-/// complete.
+/// A bin with a face, which collects bags of its colour. It drops in from above if the level uses its colour, and flies away when the level
+/// is complete.
 /// </summary>
 public sealed class SO_Bin : AbstractTappable
 {
-    /// <summary>Angle of the open lid, in degrees.</summary>
+    /// <summary>Rotation of the open lid, in degrees.</summary>
     public const float OpenAngle = -105;
 
     const float FallTime = .7f;
@@ -17,20 +17,20 @@ public sealed class SO_Bin : AbstractTappable
     const float GulpTime = .45f;
     const float FlagTime = .5f;
 
-    /// <summary>Attach point above the opening.</summary>
+    /// <summary>Attach point for bags above the opening of the bin.</summary>
     public AttachPoint putInBinPoint = null!;
 
-    /// <summary>Part that contains the whole visible bin.</summary>
+    /// <summary>Parent of all visible parts of the bin.</summary>
     public Transform body = null!;
     public Transform lid = null!;
     public Transform flag = null!;
 
-    /// <summary>Streaks of air that are shown while the bin flies away.</summary>
+    /// <summary>Particles that look like streaks of air, shown while the bin flies away.</summary>
     public ParticleSystem abductionLines = null!;
 
     public Colour colour;
 
-    /// <summary>Height above the floor at which the bin waits off the screen.</summary>
+    /// <summary>Height above the floor at which the bin is off the screen, in units.</summary>
     public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
@@ -39,12 +39,12 @@ public sealed class SO_Bin : AbstractTappable
     Coroutine? lidMoving;
     Coroutine? flagMoving;
 
-    /// <summary>Number of bags that fill the bin. 0 if the bin is not used in the current level.</summary>
+    /// <summary>Number of bags that fill the bin, or 0 if the current level does not use the bin.</summary>
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;
 
-    /// <summary>Whether the bin is used in the current level.</summary>
+    /// <summary>Whether the current level uses the bin.</summary>
     public bool IsWanted => Capacity > 0;
 
     static SO_SceneController Game => SO_SceneController.Instance;
@@ -53,7 +53,7 @@ public sealed class SO_Bin : AbstractTappable
 
     public bool IsFull() => Count >= Capacity;
 
-    /// <summary>Adds a bag, which disappears in the bin. Returns whether the bin is full now.</summary>
+    /// <summary>Adds a bag, which disappears into the bin. Returns whether the bin is now full.</summary>
     public bool AddBag(SO_Bag bag)
     {
         bags.Add(bag);
@@ -71,7 +71,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(0);
     }
 
-    /// <summary>Makes the bin drop in, if it is used in the current level.</summary>
+    /// <summary>Makes the bin drop in from above, if the current level uses it.</summary>
     public void Enter()
     {
         if (IsWanted) Over(ref moving, FallTime, progress => Lift(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
@@ -84,7 +84,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(OpenAngle);
     }
 
-    /// <summary>Closes the bin, and raises its flag.</summary>
+    /// <summary>Closes the bin and raises its flag. Called when it is full.</summary>
     public void Full()
     {
         Game.PlayAudio(AudioId.BinClose);
@@ -93,7 +93,7 @@ public sealed class SO_Bin : AbstractTappable
         RaiseFlag(true);
     }
 
-    /// <summary>Makes the bin fly away, if it is used in the current level.</summary>
+    /// <summary>Makes the bin fly away, if the current level uses it.</summary>
     public void FlyOff()
     {
         if (!IsWanted) return;
@@ -101,7 +101,7 @@ public sealed class SO_Bin : AbstractTappable
         Over(ref moving, FlyTime, progress => Lift(hiddenHeight * progress * progress * progress));
     }
 
-    /// <summary>Moves the bin off the screen at once, and stops its animations.</summary>
+    /// <summary>Moves the bin off the screen immediately, and stops its animations.</summary>
     public void Hide()
     {
         StopCoroutines();
@@ -111,10 +111,10 @@ public sealed class SO_Bin : AbstractTappable
         body.LocalAngles = default;
     }
 
-    /// <summary>Makes the bin shake with laughter.</summary>
+    /// <summary>Makes the bin shake with laughter when it is tapped.</summary>
     protected override void HandleTap() => Squirm(shake: 7);
 
-    // Can run while the bin moves up or down.
+    // Squashes and shakes the bin. This can run while the bin moves up or down.
     void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
         float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);

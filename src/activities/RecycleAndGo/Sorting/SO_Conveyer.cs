@@ -1,22 +1,22 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A conveyor belt of sections that leave the screen on one side and return on the other. Each section has two attach points for bags or
-/// figures.
+/// A conveyor belt that consists of sections. When a section leaves the screen on one side, it returns on the other side. Each section has
+/// two attach points for bags or figures.
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
-    /// <summary>Attach points, two for each section, in the order of the sections.</summary>
+    /// <summary>Attach points on the belt. Each section has two of them, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
     public bool moveRight = true;
 
-    /// <summary>In units per second.</summary>
+    /// <summary>Speed of the belt, in units per second.</summary>
     public float beltSpeed = 1;
 
-    /// <summary>Distance between two sections.</summary>
+    /// <summary>Distance between two sections, in units.</summary>
     public float spacing = 2;
 
     float travelled;
@@ -27,14 +27,16 @@ public sealed class SO_Conveyer : Component
 
     float Length => beltSections.Count * spacing;
 
-    /// <summary>Places a bag on the section that has just entered. Returns false if the place is occupied.</summary>
+    /// <summary>Places a bag on the section that has entered last. Returns false if the attach point there is occupied.</summary>
     public bool AddBag(SO_Bag bag)
     {
         int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
         return points[2 * newestSection].Attach(bag);
     }
 
-    /// <summary>Lets new sections enter right beside the screen, so that the first bag appears without a delay.</summary>
+    /// <summary>
+    /// Moves the sections so that the next one enters at the edge of the screen. The first bag then appears without a delay.
+    /// </summary>
     public void BeginAtScreenEdge()
     {
         var camera = Camera.For(this);
@@ -48,7 +50,7 @@ public sealed class SO_Conveyer : Component
         foreach (var bag in Bags.ToList()) bag.Park();
     }
 
-    /// <summary>Makes a bag of one of the given colours hop, if it is completely visible. Returns false if there is no such bag.</summary>
+    /// <summary>Makes a fully visible bag hop, if it has one of the given colours. Returns false if there is no such bag.</summary>
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float BagRadius = .8f;
@@ -81,6 +83,6 @@ public sealed class SO_Conveyer : Component
         }
     }
 
-    // Distance that a section has travelled since it entered.
+    // Returns the distance that a section has moved since it entered, in units.
     float OffsetOf(int section) => (section * spacing + travelled) % Length;
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A helper in the sorting hall, who catches bags, passes them on, and throws them into the bins.</summary>
+/// <summary>A helper in the sorting hall, who catches bags, passes them on to other helpers, and throws them into the bins.</summary>
 public sealed class SO_Fig : Carrier
 {
     const float SetupDelay = .3f;
@@ -8,16 +8,16 @@ public sealed class SO_Fig : Carrier
     const float JumpTime = .9f;
     const float OffscreenMargin = 1;
 
-    /// <summary>Attach point off the screen, where the figure enters.</summary>
+    /// <summary>Attach point off the screen, from which the figure enters.</summary>
     public AttachPoint pointA = null!;
-    /// <summary>The figure's place in the hall.</summary>
+    /// <summary>Attach point at which the figure stands in the sorting hall.</summary>
     public AttachPoint pointB = null!;
 
     public PropHoldPoint bagHoldPoint = null!;
 
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
 
-    /// <summary>Whether the figure's hands are free, and no bag is on its way to them.</summary>
+    /// <summary>Whether the figure can catch a bag: its hands are free, and no other bag is on its way.</summary>
     public bool CanCatch => !IsHoldingProp && !IsBusy && bagHoldPoint.IsAvailable;
 
     public void Setup()
@@ -26,7 +26,7 @@ public sealed class SO_Fig : Carrier
         After(SetupDelay, WalkIn);
     }
 
-    /// <summary>Makes the figure walk from off the screen to its place, and wave.</summary>
+    /// <summary>Makes the figure enter from off the screen, walk to its place, and wave.</summary>
     public void WalkIn()
     {
         StandOffscreen();
@@ -39,7 +39,7 @@ public sealed class SO_Fig : Carrier
         if (pointB.IsAvailable) Do(JumpBack);
     }
 
-    /// <summary>Makes the figure leave a bin. It jumps back to its place, or walks in again if it holds an object.</summary>
+    /// <summary>Makes the figure get out of a bin. It jumps back to its place, or walks in again if it holds an object.</summary>
     public void ClimbOut()
     {
         if (IsHoldingProp) WalkIn();
@@ -59,13 +59,13 @@ public sealed class SO_Fig : Carrier
         bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.Release);
     }
 
-    /// <summary>Makes a bag fly into the figure's hands.</summary>
+    /// <summary>Makes the figure catch a bag, which flies into its hands.</summary>
     public void Catch(SO_Bag bag) => bag.ThrowTo(bagHoldPoint, FlightTime, () => Take(bag));
 
     /// <summary>Takes a bag that has reached the figure's hands.</summary>
     public void Take(SO_Bag bag)
     {
-        // A busy figure continues its task.
+        // A busy figure continues with its task.
         if (!IsBusy) TrySetState(new IdleState());
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controls the sorting game. The player drags bags from the conveyor belts into the bins of the same colour, or taps a bag and then the
-/// helpers who pass it on. When all bins are full, the next level begins with one more bin.
+/// Controls the sorting game. The player drags bags from the conveyor belts into the bins with the same colour. The player can also tap a
+/// bag, and then the helpers who pass it on. When all bins are full, the next level begins, with up to three bins.
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
@@ -18,32 +18,32 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     public int binCapacity = 5;
     public int distractorCount = 5;
 
-    /// <summary>Colour of the first bin.</summary>
+    /// <summary>Colour of the bin that is used from the first level.</summary>
     public Colour level1Colour;
-    /// <summary>Colour of the bin that is added in the second level.</summary>
+    /// <summary>Colour of the bin that is used from the second level.</summary>
     public Colour level2Colour;
-    /// <summary>Colour of the bin that is added in the third level.</summary>
+    /// <summary>Colour of the bin that is used from the third level.</summary>
     public Colour level3Colour;
 
-    /// <summary>Colours of the bags that belong into none of the bins.</summary>
+    /// <summary>Colours of the bags that do not belong in any bin.</summary>
     public Colour[] distractorColours = [];
 
     public List<SO_Conveyer> conveyers = [];
 
-    /// <summary>The blue, the green and the yellow bin.</summary>
+    /// <summary>Bins in the order blue, green, yellow.</summary>
     public List<SO_Bin> bins = [];
 
-    /// <summary>All bags. There must be enough for three full bins and the bags that belong into none of them.</summary>
+    /// <summary>All bags. Their number has to be sufficient for three full bins and the bags that do not belong in any bin.</summary>
     public List<SO_Bag> bags = [];
 
-    /// <summary>All helpers. If several are free, the last one catches a bag.</summary>
+    /// <summary>All helpers. If several of them are free, the last one in the list catches a bag.</summary>
     public List<SO_Fig> figs = [];
 
-    /// <summary>An animal among the helpers, which does not handle bags.</summary>
+    /// <summary>Animal among the helpers, which cannot handle bags.</summary>
     public SO_Fig plimsa = null!;
     /// <summary>Helper who throws bags into the bins.</summary>
     public SO_Fig bexter = null!;
-    /// <summary>Helper who passes bags on.</summary>
+    /// <summary>Helper who passes bags on to other helpers.</summary>
     public SO_Fig varno = null!;
 
     public CelebrationConfetti confetti = null!;
@@ -51,7 +51,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Time between two bags in the first level, in seconds. It decreases with each level.</summary>
     public float spawnRate = 4;
 
-    /// <summary>Position above the screen, to which unwanted bags are thrown.</summary>
+    /// <summary>Position above the screen, to which bags are thrown that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
     /// <summary>Bags that are used in the current level.</summary>
@@ -77,16 +77,18 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         public const string BinLand = "sortitout_beginning_bins_drop";
         public const string Jump = "default_jump";
 
-        /// <summary>Sounds for a tap on each bin.</summary>
+        /// <summary>Names of the sounds for a tap on each bin.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
-        /// <summary>Sounds for a tap on the flag of each bin.</summary>
+        /// <summary>Names of the sounds for a tap on the flag of each bin.</summary>
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
-    /// <summary>Number of the current level, starting at 1. Up to three bins are open, one more in each level.</summary>
+    /// <summary>
+    /// Number of the current level, starting with 1. The first level has one bin, the second two, and all later levels three.
+    /// </summary>
     public int Level { get; private set; } = 1;
 
-    /// <summary>Colours of the open bins, in the order in which they were added.</summary>
+    /// <summary>Colours of the bins in the current level, in the order in which they were added.</summary>
     Colour[] CorrectColours => [.. new[] { level1Colour, level2Colour, level3Colour }.Take(Level)];
 
     public override void HandleTransitionInComplete()
@@ -97,7 +99,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         StartLevel();
     }
 
-    /// <summary>Stops the game. The level starts again when the player returns.</summary>
+    /// <summary>Stops the game. When the player returns, the current level starts again.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -122,7 +124,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     protected override void Prepare()
     {
-        // Otherwise, a bag that is still in the air might be counted in the new level.
+        // Also stops bags that are still in the air, because they might be counted in the new level.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
         foreach (var figure in figs) figure.Setup();
@@ -225,7 +227,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
             HandleFigTap(holder);
-            // The figure was not tapped itself, so there is no tap event that needs to be suppressed.
+            // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
             holder.IsTapHandled = false;
             return;
         }
@@ -240,7 +242,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var figure = (SO_Fig)touchable;
         ResetTimeout();
-        // A figure that has just left the screen walks in again first.
+        // A figure that has just left the screen has to walk in again first.
         if (!figure.IsIdle || figure.IsBusy) return;
         if (figure == plimsa)
         {
@@ -251,7 +253,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (ThrowToBinOrHelper(figure, bag)) figure.IsTapHandled = true;
     }
 
-    // Returns false if the bin is waiting for another bag, or if the bag is thrown away because there is no place for it.
+    // Throws a bag from a figure to a bin or to another helper. Returns false if another bag is already on its way to the bin, or if the
+    // bag is thrown away.
     bool ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
     {
         var bin = bins.Find(bin => bin.colour == bag.Colour);
@@ -259,7 +262,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         bool canThrowIntoBin = figure == bexter || helper is null;
         if (canThrowIntoBin && bin is not null && !bin.IsFull())
         {
-            // Another bag is already on its way to the bin.
+            // Waits, because another bag is already on its way to the bin.
             if (!bin.putInBinPoint.IsAvailable) return false;
             figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
             return true;
@@ -288,13 +291,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
-        // The bin alone controls the bag from now on.
+        // From now on, only the bin controls the bag.
         bag.Detach();
         bag.Transform.Position = bin.putInBinPoint.Transform.Position;
         if (bag.Colour != bin.colour)
         {
             PlayAudio(AudioId.WrongBin);
-            // The bag returns to its belt by itself.
+            // The bag returns to its conveyor belt on its own.
             CorrectAnswer(false);
             return;
         }
@@ -317,7 +320,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         else figure.WhenIdle(() => ClimbOut(figure));
     }
 
-    // Makes a figure leave a bin, because the player could not reach it there.
+    // Makes a figure get out of a bin, where the player could not reach it.
     void ClimbOut(SO_Fig figure)
     {
         if (figure.AttachPoint is BeltSlot) return;
@@ -326,7 +329,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (isInBin) figure.ClimbOut();
     }
 
-    // A figure that leaves the screen on a belt walks in again.
+    // Makes a figure walk in again after it has left the screen on a conveyor belt.
     void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
     {
         if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A sorting hall with two conveyor belts, three bins and three helpers.</summary>
+/// <summary>Sub-scene of a sorting hall with two conveyor belts, three bins and three helpers.</summary>
 sealed class SortingScene : RecyclingSubScene
 {
     /// <summary>Z position of the bins and the helpers.</summary>
@@ -101,7 +101,7 @@ sealed class SortingScene : RecyclingSubScene
         });
     }
 
-    // Every fifth bag is a brick.
+    // Adds a bag, or a brick in place of every fifth bag.
     SO_Bag AddBag(int number)
     {
         bool isBrick = number % 5 == 0;

@@ -1,15 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Marker on top of a base. Its ring shines while this base is the next to be built on.</summary>
+/// <summary>
+/// Marker on top of a base (<see cref="StackedBricksPillar"/>). Its ring shines while this base is the next on which the player should
+/// build.
+/// </summary>
 public sealed class BlockBaseController : Component
 {
-    /// <summary>Time for which the ring remains after the base is no longer next, in seconds.</summary>
+    /// <summary>Delay before the ring disappears when the player should build on another base, in seconds.</summary>
     const float HighlightDelay = .5f;
 
     /// <summary>Shining ring around the marker.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
-    /// <summary>Base on which the marker lies.</summary>
+    /// <summary>Base on which the marker is placed.</summary>
     public StackedBricksPillar parentStack = null!;
 
     Coroutine? hiding;

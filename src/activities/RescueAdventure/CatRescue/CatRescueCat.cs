@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The cat in the tree. It jumps down from pillar to pillar as far as the player has built, and from the ground into the kid's arms. The
+/// Cat in the tree. It jumps down from pillar to pillar as far as the player has built, and then from the ground into the kid's arms. The
 /// player cannot drag it.
 /// </summary>
 public sealed class CatRescueCat : Animal
@@ -12,13 +12,13 @@ public sealed class CatRescueCat : Animal
     /// <summary>Length of a hop along the ground, in units.</summary>
     const float Hop = 1.5f * Grid.PegSpacing;
 
-    /// <summary>Distance from the kid at which the cat leaps into the kid's arms.</summary>
+    /// <summary>Distance from the kid at which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
 
-    /// <summary>Angle to the viewer up to which the cat counts as facing the viewer, in degrees.</summary>
+    /// <summary>Maximum angle to the viewer at which the cat counts as facing the viewer, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Time for which the cat shows its joy before it jumps down, in seconds.</summary>
+    /// <summary>Duration of the cat's happy animation before it jumps down, in seconds.</summary>
     const float HappyTime = 1.5f;
 
     const float SadTime = 3;
@@ -39,7 +39,7 @@ public sealed class CatRescueCat : Animal
     public SoundClip scaredClip = null!;
     public SoundClip hopAlongClip = null!;
 
-    /// <summary>Notes of the jumps down, from the lowest step to the highest.</summary>
+    /// <summary>Notes that are played when the cat jumps down, from the lowest step to the highest.</summary>
     public SoundClip[] jupmProgressClips = [];
 
     Coroutine? movement;
@@ -47,18 +47,18 @@ public sealed class CatRescueCat : Animal
     double nextTapTime;
     bool isHappy;
 
-    /// <summary>Whether the cat sits in the tree or is about to land there.</summary>
+    /// <summary>Whether the cat is sitting in the tree or about to land there.</summary>
     public bool IsOnTree { get; private set; }
 
     /// <summary>Whether the cat still has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
 
-    /// <summary>Always false. The cat could otherwise block a drag in the cloud, which is right above it.</summary>
+    /// <summary>Always false, because the cat could otherwise block drags of the pillars in the cloud right above it.</summary>
     public override bool CanBeDragged => false;
 
     public bool IsMoving => movement is { IsRunning: true };
 
-    /// <summary>Height above the ground, in bricks.</summary>
+    /// <summary>Height of the cat above the ground, in bricks.</summary>
     int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
@@ -87,7 +87,9 @@ public sealed class CatRescueCat : Animal
         PlayDelayed(scaredClip, .3f);
     }
 
-    /// <summary>Called when the player places a pillar correctly. The cat shows its joy, then jumps down as far as it can.</summary>
+    /// <summary>
+    /// Makes the cat happy, and then makes it jump down as far as it can. Called when the player has placed a pillar correctly.
+    /// </summary>
     public void CorrectDrag()
     {
         if (IsMoving || !IsTrapped || isHappy) return;
@@ -103,7 +105,7 @@ public sealed class CatRescueCat : Animal
         kid.NegativeReact();
     }
 
-    /// <summary>Puts the cat on top of the tree immediately, and stops its current action.</summary>
+    /// <summary>Moves the cat to the top of the tree immediately, and stops its current action.</summary>
     public void Rest()
     {
         movement?.Stop();
@@ -113,11 +115,11 @@ public sealed class CatRescueCat : Animal
         Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
         IsOnTree = true;
         IsTrapped = true;
-        // The player may already have built some of the steps.
+        // Tries to jump down, because the player may already have built some of the steps.
         After(ref reaction, HappyTime, TryAdvance);
     }
 
-    /// <summary>Makes the cat run from the dog and climb to the top of the tree.</summary>
+    /// <summary>Makes the cat run away from the dog and climb to the top of the tree.</summary>
     public void ClimbOnTree()
     {
         IsTrapped = true;
@@ -164,7 +166,7 @@ public sealed class CatRescueCat : Animal
                 yield return Jump(nextStep.Top, nextStep.Top - Transform.Position);
                 continue;
             }
-            // The step is missing: the cat turns to the viewer, and looks for the step once more.
+            // The next step is missing, so the cat turns to the viewer and then looks for the step once more.
             if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError) yield break;
             yield return Wait.Seconds(1);
             yield return Jump(Transform.Position, -Vector3.UnitZ);
@@ -175,7 +177,7 @@ public sealed class CatRescueCat : Animal
         yield return Wait.For(GoToKid());
     }
 
-    /// <summary>Jumps from the last step to the ground, on the kid's side.</summary>
+    /// <summary>Makes the cat jump from the last step to the ground, on the side where the kid is.</summary>
     Coroutine JumpToGround()
     {
         var kidPosition = kid.Transform.Position;
@@ -208,7 +210,7 @@ public sealed class CatRescueCat : Animal
         PlayOnce(chasedByDogClip);
         yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), Quick, Flat);
 
-        // Past the front of the tree, in hops of equal length.
+        // Runs past the front of the tree, in hops of equal length.
         float startX = Transform.Position.X;
         float distance = rightX - startX;
         int hopCount = Math.Max((int)(MathF.Abs(distance) / Hop), 1);
@@ -218,7 +220,7 @@ public sealed class CatRescueCat : Animal
             yield return JumpTo(new(startX + distance * i / hopCount, floorLevel, frontZ), Brisk, Brisk);
         }
 
-        // Around the tree, and up its back.
+        // Jumps around the tree and up its back.
         yield return JumpTo(new(rightX, floorLevel, backZ), Brisk, Brisk);
         yield return JumpTo(new(foot.X, floorLevel, backZ), Brisk, Brisk);
         bool needsTwoLeaps = tree.CurrentTier >= 3;
@@ -236,7 +238,7 @@ public sealed class CatRescueCat : Animal
     {
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
-        // The cat only looks up when it leaps straight up the trunk.
+        // The cat only looks up when it jumps straight up the trunk.
         bool isVertical = direction.Y > .9f;
         var targetRotation = Angle.LookRotation(isVertical ? direction : direction.With(y: 0));
         animator.SetTrigger("Jump");

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The dog that chases the cat up the tree. It then waters the tree, which makes it grow, and leaves for the next round. When the player
-/// returns to the scene, the dog only comes to bark at the cat.
+/// Dog that chases the cat up the tree. Then it pees on the tree, which makes the tree grow, and leaves until the next round. When the
+/// player returns to the sub-scene, the dog only barks at the cat.
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Distance from the dog at which the cat flees.</summary>
+    /// <summary>Distance from the dog at which the cat runs away, in units.</summary>
     const float ScareDistance = 3;
 
-    /// <summary>Distance from the tree at which the dog stops.</summary>
+    /// <summary>Distance from the tree at which the dog stops, in units.</summary>
     const float StoppingDistance = 1;
 
-    /// <summary>Maximum time in which the dog runs off the screen, in seconds.</summary>
+    /// <summary>Maximum duration for which the dog runs off the screen, in seconds.</summary>
     const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
@@ -26,25 +26,25 @@ public sealed class CatRescueDog : Dog
     Coroutine? chase;
     Vector3 hiddenPosition;
 
-    /// <summary>Whether the dog is in the scene. Taps on it are ignored then.</summary>
+    /// <summary>Whether the dog is on the screen. During this time, taps on the dog are ignored.</summary>
     public bool IsThreat => chase is { IsRunning: true };
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Whether the next round has more steps than the current one.</summary>
+    /// <summary>Whether the next round has more steps than the current round.</summary>
     static bool NeedsHigherTree =>
         CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
         || Game.RoundNo < 0;
 
     /// <summary>Makes the dog enter the scene, bark at the cat and leave.</summary>
-    /// <param name="isGreeting">Whether the cat stays where it is and no new round begins.</param>
+    /// <param name="isGreeting">Whether the dog only barks. The cat then stays where it is, and no new round begins.</param>
     public void ChaseCatUpTheTree(bool isGreeting)
     {
         kid.ObjectOfInterest = HeadTransform;
         Restart(ref chase, Chase(isGreeting));
     }
 
-    /// <summary>Moves the dog out of the scene immediately.</summary>
+    /// <summary>Moves the dog off the screen immediately.</summary>
     public void Hide()
     {
         chase?.Stop();
@@ -119,7 +119,7 @@ public sealed class CatRescueDog : Dog
         PlayOnce(barkClip);
     }
 
-    /// <summary>Moves the dog to the right by one frame.</summary>
+    /// <summary>Moves the dog to the right for one frame.</summary>
     void RunAhead()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;

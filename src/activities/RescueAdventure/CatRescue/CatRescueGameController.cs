@@ -1,24 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the cat rescue. The player builds a staircase of pillars for a cat in a tree. Once the cat is down, a dog chases it up
-/// again, the staircase sinks into the ground, and the next round begins.
+/// Controller of the cat rescue. The player builds a staircase of pillars for a cat in a tree. When the cat is down, a dog chases it up the
+/// tree again, the staircase sinks into the ground, and the next round begins.
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
-    /// <summary>Number of bases and of superfluous pillars for each round. The last entry also applies to all later rounds.</summary>
+    /// <summary>Number of bases and of pillars without a base in each round. The last entry also applies to all later rounds.</summary>
     static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
 
     /// <summary>Maximum height of a pillar, in bricks.</summary>
     const int MaxPillarHeight = 5;
 
-    /// <summary>Scale of the pictures in the cloud in a round with one base.</summary>
+    /// <summary>Scale of the pillar pictures in the cloud, in rounds with one base.</summary>
     const float SingleIconSize = 1.3f;
 
-    /// <summary>Scale of the pictures in the cloud in a round with two bases.</summary>
+    /// <summary>Scale of the pillar pictures in the cloud, in rounds with two bases.</summary>
     const float PairIconSize = 1.25f;
 
-    /// <summary>Speed at which old pillars sink, in units per second.</summary>
+    /// <summary>Speed at which old pillars sink into the ground, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
     /// <summary>Depth below the ground to which the top of a pillar sinks, in units.</summary>
@@ -41,23 +41,23 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public SoundClip correctSequence = null!;
     public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Inactive template of all pillars.</summary>
+    /// <summary>Inactive prefab of all bases and pillars.</summary>
     public SceneObject pillarTemplate = null!;
 
-    /// <summary>Inactive template of the marker on top of a base.</summary>
+    /// <summary>Inactive prefab of the marker on top of a base.</summary>
     public SceneObject baseMarker = null!;
 
-    /// <summary>Index of the first round in which the bases stand on bricks of their own.</summary>
+    /// <summary>Index of the first round in which the bases can already have bricks.</summary>
     public int maxRounds = 7;
 
     Coroutine? building;
     Coroutine? dogIntro;
     int builtRound = -1;
 
-    /// <summary>Bases that still wait for their pillar, from the highest to the lowest.</summary>
+    /// <summary>Bases on which the player has not built yet, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
 
-    /// <summary>Base on which the player should build next, or null if the round is complete.</summary>
+    /// <summary>Base on which the player should build next, or null when the staircase is complete.</summary>
     public StackedBricksPillar? NextBase => ActiveBases.Count > 0 ? ActiveBases[0] : null;
 
     public List<StackedBricksPillar> AllBases { get; } = [];
@@ -70,7 +70,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
 
-    /// <summary>Vertical plane in which pillars are dragged, one unit in front of the tree.</summary>
+    /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.Through(growingTree.Transform.Position.Add(z: -1));
 
     /// <summary>Returns the number of bases in a round with the given index.</summary>
@@ -119,7 +119,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         Restart(ref building, SinkAndBuild());
     }
 
-    /// <summary>Places a pillar on the base that it fits, and rewards the player.</summary>
+    /// <summary>Places a pillar on a base that it fits, and rewards the player.</summary>
     public void CorrectDrag(StackedBricksPillar basePillar, StackedBricksPillar draggedPillar)
     {
         draggedPillar.Transform.Position = basePillar.Top;
@@ -142,11 +142,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     protected override void Prepare()
     {
         dog.Hide();
-        // A round may have begun just before the player left the scene.
+        // Stops building, because a round may have begun just before the player left the sub-scene.
         building?.Stop();
     }
 
-    /// <summary>Lets the dog appear after a delay. Before the first round, the cat senses it.</summary>
+    /// <summary>Makes the dog appear after a delay. Before the first round, the cat looks out for it.</summary>
     IEnumerator<Wait> DogDelay()
     {
         yield return Wait.Seconds(1.5f);
@@ -165,7 +165,9 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         BuildRound();
     }
 
-    /// <summary>Lets all bases and their pillars sink into the ground. Returns the time until the last one is gone, in seconds.</summary>
+    /// <summary>
+    /// Makes all bases and their pillars sink into the ground. Returns the duration until the last one has disappeared, in seconds.
+    /// </summary>
     float SinkPillars()
     {
         float maxDuration = 0;
@@ -202,8 +204,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
     }
 
-    /// <summary>Adds a base, and the pillar in the cloud that fits it.</summary>
-    /// <param name="index">0 for the highest base, which is nearest to the tree.</param>
+    /// <summary>Adds a base to the staircase, and the matching pillar to the cloud.</summary>
+    /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
     void AddBase(int index, int basesCount)
     {
         bool standsOnBricks = RoundNo >= maxRounds;
@@ -233,7 +235,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.CreateNewMenuElement(pillar);
     }
 
-    /// <summary>Creates a pillar with a number of bricks, in a random colour.</summary>
+    /// <summary>Creates a pillar with a number of bricks and a random colour.</summary>
     StackedBricksPillar Generate(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();

@@ -1,14 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat once it is down.
+/// Kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat when it is down.
 /// </summary>
 public sealed class CatRescueKid : Human
 {
     /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
     const float TapTime = 2;
 
-    /// <summary>Time between two worried gestures, in seconds.</summary>
+    /// <summary>Time between two worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
     /// <summary>Duration of a hug, in seconds.</summary>
@@ -18,7 +18,7 @@ public sealed class CatRescueKid : Human
 
     public CatRescueDog dog = null!;
 
-    /// <summary>Parent of the cat while the kid holds it.</summary>
+    /// <summary>Parent of the cat while the kid is holding it.</summary>
     public Transform catParent = null!;
 
     public SoundClip worriedClip = null!;
@@ -26,7 +26,7 @@ public sealed class CatRescueKid : Human
     public SoundClip celebrateClip = null!;
     public SoundClip reuniteClip = null!;
 
-    /// <summary>Position on which the camera zooms in when the kid and the cat are reunited.</summary>
+    /// <summary>Position at which the camera zooms in when the kid and the cat are reunited.</summary>
     public Transform cameraZoomPos = null!;
 
     Coroutine? worrying;
@@ -51,7 +51,9 @@ public sealed class CatRescueKid : Human
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>Called when the kid lands after a drag. The kid walks back to the place where the cat expects it.</summary>
+    /// <summary>
+    /// Called when the kid lands after a drag. Makes the kid walk back to its place, because the cat jumps to the kid there.
+    /// </summary>
     public override void Land()
     {
         base.Land();
@@ -80,7 +82,7 @@ public sealed class CatRescueKid : Human
     {
         TurnToViewer();
         Trigger("Worried", .4f);
-        // The kid keeps a sad face until the next worried gesture.
+        // The kid looks sad until the next worried animation.
         ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
     }
@@ -95,7 +97,7 @@ public sealed class CatRescueKid : Human
         PlayOnce(encourageClip);
     }
 
-    /// <summary>Catches the leaping cat, and hugs it.</summary>
+    /// <summary>Makes the kid catch the jumping cat and hug it.</summary>
     /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
     public void CatchCat(float jumpDuration)
     {
@@ -108,7 +110,7 @@ public sealed class CatRescueKid : Human
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
-    /// <summary>Puts the kid in its place immediately, without the cat.</summary>
+    /// <summary>Moves the kid to its place immediately, without the cat.</summary>
     public void Rest()
     {
         hug?.Stop();
@@ -119,7 +121,7 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Sends the kid to its place for a round: to the left of the steps if there are few, otherwise in front of the tree.
+    /// Makes the kid walk to its place for a round: to the left of the steps if there are few of them, otherwise in front of the tree.
     /// </summary>
     public void ResetPosition(int basesCount, Transform tree)
     {
@@ -160,7 +162,7 @@ public sealed class CatRescueKid : Human
     IEnumerator<Wait> WalkHomeAndWorry()
     {
         while (isInAir || isDragged) yield return Wait.Frame;
-        // The kid first walks to the right depth, then along the picture.
+        // The kid first walks to the right depth, and then sideways.
         yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
         yield return Wait.For(WalkAlong(homePosition));
         TurnTo(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Scene of the cat rescue: an autumn park with a cat in a tree, and a cloud from which the player pulls pillars.</summary>
+/// <summary>Sub-scene of the cat rescue: an autumn park with a cat in a tree, and a cloud from which the player drags pillars.</summary>
 sealed class CatRescueScene : SubScene
 {
-    /// <summary>Foot of the tree.</summary>
+    /// <summary>Position of the foot of the tree.</summary>
     static readonly Vector3 foot = new(1.55f, 0, .9f);
 
     /// <summary>Z coordinate of the line on which the dog runs.</summary>
@@ -131,7 +131,7 @@ sealed class CatRescueScene : SubScene
 
     CloudMenuController AddCloud()
     {
-        // The canvas is in front of the tree, but behind the pillars that come out of the cloud.
+        // The canvas is in front of the tree, but behind the pillars that the player drags out of the cloud.
         var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
         var cloud = canvas.Rect.Add("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
         cloud.Add<UiImage>(static image => image.Texture = CloudPicture.Picture);

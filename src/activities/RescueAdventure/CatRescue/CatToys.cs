@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models of the cat rescue. The pillars are in world units, the tree in the units of toys.</summary>
+/// <summary>Models of the cat rescue. The pillars are in world units, and the tree is in toy units.</summary>
 static class CatToys
 {
-    /// <summary>Maximum height of a pillar, in bricks. There is one more size of the tree.</summary>
+    /// <summary>Maximum height of a pillar, in bricks. The tree has one more size than this.</summary>
     public const int MaxPillarHeight = 5;
 
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
@@ -14,25 +14,27 @@ static class CatToys
             using (mesh.At(0, i * Grid.Layer, 0)) mesh.Brick(1, 1, Grid.Layer);
     }))];
 
-    /// <summary>Plate in the ground that marks the place of a pillar.</summary>
+    /// <summary>Plate in the ground that marks the position of a pillar.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
         mesh.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
-    /// <summary>Ring around the base that is next to be built on.</summary>
+    /// <summary>Ring around the base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
         mesh.In(Palette.Honey.Unlit());
         using (mesh.At(0, .06f, 0)) mesh.Ring(.52f, .055f, 32);
     });
 
-    /// <summary>The tree in all sizes, from a sapling on. Each has a flat top on which the cat sits.</summary>
+    /// <summary>Tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
     public static Model[] Trees { get; } =
         [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
 
-    /// <summary>Renders pictures of all pillars, by height and colour. The pillars are centred, and all have the same scale.</summary>
+    /// <summary>
+    /// Renders a picture of each pillar, indexed by height minus 1 and colour. The pillars are centred, and all have the same scale.
+    /// </summary>
     public static Texture[,] RenderIcons()
     {
         var icons = new Texture[MaxPillarHeight, Colours.Count];
@@ -53,7 +55,8 @@ static class CatToys
     /// <summary>Returns a pillar with the given number of bricks, or null for 0.</summary>
     public static Model? Pillar(int height) => height > 0 ? pillars[height - 1] : null;
 
-    // The crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mostly have a longer trunk.
+    // Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have
+    // a longer trunk.
     static void Grow(MeshBuilder mesh, int tier)
     {
         float seat = (tier + 1) * 2 * Grid.Layer;
@@ -67,7 +70,7 @@ static class CatToys
         mesh.In(((Paint)Palette.Cocoa).Shine(.4f));
         using (mesh.At(0, 0, behind * .6f))
             mesh.Revolve(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle), new(0, middle));
-        // Bough that carries the cushion.
+        // Branch that supports the cushion of leaves.
         mesh.AddTube(thickness * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
         using (mesh.At(0, middle, behind))
         {
@@ -79,7 +82,7 @@ static class CatToys
             mesh.In(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
             mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
         }
-        // Cushion with a flat top, on which the cat sits.
+        // Cushion of leaves with a flat top, on which the cat sits.
         using var _ = mesh.At(0, seat, 0);
         mesh.In(yellow).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
     }

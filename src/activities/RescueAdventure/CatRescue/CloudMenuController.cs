@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Cloud menu of pillars. A press beside the pillars acts on the nearest one.</summary>
+/// <summary>Cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.</summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Parent of the pictures, which are arranged in a row.</summary>
+    /// <summary>Parent of the pillar pictures, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
     /// <summary>Picture of each pillar, indexed by height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
-    /// <summary>Size of a picture, in canvas units.</summary>
+    /// <summary>Size of a pillar picture, in canvas units.</summary>
     public Vector2 iconSize;
 
-    /// <summary>Distance between the centres of neighbouring pictures, in canvas units.</summary>
+    /// <summary>Distance between the centres of neighbouring pillar pictures, in canvas units.</summary>
     public float spacing;
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
@@ -27,7 +27,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void OnDragBegin(PointerEvent pointer) => FindNearest(pointer)?.OnDragBegin(pointer);
 
-    /// <summary>Returns the menu element of a pillar, or null if the menu has been cleared since.</summary>
+    /// <summary>Returns the menu element of a pillar, or null if the menu has been cleared in the meantime.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
         menuElements.Find(element => element.StackedBricksPillar == pillar);
 
@@ -74,7 +74,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
             .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
     }
 
-    /// <summary>Arranges the pictures in a centred row.</summary>
+    /// <summary>Arranges the pillar pictures in a centred row.</summary>
     void Arrange()
     {
         for (int i = 0; i < menuElements.Count; i++)

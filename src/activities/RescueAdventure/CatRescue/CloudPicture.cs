@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Picture of a long, soft cloud.</summary>
+/// <summary>Texture of a long, soft cloud.</summary>
 static class CloudPicture
 {
     public static readonly Texture Picture = Texture.FromSvg("""

@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Tree that grows in steps of one brick. The cat sits on top.</summary>
+/// <summary>Tree with the cat on top, which grows in steps of one brick.</summary>
 public sealed class GrowingTree : Component
 {
     const float GrowTime = 1;
 
-    /// <summary>Progress of the growth animation at which the model is replaced.</summary>
+    /// <summary>Progress of the growth animation at which the model is replaced, from 0 to 1.</summary>
     const float SwapProgress = .3f;
 
-    /// <summary>First size at which the tree stands half a peg further to the right, to make room for the steps.</summary>
+    /// <summary>Index of the first size at which the tree stands half a peg further to the right, to make room for the steps.</summary>
     const int FirstWideTier = 4;
 
     public ModelRenderer look = null!;
 
-    /// <summary>Model for each size of the tree.</summary>
+    /// <summary>Model of each size of the tree.</summary>
     public Model[] tierMeshes = [];
 
     public KeyCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));
@@ -30,10 +30,10 @@ public sealed class GrowingTree : Component
     /// <summary>Index of the current size in <see cref="tierMeshes"/>.</summary>
     public int CurrentTier { get; private set; }
 
-    /// <summary>Position on which the cat sits, in world space.</summary>
+    /// <summary>Position at which the cat sits, in world space.</summary>
     public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.Layer);
 
-    /// <summary>Changes the size of the tree immediately, and puts the cat on top.</summary>
+    /// <summary>Changes the size of the tree immediately, and moves the cat to its top.</summary>
     public void SetTier(int tier)
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
@@ -42,7 +42,7 @@ public sealed class GrowingTree : Component
         ResetCat();
     }
 
-    /// <summary>Moves the cat to the top if it sits in the tree.</summary>
+    /// <summary>Moves the cat to the top of the tree, if it is sitting in the tree.</summary>
     public void ResetCat()
     {
         if (cat.IsOnTree) cat.Transform.Position = Top;

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Pillar in the cloud menu. The player drags it out. If it fits the next base, a tap is enough, and the pillar flies there.
+/// Pillar in the cloud menu, which the player can drag out. If the pillar fits the next base, a tap also makes it fly there.
 /// </summary>
 public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 {
@@ -11,7 +11,7 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public UiButton button = null!;
 
-    // Drags only count on the picture itself. The cloud handles presses beside it.
+    // Always false, because the cloud handles drags that begin beside the picture.
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether the pillar is still in the menu.</summary>

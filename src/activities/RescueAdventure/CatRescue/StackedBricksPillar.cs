@@ -1,11 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Stack of bricks: a base in the ground, or a pillar that the player drags onto a base. A pillar that does not fit returns to the cloud.
+/// Stack of bricks, which is either a base in the ground, or a pillar that the player drags onto a base. A pillar that does not fit returns
+/// to the cloud.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
-    /// <summary>Distance between a pillar and the top of a base at which the pillar snaps, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance between a pillar and the top of a base at which the pillar snaps to the base, as a fraction of the screen height.
+    /// </summary>
     const float SnapDistance = .15f;
 
     /// <summary>Duration of the flight back to the cloud, in seconds.</summary>
@@ -21,21 +24,23 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Height in bricks.</summary>
     public int Tier { get; set; }
 
-    /// <summary>Total height that a base has together with its pillar, in bricks.</summary>
+    /// <summary>Total height of a base together with its pillar, in bricks.</summary>
     public int TargetTier { get; set; }
 
-    /// <summary>Index in <see cref="CatToys.Colours"/>.</summary>
+    /// <summary>Index of the colour in <see cref="CatToys.Colours"/>.</summary>
     public int Colour { get; private set; }
 
-    /// <summary>Pillar that stands on this base, or null.</summary>
+    /// <summary>Pillar on this base, or null.</summary>
     public StackedBricksPillar? AttachedPillar { get; set; }
 
-    /// <summary>Position on which the next pillar stands, in world space. For a complete base, this is the top of its pillar.</summary>
+    /// <summary>
+    /// Position of the upper end in world space, where the next pillar stands. For a complete base, this is the top of its pillar.
+    /// </summary>
     public Vector3 Top => Transform.Position.Add(y: Tier * Grid.Layer);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Whether the pillar completes a base.</summary>
+    /// <summary>Returns whether this pillar has the right height for a base.</summary>
     public bool FitsOn(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
     /// <summary>Sets the height in bricks, and the index of the colour.</summary>
@@ -47,7 +52,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         look.Colour = CatToys.Colours[colour];
     }
 
-    /// <summary>Continues a drag that began in the cloud menu as a drag of the pillar itself.</summary>
+    /// <summary>Continues a drag that began in the cloud menu with the pillar itself.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         Object.IsActive = true;
@@ -76,7 +81,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         }
     }
 
-    /// <summary>Lets the pillar fly from the cloud to a base that it fits.</summary>
+    /// <summary>Makes the pillar fly from the cloud menu to a base that it fits.</summary>
     public void AutoSnapFromMenu(StackedBricksPillar target, RescuePillarDragOutElement menuElement)
     {
         Game.BlockAudio();
@@ -87,14 +92,16 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
 
-    /// <summary>Handles a release away from all bases. If the pillar fits the next base, it still flies there.</summary>
+    /// <summary>
+    /// Handles a release away from all bases. A pillar that fits the next base flies there, and any other pillar returns to the cloud.
+    /// </summary>
     void IncompleteDrag()
     {
         if (Game.NextBase is { } nextBase && FitsOn(nextBase)) AutoSnap(nextBase);
         else SnapBackToMenu();
     }
 
-    /// <summary>Returns the open base to which a pillar at the given position snaps, or null.</summary>
+    /// <summary>Returns the free base to which a pillar at the given position snaps, or null.</summary>
     StackedBricksPillar? GetSnappingBase(Vector3 position)
     {
         if (Camera.Main is not { } camera) return null;
@@ -106,7 +113,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     void AutoSnap(StackedBricksPillar target)
     {
-        // The base is taken from now on, so no other pillar can fly there.
+        // Removes the base from the free bases immediately, so that no other pillar can fly there.
         Game.ActiveBases.Remove(target);
         FlyTo(() => target.Top, FlyTime, () => Game.CorrectDrag(target, this));
     }
@@ -128,10 +135,10 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
             onComplete);
     }
 
-    /// <summary>Returns the point in the dragging plane under the pointer.</summary>
+    /// <summary>Returns the point in the drag plane below the pointer.</summary>
     Vector3 PointUnder(PointerEvent pointer) => Game.DraggingPlane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Returns the point in the dragging plane that appears at the position of a menu element.</summary>
+    /// <summary>Returns the point in the drag plane that is at the screen position of a menu element.</summary>
     Vector3 PositionOf(RescuePillarDragOutElement element)
     {
         var camera = Camera.For(this);

@@ -1,4 +1,4 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Impatience of a waiting pedestrian or driver.</summary>
+/// <summary>Levels of impatience of a waiting pedestrian or driver.</summary>
 public enum AgitationLevel { Low, Medium, High }

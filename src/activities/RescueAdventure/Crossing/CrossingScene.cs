@@ -3,20 +3,20 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Scene of the pedestrian crossing: a street by the sea with beach huts, a queue of cars, and a police officer with a large sign.
+/// Sub-scene of the pedestrian crossing: a street by the sea with beach huts, a queue of cars, and a police officer with a large sign.
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>Z coordinate of the kerb in front.</summary>
+    /// <summary>Z coordinate of the front kerb.</summary>
     const float NearKerbZ = 0;
 
     /// <summary>Z coordinate of the lane in which the cars drive.</summary>
     const float LaneZ = 1.3f;
 
-    /// <summary>Z coordinate of the kerb at the back.</summary>
+    /// <summary>Z coordinate of the back kerb.</summary>
     const float FarKerbZ = 2.6f;
 
-    /// <summary>Z coordinate of the line on the far pavement on which pedestrians approach.</summary>
+    /// <summary>Z coordinate of the line on the back pavement along which pedestrians approach.</summary>
     const float FarPathZ = 4.35f;
 
     /// <summary>Z coordinate of the beach huts.</summary>
@@ -28,7 +28,7 @@ sealed class CrossingScene : SubScene
     /// <summary>X coordinate at which the first car stops.</summary>
     const float StopLineX = -2.5f;
 
-    /// <summary>Layer of the pavement, which the seagull's droppings hit.</summary>
+    /// <summary>Physics layer of the pavement, on which the seagull's droppings land.</summary>
     const int Pavement = 20;
 
     public override float ToySize => .5f;
@@ -102,9 +102,9 @@ sealed class CrossingScene : SubScene
         var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
-        // The camera looks down from so high that the cap would hide the face of a lowered head.
+        // Limits how far the head can be lowered, because the cap would hide the face from the high camera.
         man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
-        // The greeting is played with each wave for attention instead.
+        // Uses the greeting as the sound with which the police officer calls for attention.
         man.callToAction = man.hiClip!;
         man.hiClip = null;
         man.attentionClip = FindSound("conductor_whistle");
@@ -122,7 +122,7 @@ sealed class CrossingScene : SubScene
             sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = FindSound("conductor_whistle_short");
             sign.goAudio = FindSound("bell_ding");
-            // The particles surround the board, which hides the ones behind it.
+            // The particles surround the board, so those behind it are hidden.
             var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
@@ -134,7 +134,7 @@ sealed class CrossingScene : SubScene
     {
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
-        // The driver sits low, close to the window and turned to the viewer. Otherwise, the roof would hide the face.
+        // The driver sits low, near the window and turned to the viewer, because the roof would hide the face otherwise.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).Untouchable();
         person.Require<Animator>().Controller = RescueMoves.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);
@@ -150,7 +150,7 @@ sealed class CrossingScene : SubScene
             vehicle.touchAudio = FindSound("vo_character_wow");
             vehicle.funDragAudio = FindSound("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : FindSound(sound);
-            // The particles move with the car. Otherwise, they would remain on the road.
+            // The particles are emitted in local space, so that they move with the car and do not stay on the road.
             float back = body.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
             vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
             vehicle.exhaust.SimulatesInWorld = false;
@@ -164,7 +164,7 @@ sealed class CrossingScene : SubScene
     {
         var body = truck.RequireBelow<RiggedModelRenderer>().Object;
         var bed = body.OverrideJoint(Joint.Lid);
-        // The collider is a little larger than the one of the lorry, which would otherwise receive all touches.
+        // The collider is slightly larger than that of the lorry, which would otherwise receive all touches.
         bed.Object.WithBox(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
         bed.Object.Add<TruckContainer>(container =>
         {
@@ -191,7 +191,7 @@ sealed class CrossingScene : SubScene
         game.pedestrianPath.paths = paths;
         game.pedestrianPath.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
         AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
-        // Pedestrians detect it some steps before they turn.
+        // Marker that pedestrians detect a few steps before they turn.
         AddBlock(PathFollowingPedestrian.Celebrate, nearPathZ - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
@@ -212,7 +212,7 @@ sealed class CrossingScene : SubScene
     }
 
     /// <summary>
-    /// Adds a path with straight sections between the given corners. The sections consist of segments of about the same length, since a
+    /// Adds a path with straight sections between the given corners. The sections are divided into segments of similar length, because a
     /// pedestrian takes the same time for each segment.
     /// </summary>
     PedestrianPath AddPath(string name, params Vector3[] corners)
@@ -234,7 +234,7 @@ sealed class CrossingScene : SubScene
         return wayPath.Add<PedestrianPath>(path => path.path = wayPath);
     }
 
-    /// <summary>Adds an inactive template of a person who crosses the road.</summary>
+    /// <summary>Adds an inactive prefab of a person who crosses the road.</summary>
     SceneObject AddPerson(Appearance appearance)
     {
         var pedestrian = Person<Pedestrian>(appearance, moves: RescueMoves.Pedestrian);
@@ -247,9 +247,10 @@ sealed class CrossingScene : SubScene
         return AddTemplate(pedestrian.Object);
     }
 
-    /// <summary>Adds an inactive template of an animal that crosses the road.</summary>
+    /// <summary>Adds an inactive prefab of an animal that crosses the road.</summary>
     /// <param name="voice">Name of the animal's sounds, without their number.</param>
-    /// <param name="celebrates">Triggers of the animations with which the animal may celebrate. If empty, a default is used.</param>
+    /// <param name="celebrates">Names of the triggers for the animations with which the animal can celebrate. If empty, the default
+    /// animation is used.</param>
     SceneObject AddAnimal(string species, string voice, params string[] celebrates)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f);

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models and particles of the crossing, in the units of toys.</summary>
+/// <summary>Models and particle effects of the pedestrian crossing, in toy units.</summary>
 static class CrossingToys
 {
-    /// <summary>Pole with a round board: a stop sign towards the viewer, and an arrow on the back.</summary>
+    /// <summary>Pole with a round board, which shows a stop sign on the side toward the viewer and an arrow on the back.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         const float Height = 3.75f;
@@ -20,7 +20,7 @@ static class CrossingToys
         for (float x = -40; x < 40; x += 3) mesh.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
     });
 
-    /// <summary>Sand that pours from the bed of a lorry.</summary>
+    /// <summary>Sand that pours out of the bed of a lorry.</summary>
     public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
         system.Model = ParticleArt.Crumb;

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Invisible target that swings from side to side. A character who looks at it shakes the head.</summary>
+/// <summary>Invisible look target that swings from side to side. A character who looks at it shakes their head.</summary>
 public sealed class HeadShakeTargetController : Component
 {
-    /// <summary>Maximum distance from the centre, in units.</summary>
+    /// <summary>Amplitude of the swing, in units.</summary>
     const float Amplitude = .5f;
 
     /// <summary>Angular speed of the swing, in radians per second.</summary>
     const float Speed = 8;
 
-    /// <summary>X coordinate of the centre.</summary>
+    /// <summary>X coordinate of the centre of the swing.</summary>
     float orgX;
 
-    /// <summary>Phase of the swing, in radians.</summary>
+    /// <summary>Current phase of the swing, in radians.</summary>
     float angle;
 
     protected override void OnCreated() => orgX = Transform.Position.X;

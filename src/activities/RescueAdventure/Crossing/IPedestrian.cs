@@ -2,15 +2,15 @@ namespace Mobbi.RescueAdventure;
 
 public enum PedestrianState { WalkingToStreet, Waiting, Crossing, Celebrating, WalkingAwayFromStreet }
 
-/// <summary>A person or animal that wants to cross the road.</summary>
+/// <summary>Person or animal who wants to cross the road.</summary>
 public interface IPedestrian
 {
     PedestrianState State { get; set; }
 
-    /// <summary>Whether the pedestrian celebrates on the far side. Touches are ignored then.</summary>
+    /// <summary>Whether the pedestrian is celebrating on the far side. During this time, touches are ignored.</summary>
     bool IsCelebrating { get; }
 
-    /// <summary>Shows the pedestrian's joy about having crossed.</summary>
-    /// <param name="thenWhat">Called afterwards.</param>
+    /// <summary>Makes the pedestrian celebrate on the far side of the road.</summary>
+    /// <param name="thenWhat">Called after the celebration.</param>
     void Celebrate(Action thenWhat);
 }

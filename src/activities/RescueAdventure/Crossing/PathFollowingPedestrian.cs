@@ -3,15 +3,15 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray ahead, and stops at the kerb while cars
-/// drive.
+/// Moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray cast ahead, and stops at the kerb while
+/// cars are driving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
-    /// <summary>Layer of pedestrians and of the markers at the crossing.</summary>
+    /// <summary>Physics layer of the pedestrians and of the markers at the crossing.</summary>
     public const int PedestrianObstacle = 26;
 
-    /// <summary>Name of the marker at the kerb. It is enabled while cars drive.</summary>
+    /// <summary>Name of the marker at the kerb, which is enabled while cars are driving.</summary>
     public const string StopForTraffic = "StopForTraffic";
 
     /// <summary>Name of the marker at the edge of the road.</summary>
@@ -20,13 +20,13 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Name of the marker on the far side, where pedestrians celebrate.</summary>
     public const string Celebrate = "Celebrate";
 
-    /// <summary>Length of the ray, in units.</summary>
+    /// <summary>Length of the ray cast, in units.</summary>
     const float LookAhead = 1;
 
-    /// <summary>Height of the ray above the ground, in units.</summary>
+    /// <summary>Height of the ray cast above the ground, in units.</summary>
     const float EyeLevel = .6f;
 
-    /// <summary>Delay before the pedestrian tries to walk on, in seconds.</summary>
+    /// <summary>Delay before a stopped pedestrian tries to walk on, in seconds.</summary>
     const float RetryDelay = 1;
 
     /// <summary>Walking speed, in units per second.</summary>
@@ -47,7 +47,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Whether the pedestrian has not stepped onto the road yet.</summary>
     public bool IsBeforeStreet => pedestrian.State <= PedestrianState.Waiting;
 
-    /// <summary>Whether the pedestrian may walk on. Setting it resumes the walk if possible.</summary>
+    /// <summary>Whether the pedestrian may walk on. Setting this to true resumes the walk if possible.</summary>
     public bool IsSafeToWalk
     {
         get => pedestrian.State == PedestrianState.WalkingToStreet || isInTraffic || isSafeToWalk;
@@ -58,7 +58,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    /// <summary>Puts the pedestrian at the start of a path.</summary>
+    /// <summary>Moves the pedestrian to the start of a path.</summary>
     public void SetPath(PedestrianPath newPath)
     {
         pedestrianPath = newPath;
@@ -68,7 +68,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         SetProgress(0);
     }
 
-    /// <summary>Starts or resumes the walk. Has no effect while the pedestrian is dragged, falls or celebrates.</summary>
+    /// <summary>Starts or resumes the walk. Does nothing while the pedestrian is dragged, falling or celebrating.</summary>
     public void StartFollowing()
     {
         if (body.IsDragged || body.IsInAir || pedestrian.IsCelebrating) return;
@@ -108,7 +108,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    // A walking pedestrian turns gradually.
+    // Rotates the pedestrian smoothly while it walks.
     protected override void SetRotation(Vector3 rot)
     {
         var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));

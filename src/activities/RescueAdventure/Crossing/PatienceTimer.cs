@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Measures how long a pedestrian or driver waits, and determines when they complain.</summary>
+/// <summary>Measures how long a pedestrian or a driver has been waiting, and determines when they complain.</summary>
 /// <param name="complaintInterval">Time between two complaints, in seconds.</param>
 public sealed class PatienceTimer(float complaintInterval)
 {
     float waitTime;
 
-    /// <summary>Level of the next complaint. It rises with <see cref="Escalate"/>, and is reset when the wait is over.</summary>
+    /// <summary>Impatience of the next complaint. It rises with <see cref="Escalate"/>, and is reset when the wait is over.</summary>
     public AgitationLevel Level { get; private set; }
 
-    /// <summary>Updates the timer. Call this once per frame.</summary>
+    /// <summary>Updates the timer. Call this in each frame.</summary>
     /// <returns>Whether it is time to complain.</returns>
     public bool UpdateWait(bool isWaiting)
     {
@@ -25,7 +25,7 @@ public sealed class PatienceTimer(float complaintInterval)
         return true;
     }
 
-    /// <summary>Raises the level, unless it is already at its maximum.</summary>
+    /// <summary>Raises the level by one, up to the maximum.</summary>
     public void Escalate()
     {
         if (Level < AgitationLevel.High) Level++;

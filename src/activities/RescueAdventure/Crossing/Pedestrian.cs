@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave on the far
-/// side. The player can lift them, but not move them sideways.
+/// Person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave on the far side.
+/// The player can lift them, but cannot move them sideways.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
@@ -11,13 +11,13 @@ public sealed class Pedestrian : Human, IPedestrian
 
     const float CelebrateTime = 1;
 
-    /// <summary>Delay between the horn and the moment at which a startled pedestrian stops, in seconds.</summary>
+    /// <summary>Delay between the horn and the moment when a startled pedestrian stops, in seconds.</summary>
     const float FreezeDelay = .4f;
 
     /// <summary>Time for which a startled pedestrian stands still, in seconds.</summary>
     const float FreezeTime = .6f;
 
-    /// <summary>Moves the pedestrian over the crossing.</summary>
+    /// <summary>Component that moves the pedestrian over the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];
@@ -97,7 +97,7 @@ public sealed class Pedestrian : Human, IPedestrian
         else ExpressionChange(HumanExpression.Smiling, 1);
     }
 
-    // Pedestrians can only be lifted.
+    // Moves the pedestrian vertically only.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>An animal that crosses the road.</summary>
+/// <summary>Animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
     /// <summary>Time between two complaints, in seconds.</summary>
@@ -8,14 +8,14 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     const float CelebrateTime = 1.25f;
 
-    /// <summary>Moves the animal over the crossing.</summary>
+    /// <summary>Component that moves the animal over the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];
     public SoundClip[] getAttentionAudio = [];
     public SoundClip[] positiveAudio = [];
 
-    /// <summary>Triggers of the animations with which the animal may celebrate.</summary>
+    /// <summary>Names of the triggers for the animations with which the animal can celebrate.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly PatienceTimer patience = new(ComplainTime);
@@ -68,11 +68,11 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         base.OnUpdate();
         bool isTimeToComplain = patience.UpdateWait(State == PedestrianState.Waiting);
-        // Animals sometimes forget to complain.
+        // Makes the animal skip some complaints at random.
         if (isTimeToComplain && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
     }
 
-    // Animals can only be lifted.
+    // Moves the animal vertically only.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Path over the crossing, with the pedestrians who walk on it.</summary>
+/// <summary>Path over the pedestrian crossing, with the pedestrians who are walking on it.</summary>
 public sealed class PedestrianPath : Component
 {
     public WayPath path = null!;
@@ -13,7 +13,7 @@ public sealed class PedestrianPath : Component
     readonly List<PathFollowingPedestrian> pedestrians = [];
     readonly List<PathFollowingPedestrian> pedestriansInTraffic = [];
 
-    /// <summary>Raised when a pedestrian steps onto the road and no other pedestrian of this path is on it.</summary>
+    /// <summary>Raised when a pedestrian steps onto the road, if no other pedestrian of this path is on the road.</summary>
     public event Action? PedestriansEnteredTraffic;
 
     /// <summary>Raised when the last pedestrian of this path leaves the road.</summary>
@@ -37,7 +37,7 @@ public sealed class PedestrianPath : Component
         }
     }
 
-    /// <summary>Adds a pedestrian at the start of the path. Has no effect if the path is full.</summary>
+    /// <summary>Adds a pedestrian at the start of the path. Does nothing if the path is full.</summary>
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
@@ -49,8 +49,8 @@ public sealed class PedestrianPath : Component
     }
 
     /// <summary>
-    /// Destroys a pedestrian at the end of the path. Another pedestrian may have hidden the marker on the far side, so this also reports
-    /// that the pedestrian has left the road.
+    /// Destroys a pedestrian at the end of the path. Also registers that the pedestrian has left the road, because another pedestrian may
+    /// have hidden the marker on the far side.
     /// </summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {
@@ -59,23 +59,23 @@ public sealed class PedestrianPath : Component
         RemovePedestrianFromTraffic(pedestrian);
     }
 
-    /// <summary>Destroys all pedestrians, without raising any events.</summary>
+    /// <summary>Destroys all pedestrians without raising events.</summary>
     public void Clear()
     {
         pedestriansInTraffic.Clear();
         while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
     }
 
-    /// <summary>Registers that a pedestrian has stepped onto the road.</summary>
+    /// <summary>Called when a pedestrian has stepped onto the road.</summary>
     public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
     {
-        // A removed pedestrian may still take a last step in the same frame.
+        // Ignores a pedestrian who has been removed but still takes a last step in the same frame.
         if (!pedestrians.Contains(pedestrian) || pedestriansInTraffic.Contains(pedestrian)) return;
         if (pedestriansInTraffic.Count == 0) PedestriansEnteredTraffic?.Invoke();
         pedestriansInTraffic.Add(pedestrian);
     }
 
-    /// <summary>Registers that a pedestrian has left the road.</summary>
+    /// <summary>Called when a pedestrian has left the road.</summary>
     public void RemovePedestrianFromTraffic(PathFollowingPedestrian pedestrian)
     {
         bool wasInTraffic = pedestriansInTraffic.Remove(pedestrian);

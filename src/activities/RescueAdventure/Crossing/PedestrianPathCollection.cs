@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// All paths over the crossing. Pedestrians appear in groups. The next group appears once all have crossed and the cars drive again.
+/// Manages all paths over the pedestrian crossing. Pedestrians appear in groups. The next group appears when all pedestrians have crossed
+/// and the cars are driving again.
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
@@ -9,19 +10,20 @@ public sealed class PedestrianPathCollection : Component
     const float AddDelay = 1;
 
     /// <summary>
-    /// Initial probability of a rare pedestrian. It grows by the same amount with each pedestrian until the rare one appears.
+    /// Initial probability of a rare pedestrian. It increases by the same amount with each usual pedestrian, until the rare pedestrian
+    /// appears.
     /// </summary>
     const float RareChanceStep = .01f;
 
     public PedestrianPath[] paths = [];
 
-    /// <summary>Collider that stops pedestrians at the kerb while cars drive.</summary>
+    /// <summary>Collider that stops pedestrians at the kerb while cars are driving.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Inactive templates of the usual pedestrians.</summary>
+    /// <summary>Inactive prefabs of the usual pedestrians.</summary>
     public SceneObject[] pedestrianPrefabs = [];
 
-    /// <summary>Inactive templates of the rare pedestrians.</summary>
+    /// <summary>Inactive prefabs of the rare pedestrians.</summary>
     public SceneObject[] specialObjects = [];
 
     /// <summary>Current probability of each rare pedestrian.</summary>
@@ -31,7 +33,7 @@ public sealed class PedestrianPathCollection : Component
     bool allPedestriansCrossed = true;
     Coroutine? adding;
 
-    /// <summary>Raised when a pedestrian steps onto the road and the road was free.</summary>
+    /// <summary>Raised when a pedestrian steps onto the road while no other pedestrian is on it.</summary>
     public event Action? PedestriansEnteredTraffic;
 
     /// <summary>Raised when the last pedestrian has left the road.</summary>
@@ -49,13 +51,13 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    /// <summary>Called when the cars start to drive. The next group may then appear.</summary>
+    /// <summary>Called when the cars start to drive, after which the next group can appear.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
     /// <summary>Called when the player stops the cars.</summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
-    /// <summary>Adds a group of pedestrians, if the previous group has crossed and the cars have driven since.</summary>
+    /// <summary>Adds a group of pedestrians, if the previous group has crossed and the cars have been driving since then.</summary>
     public void AddPedestrians(int numToAdd)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
@@ -64,7 +66,7 @@ public sealed class PedestrianPathCollection : Component
         Restart(ref adding, AddOneByOne(numToAdd));
     }
 
-    /// <summary>Removes all pedestrians, and allows the next group to appear.</summary>
+    /// <summary>Removes all pedestrians, after which the next group can appear.</summary>
     public void Clear()
     {
         adding?.Stop();
@@ -114,7 +116,8 @@ public sealed class PedestrianPathCollection : Component
             }
             yield return Wait.Seconds(AddDelay);
         }
-        // If the paths were still full, no new pedestrian was added. The next group only appears after a crossing, so one is needed.
+        // Makes sure that at least one pedestrian has to cross, because the next group only appears after a crossing. If the paths were
+        // full, no pedestrian has been added above.
         while (paths.All(static path => !path.HasSomebodyToCross))
         {
             paths[0].AddPedestrian(Chance.Pick(pedestrianPrefabs));
@@ -133,7 +136,7 @@ public sealed class PedestrianPathCollection : Component
         return paths[^1];
     }
 
-    /// <summary>Returns a rare pedestrian, or null in most cases.</summary>
+    /// <summary>Returns a prefab of a rare pedestrian, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
         for (int i = 0; i < specialObjects.Length; i++)

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The police officer with the sign. A tap on him stops the cars or lets them drive. If the player does nothing for a while, he hints at
+/// Police officer with the sign. A tap on him stops the cars or makes them drive again. If the player is inactive for a while, he hints at
 /// what to do.
 /// </summary>
 public sealed class PoliceMan : Human
@@ -9,7 +9,7 @@ public sealed class PoliceMan : Human
     /// <summary>Time without a tap before the police officer calls for attention, in seconds.</summary>
     const float CallToActionTime = 8;
 
-    /// <summary>Number of calls without a whistle and a hint before each call with them.</summary>
+    /// <summary>Number of calls for attention without a whistle and a hint, after which a call includes them.</summary>
     const int QuietCalls = 2;
 
     const float HeadShakeTime = 2;
@@ -21,13 +21,13 @@ public sealed class PoliceMan : Human
     public SoundClip callToAction = null!;
     public SoundClip attentionClip = null!;
 
-    /// <summary>Target that swings from side to side in front of the police officer, and makes him shake his head.</summary>
+    /// <summary>Look target that swings from side to side in front of the police officer, and makes him shake his head.</summary>
     public Transform headShakeTarget = null!;
 
     Coroutine? introduction;
     Coroutine? headShake;
 
-    /// <summary>Time since the last tap or call, in seconds.</summary>
+    /// <summary>Time since the last tap or call for attention, in seconds.</summary>
     float actionTime;
 
     int callCount;
@@ -38,7 +38,8 @@ public sealed class PoliceMan : Human
     public override bool CanBeDragged => false;
 
     /// <summary>
-    /// Toggles the traffic on a press. The police officer cannot be dragged, so there is no need to wait for the release.
+    /// Stops or starts the traffic as soon as the police officer is pressed. He cannot be dragged, so there is no need to wait for the
+    /// release.
     /// </summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -53,7 +54,7 @@ public sealed class PoliceMan : Human
 
     public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign);
 
-    /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign once a pedestrian waits.</summary>
+    /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign when a pedestrian is waiting.</summary>
     public void Introduce() => Restart(ref introduction, SceneIntro());
 
     public void HandleTransitionAway()
@@ -62,7 +63,7 @@ public sealed class PoliceMan : Human
         sign.EndHint();
     }
 
-    /// <summary>Reacts to a tap that has no effect at the moment.</summary>
+    /// <summary>Plays the reaction to a tap that has no effect at the moment.</summary>
     public void NotifyNonAction()
     {
         ExpressionChange(
@@ -70,7 +71,7 @@ public sealed class PoliceMan : Human
         PlayOnce(shortNegativeReaction);
     }
 
-    /// <summary>Shakes the head. Called on a tap while pedestrians are on the road.</summary>
+    /// <summary>Makes the police officer shake his head. Called when he is tapped while pedestrians are on the road.</summary>
     public void DoNopeAction()
     {
         if (headShake is { IsRunning: true }) return;
@@ -105,7 +106,9 @@ public sealed class PoliceMan : Human
         callCount++;
     }
 
-    /// <summary>Draws attention to the police officer if a tap on him would be useful. Some calls also hint at the sign to show.</summary>
+    /// <summary>
+    /// Makes the police officer call for attention if a tap on him would be useful. Some calls also show which side of the sign is needed.
+    /// </summary>
     void CallToAction()
     {
         bool carsCanDrive = !Game.IsTrafficMoving && Game.ArePedestriansClear;

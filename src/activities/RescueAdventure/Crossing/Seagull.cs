@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Seagull that crosses the screen up and down in a wave, and squawks on every tap.</summary>
+/// <summary>Seagull that crosses the screen in a wavy line, and squawks when it is tapped.</summary>
 public sealed class Seagull : ScreenCrossingSeagull
 {
-    /// <summary>Delay before the seagull may appear for the first time, in seconds.</summary>
+    /// <summary>Delay before the seagull can appear for the first time, in seconds.</summary>
     const float FirstCheckDelay = 1;
 
-    /// <summary>Maximum distance from the middle of the wave, in units.</summary>
+    /// <summary>Amplitude of the wavy line, in units.</summary>
     const float BobAmplitude = .4f;
 
-    /// <summary>Angular speed of the wave, in radians per second.</summary>
+    /// <summary>Angular frequency of the wavy line, in radians per second.</summary>
     const float Speed = 5;
 
-    /// <summary>Y coordinate of the middle of the wave.</summary>
+    /// <summary>Y coordinate of the middle of the wavy line.</summary>
     float height;
 
     protected override void OnStarted()

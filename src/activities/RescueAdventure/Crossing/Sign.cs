@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sign with two sides: one tells the cars to stop, the other to go.</summary>
+/// <summary>Sign with two sides: one side tells the cars to stop, and the other side tells them to drive.</summary>
 public sealed class Sign : Component
 {
     /// <summary>Duration of half a turn, in seconds.</summary>
     const float FlipTime = 1;
 
-    /// <summary>Board of the sign. At 0 degrees it shows stop, at 180 degrees go.</summary>
+    /// <summary>Board of the sign. At 0 degrees, it shows "stop", and at 180 degrees, it shows "go".</summary>
     public Transform signMesh = null!;
 
     /// <summary>Hand that holds the pole. The pole stands on the ground, and follows the hand horizontally.</summary>
@@ -28,6 +28,7 @@ public sealed class Sign : Component
     public bool IsShowingStop { get; private set; }
 
     /// <summary>Turns the sign to one of its sides, with a sound.</summary>
+    /// <param name="stop">Whether the sign shows "stop".</param>
     public void Show(bool stop)
     {
         if (IsShowingStop == stop) return;
@@ -37,7 +38,7 @@ public sealed class Sign : Component
         FlipTo(stop);
     }
 
-    /// <summary>Shows a side for a number of seconds as a hint, then turns back.</summary>
+    /// <summary>Shows a side of the sign for a number of seconds as a hint, and then turns it back.</summary>
     public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
 
     /// <summary>Ends a hint early.</summary>
@@ -49,7 +50,7 @@ public sealed class Sign : Component
 
     protected override void OnStarted() => signMesh.LocalAngles = new(0, angle, 0);
 
-    /// <summary>The sign only follows the hand horizontally.</summary>
+    /// <summary>Makes the pole follow the hand horizontally.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
 
     void FlipTo(bool stop)

@@ -1,17 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the pedestrian crossing. A queue of cars drives in a loop. A tap on the police officer stops the cars at the line. Cars
-/// past the line drive on, and once the road is free, the pedestrians cross. Another tap lets the cars drive again.
+/// Controller of the pedestrian crossing. A queue of cars drives past in a loop. A tap on the police officer makes the cars stop at the
+/// line. Cars that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap makes the cars drive again.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {
     public enum SceneState { None, TrafficDragging, TrafficStarting, TrafficMoving, TrafficStopping, TrafficStopped, PeopleCrossing }
 
-    /// <summary>Interval at which new pedestrians may appear, in seconds.</summary>
+    /// <summary>Interval at which new pedestrians can appear, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>Factor on the speed with which the cars first enter the screen.</summary>
+    /// <summary>Initial speed factor of the cars when they enter the screen for the first time.</summary>
     const float InitialRush = 1.65f;
 
     /// <summary>X coordinate from which the speed factor decreases from <see cref="InitialRush"/> to 1.</summary>
@@ -20,19 +20,19 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Decrease of the speed factor per second.</summary>
     const float RushDecay = .65f;
 
-    /// <summary>Vehicles from the rear to the front.</summary>
+    /// <summary>Vehicles of the queue, from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
     /// <summary>Distance between two neighbouring vehicles, in units.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Usual speed of the vehicles, in units per second.</summary>
+    /// <summary>Normal speed of the vehicles, in units per second.</summary>
     public float normalSpeed = 3.2f;
 
-    /// <summary>Speed of the vehicles past the stop line when the others stop, in units per second.</summary>
+    /// <summary>Speed of the vehicles that have passed the stop line while the others stop, in units per second.</summary>
     public float maxVehicleSpeed = 5;
 
-    /// <summary>Marks the X coordinate at which vehicles stop.</summary>
+    /// <summary>Object whose X coordinate is that of the stop line.</summary>
     public Transform crosswalkPoint = null!;
 
     public PedestrianPathCollection pedestrianPath = null!;
@@ -41,13 +41,13 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
-    /// <summary>Vehicles that stop at the line, from the rear to the front.</summary>
+    /// <summary>Vehicles that have to stop at the line, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> stoppingVehicles = [];
 
-    /// <summary>Vehicles that were past the line, from the rear to the front.</summary>
+    /// <summary>Vehicles that had already passed the line when the traffic was stopped, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> continuingVehicles = [];
 
-    /// <summary>Vehicle that the player drags.</summary>
+    /// <summary>Vehicle that the player is dragging, or null.</summary>
     StopAndGoVehicle? selectedVehicle;
 
     Coroutine? speedRamp;
@@ -55,18 +55,18 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     float addPedestrianTime;
     float speedMultiplier = InitialRush;
 
-    /// <summary>X coordinate left of the screen at which vehicles appear.</summary>
+    /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
     float positionLeft;
 
-    /// <summary>X coordinate right of the screen at which vehicles disappear.</summary>
+    /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
     float positionRight;
 
     public SceneState State { get; private set; }
 
-    /// <summary>Whether the front vehicle blows its horn in this frame, which startles the pedestrians on the road.</summary>
+    /// <summary>Whether the front vehicle is blowing its horn in this frame, which startles pedestrians on the road.</summary>
     public bool IsHornBlown { get; private set; }
 
-    /// <summary>First vehicle at the stop line, or null if no vehicle stops.</summary>
+    /// <summary>First vehicle at the stop line, or null if no vehicle has to stop.</summary>
     public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
 
     public bool IsTrafficMoving => State is SceneState.TrafficDragging or SceneState.TrafficStarting or SceneState.TrafficMoving;
@@ -81,7 +81,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Restores an empty road.</summary>
+    /// <summary>Resets the crossing to an empty road.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -118,7 +118,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         policeMan.HandleTransitionAway();
     }
 
-    /// <summary>Called when the player holds a vehicle. If possible, the other vehicles then follow its movement.</summary>
+    /// <summary>Called when the player presses a vehicle. If the vehicle can be dragged, the other vehicles follow its movement.</summary>
     /// <returns>Whether the vehicle can be dragged.</returns>
     public bool VehicleSelected(StopAndGoVehicle vehicle)
     {
@@ -136,8 +136,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (State == SceneState.TrafficDragging) StartMovingTraffic();
     }
 
-    /// <summary>Called on a tap on the police officer. Stops the traffic or lets it drive, if that is possible now.</summary>
-    /// <returns>Whether the sign should show stop.</returns>
+    /// <summary>
+    /// Stops the traffic or starts it again, if this is possible at the moment. Called when the player taps the police officer.
+    /// </summary>
+    /// <returns>Whether the sign should show "stop".</returns>
     public bool TryToggleTrafficFlow()
     {
         switch (State)
@@ -162,7 +164,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public bool IsVehicleInScreenBounds(StopAndGoVehicle vehicle) => vehicle.X > ScreenLeft && vehicle.X < ScreenRight;
 
-    /// <summary>Called when the front vehicle blows its horn.</summary>
+    /// <summary>Startles the pedestrians on the road. Called when the front vehicle blows its horn.</summary>
     public void StartledPedestrian() => IsHornBlown = true;
 
     protected override void OnStarted()
@@ -191,7 +193,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    // All pedestrians have checked the horn in this frame.
+    // Resets the horn after all pedestrians have checked it in this frame.
     protected override void OnLateUpdate() => IsHornBlown = false;
 
     void SetState(SceneState state)
@@ -203,7 +205,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void StartMovingTraffic()
     {
         pedestrianPath.IsTrafficClear = false;
-        // These vehicles have joined the queue again, so they have to stop with it if a pedestrian is still on the road.
+        // These vehicles are part of the queue again, and have to stop with it if a pedestrian is still on the road.
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
@@ -248,8 +250,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>
-    /// Moves the queue up to the stop line. Vehicles past the line leave the screen, and then become the end of the queue. Once the road
-    /// is free, the pedestrians may cross.
+    /// Moves the queue up to the stop line. Vehicles that have passed the line leave the screen and join the end of the queue. When the
+    /// road is free, the pedestrians may cross.
     /// </summary>
     void UpdateStopping()
     {
@@ -272,7 +274,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         pedestrianPath.IsTrafficClear = true;
     }
 
-    /// <summary>Moves the vehicles past the stop line off the screen.</summary>
+    /// <summary>Moves the vehicles that have passed the stop line off the screen.</summary>
     void DriveOff()
     {
         foreach (var vehicle in continuingVehicles)
@@ -293,7 +295,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    /// <summary>Arranges a queue behind its last element, which is the front vehicle.</summary>
+    /// <summary>Positions the vehicles of a queue behind its last element, which is the front vehicle.</summary>
     void LineUp(List<StopAndGoVehicle> queue)
     {
         for (int i = 0; i < queue.Count; i++)
@@ -303,10 +305,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    /// <summary>Moves all other vehicles smoothly towards their places before and behind a lead vehicle.</summary>
+    /// <summary>Moves all other vehicles smoothly toward their positions in front of and behind a lead vehicle.</summary>
     void FollowSmoothly(int leadIndex)
     {
-        // Vehicles further from the lead follow more slowly.
+        // Delay factor of the vehicles, which grows with their distance from the lead vehicle.
         const float Lag = 3.5f;
         for (int i = 0; i < vehicles.Count; i++)
         {
@@ -325,7 +327,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
     }
 
-    /// <summary>Moves the front vehicle to the end of the queue once it has left the screen on the right.</summary>
+    /// <summary>Moves the front vehicle to the end of the queue when it has left the screen on the right.</summary>
     void LoopForwards()
     {
         var front = vehicles[^1];
@@ -335,7 +337,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         front.X = positionLeft;
     }
 
-    /// <summary>Moves the rear vehicle to the front of the queue once it has left the screen on the left.</summary>
+    /// <summary>Moves the rear vehicle to the front of the queue when it has left the screen on the left.</summary>
     void LoopBackwards()
     {
         var rear = vehicles[0];

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A car in the queue. On a tap, the driver waves and blows the horn. The player can drag a car, which moves the whole queue. Drivers who
-/// wait too long complain.
+/// Car in the queue at the pedestrian crossing. When it is tapped, the driver waves and blows the horn. The player can drag the car, which
+/// moves the whole queue. Drivers who wait too long complain.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Minimum duration of a press that drags the car, in seconds.</summary>
+    /// <summary>Minimum duration of a press after which the car can be dragged, in seconds.</summary>
     const float HoldTime = .08f;
 
     /// <summary>Time between two complaints of a waiting driver, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
-    /// <summary>Duration of a press after which the driver comments on it, in seconds. A tap is shorter.</summary>
+    /// <summary>Minimum duration of a press on which the driver comments, in seconds. A tap is shorter.</summary>
     const float SpeakTime = .3f;
 
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
@@ -32,7 +32,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SoundClip touchAudio = null!;
     public SoundClip funDragAudio = null!;
 
-    /// <summary>Sound that the car plays instead of the horn on some taps, or null.</summary>
+    /// <summary>Sound that sometimes replaces the horn after a tap, or null.</summary>
     public SoundClip? uniqueAudio;
 
     public Animator driverAnimator = null!;
@@ -44,7 +44,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     readonly PatienceTimer patience = new(ComplainTime);
 
-    /// <summary>Pointer that holds the car.</summary>
+    /// <summary>Pointer that is pressing the car, or null.</summary>
     PointerEvent? pointerData;
 
     Plane draggingPlane;
@@ -67,12 +67,12 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     bool isEngineHeard;
     Coroutine? engineFade;
 
-    /// <summary>Distance that the car has moved in the last frame, in units.</summary>
+    /// <summary>Distance by which the car has moved in the last frame, in units.</summary>
     public float CurrentSpeed { get; private set; }
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>Position along the road.</summary>
+    /// <summary>X coordinate of the car along the road.</summary>
     public float X
     {
         get => Transform.Position.X;
@@ -196,6 +196,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(startVolume, targetVolume, progress));
     }
 
-    /// <summary>Returns the X coordinate of the point under the pointer.</summary>
+    /// <summary>Returns the X coordinate of the point below the pointer.</summary>
     float PointUnder(PointerEvent pointer) => (draggingPlane.PointUnder(pointer, Camera.Main) ?? Position).X;
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Bed of a lorry. While the lorry stands, a tap tips the bed, which returns after a while.</summary>
+/// <summary>Bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Angle of the tipped bed, in degrees.</summary>
+    /// <summary>Rotation of the tipped bed, in degrees.</summary>
     const float TipAngle = -36.5f;
 
-    /// <summary>Duration of the movement, in seconds.</summary>
+    /// <summary>Duration in which the bed tips or returns, in seconds.</summary>
     const float TipTime = .7f;
 
     /// <summary>Time for which the bed stays tipped, in seconds.</summary>
@@ -14,7 +14,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
 
     public StopAndGoVehicle truckRef = null!;
 
-    /// <summary>Joint that turns the bed.</summary>
+    /// <summary>Joint that rotates the bed.</summary>
     public Transform bed = null!;
 
     /// <summary>Particles of the load that falls out.</summary>
@@ -28,7 +28,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     Coroutine? reset;
     bool isUp;
 
-    // A press on the bed also counts as a press on the lorry, which can then be dragged.
+    // Forwards the press to the lorry, so that the player can also drag the lorry by its bed.
     public void OnPointerDown(PointerEvent pointer) => truckRef.OnPointerDown(pointer);
 
     public void OnPointerUp(PointerEvent pointer) => truckRef.OnPointerUp(pointer);

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Base class for objects that respond to a tap and ignore further taps until the response is over.</summary>
+/// <summary>Base class for objects that react to a tap, and ignore further taps until the reaction is over.</summary>
 public abstract class BlockingTapResponse : Component, IPointerClick
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Duration of the response, in seconds.</summary>
+    /// <summary>Duration of the reaction, in seconds.</summary>
     public float reactionDelay = 2.5f;
 
     Coroutine? reaction;
@@ -17,9 +17,9 @@ public abstract class BlockingTapResponse : Component, IPointerClick
         After(ref reaction, reactionDelay, HandleFinished);
     }
 
-    /// <summary>Starts the response.</summary>
+    /// <summary>Starts the reaction to a tap.</summary>
     protected abstract void Respond();
 
-    /// <summary>Called when the response is over.</summary>
+    /// <summary>Called when the reaction is over.</summary>
     protected virtual void HandleFinished() { }
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Door that a tap flings open. It falls shut again, and hits the dog if the dog is behind it.</summary>
+/// <summary>Door of the fire station. A tap flings it open, and it falls shut again. It hits the dog if the dog is behind it.</summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Angle of the open door, in degrees.</summary>
+    /// <summary>Rotation of the open door, in degrees.</summary>
     const float OpenAngle = -45.5f;
 
     /// <summary>Duration of the opening movement, in seconds.</summary>
@@ -12,7 +12,7 @@ public sealed class DoorOpen : Component, IPointerClick
     /// <summary>Duration of the closing movement, in seconds.</summary>
     const float CloseTime = .4f;
 
-    /// <summary>Horizontal distance from the hydrant within which the door hits the dog, in units.</summary>
+    /// <summary>Maximum distance of the dog from the hydrant at which the door hits the dog, in units.</summary>
     const float HitDistance = 2.1f;
 
     public FireDog fireDogRef = null!;
@@ -32,7 +32,7 @@ public sealed class DoorOpen : Component, IPointerClick
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
 
-    /// <summary>Whether the dog stands still, sits or pees.</summary>
+    /// <summary>Returns whether the dog is standing still, sitting or peeing.</summary>
     public bool CanDogBeStartled()
     {
         var dog = fireDogRef.animator;

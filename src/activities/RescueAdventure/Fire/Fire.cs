@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A fire that lights itself and grows. A tap makes it flare up, and each drop of water makes it smaller.</summary>
+/// <summary>Fire that lights on its own and grows. A tap makes it flare up, and each drop of water makes it smaller.</summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
-    /// <summary>Increase of the fire level with each tap.</summary>
+    /// <summary>Amount by which each tap increases the fire level.</summary>
     const float FlareUp = .3f;
 
-    /// <summary>Decrease of the fire level with each hit by water.</summary>
+    /// <summary>Amount by which each hit by water decreases the fire level.</summary>
     const float Drop = .02f;
 
-    /// <summary>Delay before the fire lights itself for the first time, in seconds.</summary>
+    /// <summary>Delay before the fire lights for the first time, in seconds.</summary>
     const float FirstFireDelay = 8;
 
-    /// <summary>Minimum time for which the fire stays out, in seconds.</summary>
+    /// <summary>Minimum time between the end of the fire and its next start, in seconds.</summary>
     const float Pause = 16;
 
     /// <summary>Time in which the smoke fades after a tap, in seconds.</summary>
@@ -21,15 +21,17 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Time in which the smoke fades after a hit by water, in seconds.</summary>
     const float WaterSmokeFadeTime = 1;
 
-    /// <summary>Speed factor of the flickering after a tap or a hit by water.</summary>
+    /// <summary>Factor for the speed of the flickering after a tap or a hit by water.</summary>
     const float StirredPace = 4;
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>Parent of the flames. It is scaled with the fire level.</summary>
+    /// <summary>Parent of the flames, which is scaled with the fire level.</summary>
     public Transform flames = null!;
 
-    /// <summary>Collider that water hits while the fire burns. Otherwise, the water flies past to the other fireman.</summary>
+    /// <summary>
+    /// Collider that the water hits while the fire is burning. It is inactive otherwise, so that the water flies past to the other fireman.
+    /// </summary>
     public SceneObject heat = null!;
 
     public Flicker flicker = null!;
@@ -37,10 +39,10 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Face in the flames. It grins, and gasps when it gets wet.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Smoothing time for the size of the flames, in seconds.</summary>
+    /// <summary>Smoothing time of the flames' size, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Smoothing time in which the flickering returns to its usual speed, in seconds.</summary>
+    /// <summary>Smoothing time in which the flickering returns to its normal speed, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     /// <summary>Increase of the fire level per second.</summary>
@@ -48,7 +50,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Smoke particles per second after a hit by water.</summary>
+    /// <summary>Emission rate of the smoke after a hit by water, in particles per second.</summary>
     public float smokeParticleRate = 10;
 
     /// <summary>Target at which the firemen aim.</summary>
@@ -79,7 +81,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         heat.IsActive = level > 0;
         flames.Object.IsActive = level > 0;
         float size = level > 0 ? .5f + .5f * CurrentFireLevel : 0;
-        // The flames lose height faster than width.
+        // The height of the flames decreases faster than their width.
         targetFireScale = new(size, size * size, size);
         if (level > 0) FireGameController.Instance.FireAlive();
     }
@@ -119,7 +121,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), steamVolume > MinAudibleVolume);
     }
 
-    /// <summary>Sets the volume of a loop, and starts or stops the loop as required.</summary>
+    /// <summary>Sets the volume of a looping sound, and starts or stops the sound if necessary.</summary>
     static void SetLoopVolume(SoundSource loop, float volume, bool isAudible)
     {
         loop.Volume = volume;

@@ -1,12 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The dog of the fire brigade. Tapped near the hydrant, it pees on it. After too many hits by water, it runs away.</summary>
+/// <summary>
+/// Dog of the fire brigade. If the player taps it near the hydrant, it pees on the hydrant. After too many hits by water, it runs away.
+/// </summary>
 public sealed class FireDog : Dog
 {
-    /// <summary>Distance from the hydrant within which a tap makes the dog pee, in units.</summary>
+    /// <summary>Maximum distance from the hydrant at which a tap makes the dog pee, in units.</summary>
     const float HydrantDistance = 2;
 
-    /// <summary>Distance from its place at which the dog counts as back, in units.</summary>
+    /// <summary>Distance from its place at which the dog counts as having returned, in units.</summary>
     const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
@@ -19,16 +21,16 @@ public sealed class FireDog : Dog
 
     public SoundClip peeingClip = null!;
 
-    /// <summary>Puddles that the dog leaves.</summary>
+    /// <summary>Puddles that the dog leaves at the hydrant.</summary>
     public Puddles puddles = null!;
 
-    /// <summary>Angular velocity of the turn at the hydrant, for smoothing.</summary>
+    /// <summary>Angular velocity of the turn at the hydrant, for its smoothing.</summary>
     float turnVelocity;
 
     /// <summary>Speed of the walk to the hydrant, in units per second.</summary>
     float approachSpeed;
 
-    /// <summary>Side of the hydrant on which the dog belongs: 1 for the right, -1 for the left.</summary>
+    /// <summary>Side of the hydrant on which the dog's place is: 1 for the right side, -1 for the left side.</summary>
     float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
@@ -38,7 +40,7 @@ public sealed class FireDog : Dog
     {
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
-        // Stopped on its way off the screen, the dog would otherwise stay there.
+        // Makes the dog run back if it has been stopped off the screen.
         else if (!Camera.For(this).IsInView(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
@@ -100,7 +102,7 @@ public sealed class FireDog : Dog
             yield return Wait.For(WalkToHydrant(side));
             yield return Wait.For(TurnAtHydrant(side));
             ObjectOfInterest = null;
-            // The mirrored dog lifts the other leg: always the one beside the hydrant.
+            // Mirrors the dog, so that it always lifts the leg next to the hydrant.
             Transform.LocalScale = new(side * size, size, size);
             animator.SetTrigger("Pee");
             PlayOnce(peeingClip);
@@ -121,7 +123,7 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Walks away from the hydrant if the dog is too close, and then to its place beside the hydrant.</summary>
+    /// <summary>Steps in which the dog walks away from the hydrant if it is too close, and then to its place beside the hydrant.</summary>
     IEnumerator<Wait> WalkToHydrant(float side)
     {
         var hydrant = hydrantTransform.Position;
@@ -138,7 +140,7 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Turns the dog towards the player, and slightly away from the hydrant.</summary>
+    /// <summary>Steps in which the dog turns toward the player, and slightly away from the hydrant.</summary>
     IEnumerator<Wait> TurnAtHydrant(float side)
     {
         const float SideAngle = 20;

@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the fire station. While the fire burns, the firemen aim at it. Once it is out, they celebrate, and then aim at each other
-/// until the fire is lit again.
+/// Controller of the sub-scene at the fire station. While the fire is burning, the firemen aim at it. When it is out, they celebrate, and
+/// then aim at each other until the next fire.
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
     /// <summary>Time between two notes of the fanfare, in seconds.</summary>
     const float NoteInterval = .55f;
 
-    /// <summary>Time for which the other characters watch a character who runs away, in seconds.</summary>
+    /// <summary>Duration for which the other characters watch a character who is running away, in seconds.</summary>
     const float WatchTime = 3;
 
     public SoundSource aSource = null!;
@@ -30,7 +30,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public bool IsFireAlive { get; private set; }
 
-    /// <summary>Does nothing: the firemen wave on their own while there is no fire.</summary>
+    /// <summary>Does nothing, because the firemen wave on their own while there is no fire.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionAway()
@@ -39,7 +39,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    /// <summary>Called repeatedly while the fire burns. The first call alarms the firemen.</summary>
+    /// <summary>Called repeatedly while the fire is burning. The first call alarms the firemen.</summary>
     public void FireAlive()
     {
         fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
@@ -51,7 +51,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Worry();
     }
 
-    /// <summary>Selects the fireman who waves for help.</summary>
+    /// <summary>Makes a random fireman wave for help.</summary>
     public void RandomFiremanWave() => (Chance.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
 
     /// <summary>Called when the fire has been put out.</summary>
@@ -68,7 +68,9 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.FireExtinguished();
     }
 
-    /// <summary>Called when a character runs away from the water. The firemen laugh, and the others look there.</summary>
+    /// <summary>
+    /// Called when a character runs away from the water. The firemen laugh, and the other characters look at the runaway.
+    /// </summary>
     public void ActorRunningAway(Animal actor)
     {
         fireman1.Laugh();

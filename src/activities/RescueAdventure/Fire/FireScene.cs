@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Scene of the fire station at dusk, with a fire in the yard.</summary>
+/// <summary>Sub-scene of the fire station at dusk, with a fire in the yard.</summary>
 sealed class FireScene : SubScene
 {
     /// <summary>Z coordinate of the line on which the firemen stand.</summary>
@@ -9,7 +9,7 @@ sealed class FireScene : SubScene
     /// <summary>Z coordinate of the front of the station.</summary>
     const float StationZ = 2.6f;
 
-    // Layers that water can hit. A fireman's own layer is excluded, so that he does not hit himself.
+    // Physics layers of the objects that water can hit. The jet of a fireman excludes his own layer, so that he does not hit himself.
     const int FireLayer = 20;
     const int Fireman1Layer = 21;
     const int Fireman2Layer = 22;
@@ -58,7 +58,7 @@ sealed class FireScene : SubScene
         var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Range = 9 }.Build(flame);
-        // The collider is lower than the highest flames, which would otherwise cover the alarm.
+        // The collider is lower than the highest flames, so that it never covers the alarm bell.
         AddCollider(sceneObject, 2.5f);
         var heat = AddTemplate(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
@@ -126,7 +126,8 @@ sealed class FireScene : SubScene
         });
     }
 
-    /// <param name="holderLayer">Layer of the character who holds the nozzle. The water does not hit it.</param>
+    /// <summary>Adds a nozzle that emits water.</summary>
+    /// <param name="holderLayer">Physics layer of the character who holds the nozzle. The water does not hit this layer.</param>
     WaterSquirter AddSquirter(SceneObject mouth, int holderLayer) => mouth.Add<WaterSquirter>(squirter =>
     {
         const uint AllLayers = 1u << FireLayer | 1u << Fireman1Layer | 1u << Fireman2Layer | 1u << DogLayer | 1u << WallLayer;
@@ -158,7 +159,7 @@ sealed class FireScene : SubScene
         });
     });
 
-    /// <summary>Adds the drops that fly off a character who shakes off water.</summary>
+    /// <summary>Adds the drops that fly off when a character shakes off water.</summary>
     void AddWetness(Transform transform, float height)
     {
         var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
@@ -168,7 +169,7 @@ sealed class FireScene : SubScene
         drops.Loops = true;
     }
 
-    /// <summary>Adds a particle system whose particles are set by a component instead of being emitted.</summary>
+    /// <summary>Adds a particle system that does not emit particles. A component sets them instead.</summary>
     ParticleSystem AddParticles(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
     {
         system.PlaysOnStart = false;

@@ -1,32 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models of the fire station and its equipment, in the units of toys.</summary>
+/// <summary>Models of the fire station and its equipment, in toy units.</summary>
 static class FireToys
 {
     public const float DoorWidth = 2.5f;
     public const float DoorHeight = 4.3f;
 
-    /// <summary>Width of the window with the shutter.</summary>
+    /// <summary>Width of the window with the shutter, in toy units.</summary>
     public const float WindowWidth = 2.3f;
 
     public const float WindowHeight = 2.3f;
 
-    /// <summary>X coordinate of the small door, relative to the middle of the station.</summary>
+    /// <summary>X coordinate of the small door, relative to the middle of the station, in toy units.</summary>
     public const float DoorX = -6.6f;
 
-    /// <summary>X coordinate of the window with the shutter, relative to the middle of the station.</summary>
+    /// <summary>X coordinate of the window with the shutter, relative to the middle of the station, in toy units.</summary>
     public const float ShutterX = -3.2f;
 
-    /// <summary>X coordinate of the gate and of the window above it, relative to the middle of the station.</summary>
+    /// <summary>X coordinate of the gate and the window above it, relative to the middle of the station, in toy units.</summary>
     public const float GateX = 6;
 
     public const float GateWidth = 6;
     public const float GateHeight = 5;
 
-    /// <summary>Height of the window sill behind the shutter.</summary>
+    /// <summary>Height of the window sill behind the shutter, in toy units.</summary>
     public const float SillHeight = 4.6f;
 
-    /// <summary>Height of the window sill above the gate.</summary>
+    /// <summary>Height of the window sill above the gate, in toy units.</summary>
     public const float UpperSillHeight = 6.3f;
 
     const float Height = 9.8f;
@@ -71,7 +71,7 @@ static class FireToys
             mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
                 Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
-        // Some bricks stand out.
+        // Single bricks that stand out from the wall.
         mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
             (-1.3f, 8.3f), (-.5f, 7.8f),
@@ -137,7 +137,7 @@ static class FireToys
         mesh.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
-    /// <summary>Puddle, seen from above.</summary>
+    /// <summary>Texture of a puddle, seen from above.</summary>
     public static readonly Texture Puddle = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>

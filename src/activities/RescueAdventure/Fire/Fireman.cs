@@ -1,21 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A fireman with a hose. He sprays while the player holds him, and briefly after a tap. He aims automatically at the fire, or at the other
-/// fireman while there is no fire. He runs away after too many hits by water.
+/// Fireman with a hose. He sprays water while the player presses him, and briefly after a tap. He aims automatically at the fire, or at the
+/// other fireman if there is no fire. After too many hits by water, he runs away.
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Duration of the jet after a tap, in seconds.</summary>
+    /// <summary>Duration for which the fireman sprays after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
     /// <summary>Time for which the fireman laughs, in seconds.</summary>
     const float LaughTime = 1.5f;
 
-    /// <summary>Smoothing time for turns while the fireman runs or worries, in seconds.</summary>
+    /// <summary>Smoothing time of turns while the fireman is running or worrying, in seconds.</summary>
     const float TurnTime = .3f;
 
-    /// <summary>Distance from the fire to which the fireman returns after running away, in units.</summary>
+    /// <summary>Distance from the fire at which the fireman stops when he returns after running away, in units.</summary>
     const float FireDistance = 3;
 
     /// <summary>Minimum distance from the edge of the screen, in units.</summary>
@@ -23,16 +23,16 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public Fire fireRef = null!;
 
-    /// <summary>The nozzle's opening, from which the water flies.</summary>
+    /// <summary>Component at the nozzle that emits the water.</summary>
     public WaterSquirter waterSquirter = null!;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Minimum distance from the target during a drag, in units.</summary>
+    /// <summary>Minimum distance from his target during a drag, in units.</summary>
     public float minDistFromSquirtTarget = 2;
 
-    /// <summary>Whether this fireman waves for help the next time the fire is at its maximum.</summary>
+    /// <summary>Whether this fireman waves for help when the fire reaches its maximum the next time.</summary>
     public bool firemanWave;
 
     public SoundClip ahClip = null!;
@@ -51,13 +51,13 @@ public sealed class Fireman : Human, IHitByWaterHandler
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
 
-    /// <summary>Facial expression while the fireman sprays the other fireman. Chosen at random for each press.</summary>
+    /// <summary>Facial expression while the fireman sprays the other fireman. A random one is selected for each press.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
 
-    /// <summary>Facial expression for the current frame, or null to keep the current one.</summary>
+    /// <summary>Facial expression for the current frame, or null for no change.</summary>
     Vector3? face;
 
-    /// <summary>Current action of the fireman. A touch, water or a new action ends it.</summary>
+    /// <summary>Coroutine of the fireman's current action. A touch, water or a new action stops it.</summary>
     Coroutine? behaviour;
 
     Coroutine? worrying;
@@ -69,14 +69,14 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public bool IsCelebrating => celebration is { IsRunning: true };
 
-    /// <summary>Whether the fireman runs away from water, or returns.</summary>
+    /// <summary>Whether the fireman is running away from water or returning.</summary>
     public bool IsRunningAway => escape.IsRunning;
 
     bool IsStartled => hopping is { IsRunning: true };
 
     bool IsBurning => fireRef.CurrentFireLevel > 0;
 
-    /// <summary>Whether the fireman has time for an animation.</summary>
+    /// <summary>Whether the fireman is free for an animation.</summary>
     bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -84,12 +84,12 @@ public sealed class Fireman : Human, IHitByWaterHandler
         base.OnPointerDown(eventData);
         celebration?.Stop();
         aim.Begin();
-        // The drag begins immediately, so that the fireman sprays from the start of the press.
+        // Starts the drag immediately, so that the fireman sprays from the start of the press.
         OnBeginDrag(eventData);
         mischievousFace = Chance.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
     }
 
-    /// <summary>Does nothing: the release already detects taps.</summary>
+    /// <summary>Does nothing, because taps are already detected on release.</summary>
     public override void OnPointerClick(PointerEvent eventData) { }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -124,7 +124,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         soaking.HitBy(sourceWaterSquirter);
     }
 
-    /// <summary>Called when the fire has been lit.</summary>
+    /// <summary>Makes the fireman worry. Called when the fire has started.</summary>
     public void Worry()
     {
         PlayOnce(worriedClip);
@@ -161,7 +161,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(laughClip2);
     }
 
-    /// <summary>Makes the fireman wave now and then, until the player touches him or the fire is lit.</summary>
+    /// <summary>Makes the fireman wave from time to time, until the player touches him or the fire starts.</summary>
     public void InviteToPlay(float delay)
     {
         if (IsAvailable && !IsBurning) Restart(ref behaviour, WaitAndWave(delay));
@@ -231,7 +231,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (offset.Length() >= minDistFromSquirtTarget) return false;
         var position = target + offset.Normalized() * minDistFromSquirtTarget;
         if (position.Y < floorLevel) position = FindPositionOnFloor(target, offset);
-        // Off the screen, the player could not reach him again, so he moves to the other side of the target.
+        // Moves the fireman to the other side of the target if he would be off the screen, where the player could not reach him.
         if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * target.X - position.X;
         Transform.Position = position;
         return true;
@@ -246,8 +246,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         return new(target.X + sideOffset, floorLevel, Transform.Position.Z);
     }
 
-    /// <summary>Raises the hose and points it at the target. On the floor, the fireman only aims at a target in front of him.</summary>
-    /// <param name="isAtTarget">Whether the player drags the fireman against the target. He then always aims.</param>
+    /// <summary>
+    /// Raises the hose and points it at the target. While the fireman stands on the floor, he only aims at targets in front of him.
+    /// </summary>
+    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target. In this case, he always aims.</param>
     void Aim(bool isAtTarget)
     {
         bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
@@ -261,7 +263,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (aim.Follow(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
     }
 
-    /// <summary>Returns the rotation at which the nozzle points at the target. The fireman holds it beside his body.</summary>
+    /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>
     Quaternion GetRotationTowardsSquirtTarget()
     {
         var target = SquirtTargetTransform.Position;
@@ -329,7 +331,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(Chance.Pick(gaspClip));
     }
 
-    /// <summary>Waves at the player every other time. The firemen take turns.</summary>
+    /// <summary>Steps in which the fireman waves at the player every second time, because the two firemen take turns.</summary>
     IEnumerator<Wait> WaveForHelpInTurn()
     {
         if (firemanWave)
@@ -371,7 +373,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         animator.SetTrigger("Freak");
         yield return Over(HopTime, progress =>
         {
-            // Dragged or falling, he has no floor to hop from.
+            // A fireman who is dragged or falling cannot hop.
             bool isOnFloor = !isDragged && !isInAir;
             if (isOnFloor) Transform.Position = Transform.Position with { Y = floorLevel + HopHeight * Curves.Arc(progress) };
         });

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controls the lift of a fireman's arms, so that the jet of his hose meets the target. The lift accelerates towards the target and
-/// overshoots, so the jet swings around it. Each press begins with the best lift of the previous one.
+/// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates toward the target and
+/// overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 {
-    /// <summary>Lift of the arms while there is no valid aim, from 0 to 1.</summary>
+    /// <summary>Lift of the arms without a valid aim, from 0 to 1.</summary>
     const float DefaultLift = .67f;
 
-    /// <summary>Acceleration of the lift, per second squared.</summary>
+    /// <summary>Acceleration of the arms' lift, per second squared.</summary>
     const float Acceleration = 1;
 
-    /// <summary>Maximum speed of the lift, per second.</summary>
+    /// <summary>Maximum speed of the arms' lift, per second.</summary>
     const float MaxSpeed = 2;
 
     /// <summary>Fraction of the speed that is lost per second.</summary>
@@ -31,8 +31,8 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         arms.RaiseAtOnce();
     }
 
-    /// <summary>Moves the arms towards the target by one frame.</summary>
-    /// <returns>Whether the jet can meet the target.</returns>
+    /// <summary>Moves the arms toward the target for one frame.</summary>
+    /// <returns>Whether the jet can reach the target.</returns>
     public bool Follow(Transform target)
     {
         float liftError = DefaultLift - arms.Lift;
@@ -42,7 +42,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
             var nozzle = waterSquirter.Transform;
             Vector3 toTarget = target.Position - nozzle.Position;
             Vector3 toAim = position - nozzle.Position;
-            // Angle by which the jet is too low, in degrees.
+            // Angle by which the jet is below the target, in degrees.
             liftError = Angle.Between(toTarget, toAim) * MathF.Sign(Vector3.Dot(Vector3.Cross(toTarget, toAim), nozzle.Right));
             if (MathF.Abs(liftError) < bestAngle)
             {

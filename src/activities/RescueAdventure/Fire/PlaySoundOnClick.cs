@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Plays a sound and wobbles on a tap. As an alarm, it also startles the firemen.</summary>
+/// <summary>Makes an object wobble and play a sound when it is tapped. As an alarm bell, it also startles the firemen.</summary>
 public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Pool of small puddles that grow, and dry after a while. Each new puddle replaces the oldest one.</summary>
+/// <summary>Pool of small puddles that grow and then dry. When the pool is full, a new puddle replaces the oldest puddle.</summary>
 public sealed class Puddles : Component
 {
     /// <summary>Maximum number of puddles.</summary>
@@ -9,19 +9,19 @@ public sealed class Puddles : Component
     /// <summary>Lifetime of a puddle, in seconds.</summary>
     public float puddleTimeOut = 5;
 
-    /// <summary>Relative size of a puddle over its lifetime, which is normalised to 0 to 1.</summary>
+    /// <summary>Relative size of a puddle over its lifetime, which runs from 0 to 1.</summary>
     public KeyCurve puddleAnimationCurve = KeyCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;
 
-    /// <summary>Particle system that shows the puddles, flat on the ground.</summary>
+    /// <summary>Particle system that draws the puddles flat on the ground.</summary>
     public ParticleSystem look = null!;
 
     Puddle[] puddles = [];
     Particle[] shown = [];
     int next;
 
-    /// <summary>Position and end of a puddle's lifetime.</summary>
+    /// <summary>Position of a puddle, and the time at which it has dried, in seconds of game time.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
 
     /// <summary>Adds a puddle at a position on the ground.</summary>

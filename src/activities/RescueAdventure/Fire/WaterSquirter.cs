@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and end as puddles. The nozzle also predicts
-/// where its jet meets the target, so that its holder can aim. Call <see cref="UpdatePosition"/> in each frame to emit drops.
+/// Nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and leave puddles. The nozzle also predicts
+/// where its jet reaches the target, so that its holder can aim. <see cref="UpdatePosition"/> has to be called in each frame.
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>Number of drops of which one notifies the object that it hits.</summary>
+    /// <summary>Number of drops after which one drop notifies the object that it hits.</summary>
     const int DropsPerHitEvent = 5;
 
-    /// <summary>Number of drops of which one bounces off faster and smaller.</summary>
+    /// <summary>Number of drops after which one drop bounces off with a higher speed and a smaller size.</summary>
     const int DropsPerBounce = 3;
 
-    /// <summary>Volume after a hit. Above 1, so that the sound remains loud for a moment before it fades.</summary>
+    /// <summary>Volume of the sound after a hit. It is above 1, so that the sound stays loud for a moment before it fades.</summary>
     const float HitVolume = 2;
 
     /// <summary>Smoothing time in which the sound of hits fades, in seconds.</summary>
@@ -23,13 +23,13 @@ public sealed class WaterSquirter : Component
     /// <summary>Initial speed of the drops, in units per second.</summary>
     public float velocity = 10;
 
-    /// <summary>Number of drops per second.</summary>
+    /// <summary>Emission rate, in drops per second.</summary>
     public float emissionRate = 75;
 
     /// <summary>Maximum number of drops in the air.</summary>
     public int maxParticles = 100;
 
-    /// <summary>Fraction of its speed that a drop keeps when it bounces.</summary>
+    /// <summary>Fraction of its speed that a drop keeps after a bounce.</summary>
     public float waterBounceDamp = .2f;
 
     public float particleScaleMultiplier = 1;
@@ -42,7 +42,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Layer mask of the objects that the drops can hit.</summary>
     public uint hitMask;
 
-    /// <summary>Particle system that shows the drops.</summary>
+    /// <summary>Particle system that draws the drops.</summary>
     public ParticleSystem drops = null!;
 
     public Puddles puddles = null!;
@@ -57,7 +57,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Index in <see cref="particles"/> at which the next drop is stored.</summary>
     int pointer;
 
-    /// <summary>Distance that the water has travelled since the last drop was emitted, in units.</summary>
+    /// <summary>Distance that the water has covered since the last drop was emitted, in units.</summary>
     float dist;
 
     float waterHitsGroundVolume;
@@ -82,7 +82,8 @@ public sealed class WaterSquirter : Component
     public Transform? SquirtTarget { get; set; }
 
     /// <summary>
-    /// Predicted point at which the jet crosses a plane through the target that faces the nozzle. Null if the jet never reaches the plane.
+    /// Predicted point at which the jet crosses the plane that contains the target and faces the nozzle, or null if the jet does not reach
+    /// this plane.
     /// </summary>
     public Vector3? CurrentAimPosition { get; private set; }
 
@@ -123,7 +124,8 @@ public sealed class WaterSquirter : Component
     }
 
     /// <summary>
-    /// Returns the point at which a drop with the given velocity crosses a plane through the target that faces the nozzle, or null.
+    /// Returns the point at which a drop with the given velocity crosses the plane that contains the target and faces the nozzle, or null
+    /// if it does not reach this plane.
     /// </summary>
     public Vector3? GetCurrentAimPosition(Vector3 initVelocity, Vector3 squirtTargetPos)
     {
@@ -208,7 +210,7 @@ public sealed class WaterSquirter : Component
         waterHitsColliderVolume = HitVolume;
     }
 
-    /// <summary>Fades the sound of hits, and pauses it when it is no longer audible.</summary>
+    /// <summary>Fades out the sound of the hits, and pauses it when it is inaudible.</summary>
     static void FadeLoop(SoundSource loop, ref float volume, ref float fadeVelocity)
     {
         volume = Smooth.Damp(volume, 0, ref fadeVelocity, HitFadeTime);

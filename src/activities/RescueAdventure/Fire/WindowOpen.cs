@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Window shutter. When the player opens it, a fireman behind it waves, and the camera zooms in.</summary>
+/// <summary>Window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.</summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Time after which the shutter closes by itself, in seconds.</summary>
+    /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>
     const float OpenTime = 8;
 
     /// <summary>Duration of the wave, in seconds.</summary>
@@ -15,10 +15,10 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
     const float ZoomTime = 3;
 
-    /// <summary>Angle of the open shutter, in degrees.</summary>
+    /// <summary>Rotation of the open shutter, in degrees.</summary>
     public float rotationTarget = 110;
 
-    /// <summary>Speed of the shutter, in degrees per second.</summary>
+    /// <summary>Rotation speed of the shutter, in degrees per second.</summary>
     public float openSpeed = 200;
 
     public Animator windowFiremanAnimator = null!;
@@ -52,7 +52,7 @@ public sealed class WindowOpen : Component, IPointerClick
         aSource.PlayOneShot(windowOpen);
         Swing(rotationTarget);
         closing?.Stop();
-        // The fireman may still be waving from the last time.
+        // The fireman may still be waving because of the previous tap.
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
         CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);

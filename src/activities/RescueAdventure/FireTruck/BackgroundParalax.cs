@@ -3,26 +3,28 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Scrolls the landscape past the fire engine. Each tap on the engine makes it scroll faster.</summary>
 public sealed class BackgroundParalax : Component
 {
-    /// <summary>Initial limit of the background speed, in abstract units. Taps raise it.</summary>
+    /// <summary>Initial limit of the background speed, in arbitrary units. Taps raise the limit.</summary>
     const float DefaultMaxSpeed = 4;
 
-    /// <summary>Maximum background speed, in abstract units.</summary>
+    /// <summary>Maximum background speed, in arbitrary units.</summary>
     const float MaxSpeed = 8;
 
-    /// <summary>Increase of the background speed and of its limit with each tap.</summary>
+    /// <summary>Amount by which each tap increases the background speed and its limit.</summary>
     const float SpeedPerTap = 2;
 
-    /// <summary>Decrease of the background speed per second while the fire engine does not drive.</summary>
+    /// <summary>Deceleration of the background per second while the fire engine is not driving.</summary>
     const float Deceleration = 4;
 
-    /// <summary>Speed of the road in units per second, for each unit of background speed and of the fire engine's speed.</summary>
+    /// <summary>
+    /// Factor between the product of the background speed and the fire engine's speed, and the speed of the road in units per second.
+    /// </summary>
     public float paralaxSpeed = .62f;
 
     public FireTruck fireTruck = null!;
 
     public FinishLine finish = null!;
 
-    /// <summary>Layers of the landscape. Each scrolls at its own fraction of the speed of the road.</summary>
+    /// <summary>Layers of the landscape. Each layer scrolls at a different fraction of the road's speed.</summary>
     public ParallaxLayer[] rows = [];
 
     float bgSpeed;
@@ -43,10 +45,10 @@ public sealed class BackgroundParalax : Component
         float targetSpeed = fireTruck.IsDriving ? bgMaxSpeed : 0;
         float maxChange = (fireTruck.IsDriving ? targetSpeed + 2 : Deceleration) * Time.Delta;
         bgSpeed += Math.Clamp(targetSpeed - bgSpeed, -maxChange, maxChange);
-        // The finish stands beside the road, so the road has to move as fast as the finish approaches.
+        // During the approach, the road moves at the speed of the finish, which stands beside it.
         Speed = finish.Approach ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
-        // The vehicles stay on the screen, so their wheels turn with the road.
+        // The wheels turn with the road, because the vehicles stay in place on the screen.
         fireTruck.animator.RollWheelsBy(Speed * Time.Delta);
         fireTruck.game.policeBike.animator.RollWheelsBy(Speed * Time.Delta);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes a glow pulsate softly. Hard flashes could be harmful to photosensitive players.</summary>
+/// <summary>Makes a light pulsate softly. There are no hard flashes, which could be harmful to photosensitive players.</summary>
 public sealed class Blinking : Component
 {
     /// <summary>Frequency of the pulsation, in cycles per second.</summary>

@@ -1,13 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// The fireman who comes running and jumps onto the fire engine. At the finish he jumps off, and on again for the next trip.
-/// </summary>
+/// <summary>Fireman who runs to the fire engine and jumps onto it. He jumps off at the finish, and on again for the next trip.</summary>
 public sealed class CorvaneController : TruckFireman
 {
     public CorvanePathFollower pathFollower = null!;
 
-    /// <summary>Target at which he looks while he runs.</summary>
+    /// <summary>Target at which the fireman looks while he runs.</summary>
     public Transform runningLookTarget = null!;
 
     /// <summary>Duration of the run to the fire engine, in seconds.</summary>

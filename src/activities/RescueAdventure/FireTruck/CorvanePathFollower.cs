@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Moves a fireman along his path to the fire engine.</summary>
+/// <summary>Moves the fireman Corvane along his path to the fire engine.</summary>
 public sealed class CorvanePathFollower : PathFollowerController
 {
     public bool HasArrived { get; private set; }
 
-    /// <summary>Starts at the beginning of the path.</summary>
-    /// <param name="seconds">Time for the whole path.</param>
+    /// <summary>Starts the movement at the beginning of the path.</summary>
+    /// <param name="seconds">Duration of the movement along the whole path, in seconds.</param>
     public void StartFollowing(float seconds)
     {
         duration = seconds;

@@ -1,14 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// The fireman who waves and then jumps onto the fire engine, where he picks up the hose. His jet can reach the police bike.
-/// </summary>
+/// <summary>Fireman who waves and then jumps onto the fire engine, where he picks up the hose. His jet can hit the police bike.</summary>
 public sealed class DurrinController : TruckFireman
 {
-    /// <summary>Delay between boarding and picking up the nozzle, in seconds.</summary>
+    /// <summary>Delay between the jump onto the fire engine and the moment when the fireman picks up the nozzle, in seconds.</summary>
     const float GripTime = .31f;
 
-    /// <summary>Point on the fire engine at which the nozzle lies.</summary>
+    /// <summary>Resting place of the nozzle on the fire engine.</summary>
     public Transform nozzleRest = null!;
 
     Coroutine? gripping;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Picture of a chequered flag.</summary>
+/// <summary>Texture of a chequered flag.</summary>
 static class FinishFlag
 {
     public static readonly Texture Picture = Texture.FromSvg($"""

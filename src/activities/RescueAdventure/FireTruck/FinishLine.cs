@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
+/// <summary>Finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
 public sealed class FinishLine : Component
 {
-    /// <summary>Horizontal distance from its place at which the gate is off the screen, in units.</summary>
+    /// <summary>Horizontal distance from its normal position at which the gate is off the screen, in units.</summary>
     const float OffscreenMargin = 30;
 
-    /// <summary>Duration of the approach without braking, in seconds.</summary>
+    /// <summary>Duration of the approach without the slower second half, in seconds.</summary>
     const float Duration = 2;
 
     /// <summary>Speed factor in the second half of the approach.</summary>
@@ -19,17 +19,17 @@ public sealed class FinishLine : Component
     Vector3 arrivePos;
     Coroutine? moving;
 
-    /// <summary>Speed at which the gate approaches, in units per second. Null while it does not approach.</summary>
+    /// <summary>Speed at which the gate approaches, in units per second, or null while it is not approaching.</summary>
     public float? Approach { get; private set; }
 
-    /// <summary>Moves the gate onto the screen, up to the fire engine.</summary>
+    /// <summary>Moves the gate from off the screen to the fire engine.</summary>
     public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
         Restart(ref moving, ComeNearer(onComplete));
     }
 
-    /// <summary>Puts the gate in its place immediately.</summary>
+    /// <summary>Moves the gate to its normal position immediately.</summary>
     public void Arrive()
     {
         moving?.Stop();

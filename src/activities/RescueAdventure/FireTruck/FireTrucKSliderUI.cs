@@ -1,17 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Progress bar of the trip, with a small fire engine that moves towards a chequered flag. The bar rocks while the engine drives.
+/// Progress bar of the trip, with a small fire engine that moves toward a chequered flag. The bar rocks while the fire engine is driving.
 /// </summary>
 public sealed class FireTrucKSliderUI : Component
 {
-    /// <summary>Maximum angle of the rocking, in degrees.</summary>
+    /// <summary>Maximum rotation of the rocking bar, in degrees.</summary>
     const float MaxRotation = 5;
 
     /// <summary>Duration of half a rocking cycle, in seconds.</summary>
     const float Duration = 2;
 
-    /// <summary>Speed of the fire engine from which the bar rocks.</summary>
+    /// <summary>Minimum speed of the fire engine at which the bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
     const float RockingSpeed = 1.25f;
 
     /// <summary>Progress at which the flag disappears, from 0 to 1.</summary>
@@ -23,7 +23,7 @@ public sealed class FireTrucKSliderUI : Component
     /// <summary>Duration of the movement off the screen, in seconds.</summary>
     const float HideTime = .5f;
 
-    /// <summary>Time for which the bar stays hidden between two trips, in seconds.</summary>
+    /// <summary>Duration for which the bar stays hidden between two trips, in seconds.</summary>
     const float AwayTime = 1.5f;
 
     public FireTruck fireTruck = null!;
@@ -46,10 +46,10 @@ public sealed class FireTrucKSliderUI : Component
     /// <summary>Length of the bar, in canvas units.</summary>
     public float length;
 
-    /// <summary>Time since the bar has started to rock, in seconds.</summary>
+    /// <summary>Time since the bar started to rock, in seconds.</summary>
     float rocking;
 
-    /// <summary>Current angle of the bar, in degrees.</summary>
+    /// <summary>Current rotation of the bar, in degrees.</summary>
     float tilt;
 
     Coroutine? sliding;
@@ -63,7 +63,7 @@ public sealed class FireTrucKSliderUI : Component
     }
 
     /// <summary>Moves the bar off the screen.</summary>
-    /// <param name="comesBack">Whether the bar soon returns, with the progress reset for the next trip.</param>
+    /// <param name="comesBack">Whether the bar returns soon, with its progress reset for the next trip.</param>
     public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {
         bar.Object.IsActive = false;

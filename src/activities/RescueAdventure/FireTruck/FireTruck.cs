@@ -1,26 +1,26 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The fire engine. It stays on the screen while the landscape scrolls past. Each tap makes it faster, and keeps it driving for some
-/// seconds. The trip progresses while the engine drives.
+/// Fire engine that the player drives. It stays on the screen while the landscape scrolls past. Each tap makes it faster, and keeps it
+/// driving for a few more seconds. The trip progresses while the engine is driving.
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Speed after the first tap.</summary>
+    /// <summary>Speed after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float FirstTap = 1.5f;
 
-    /// <summary>Increase of the speed with each further tap.</summary>
+    /// <summary>Increase of the speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
 
     const float TopSpeed = 2.5f;
 
-    /// <summary>Decrease of the speed per second when the fire engine rolls to a stop.</summary>
+    /// <summary>Deceleration per second when the fire engine rolls to a stop.</summary>
     const float Deceleration = 2;
 
-    /// <summary>Decrease of the speed per second during the approach to the finish.</summary>
+    /// <summary>Deceleration per second during the approach to the finish.</summary>
     const float FinishDeceleration = .05f;
 
-    /// <summary>Time for which the fire engine drives on after a tap, in seconds.</summary>
+    /// <summary>Duration for which the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
     /// <summary>Remaining driving time below which the trip progresses more slowly, in seconds.</summary>
@@ -35,34 +35,34 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Maximum progress factor.</summary>
     const float MaxFactor = 3;
 
-    /// <summary>Progress factor above which it is reduced when the player does not tap.</summary>
+    /// <summary>Progress factor above which the factor is reduced if the player does not tap.</summary>
     const float FastFactor = 2;
 
-    /// <summary>Progress factor to which it is reduced when the player does not tap.</summary>
+    /// <summary>Value to which the progress factor is reduced if the player does not tap.</summary>
     const float TiredFactor = 1.75f;
 
-    /// <summary>Progress of the trip at which the finish comes into view.</summary>
+    /// <summary>Progress of the trip at which the finish appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
 
-    /// <summary>Delay before the police bike may pass by for the first time, in seconds.</summary>
+    /// <summary>Delay before the police bike can pass by for the first time, in seconds.</summary>
     const float BikeAppearance = 4.5f;
 
-    /// <summary>Progress of the trip from which the police bike appears later.</summary>
+    /// <summary>Progress of the trip from which the police bike appears later, from 0 to 1.</summary>
     const float BikeLimit = .12f;
 
-    /// <summary>Duration of a slow movement on the screen, in seconds per unit.</summary>
+    /// <summary>Duration of a slow movement ahead on the screen, in seconds per unit.</summary>
     const float SlowSecondsPerUnit = 1.5f;
 
-    /// <summary>Duration of a fast movement on the screen, in seconds per unit.</summary>
+    /// <summary>Duration of a fast movement ahead on the screen, in seconds per unit.</summary>
     const float FastSecondsPerUnit = .15f;
 
-    /// <summary>Time for which the fire engine stays ahead after a tap, in seconds.</summary>
+    /// <summary>Duration for which the fire engine stays ahead after a tap, in seconds.</summary>
     const float TapDash = 2.25f;
 
-    /// <summary>Time for which the fire engine stays ahead after a tap on the siren, in seconds.</summary>
+    /// <summary>Duration for which the fire engine stays ahead after a tap on the siren, in seconds.</summary>
     const float SirenDash = 4.25f;
 
-    /// <summary>Time after a reaction of the firemen during which they ignore further taps, in seconds.</summary>
+    /// <summary>Duration for which the firemen ignore further taps after a reaction, in seconds.</summary>
     const float ReactionTime = 2.5f;
 
     public Animator animator = null!;
@@ -73,13 +73,13 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public SirenController siren = null!;
 
-    /// <summary>Usual place of the fire engine on the screen.</summary>
+    /// <summary>Normal position of the fire engine on the screen.</summary>
     public Transform vehicleArrivePoint = null!;
 
-    /// <summary>Place to which the fire engine darts ahead when the player taps the siren.</summary>
+    /// <summary>Position to which the fire engine dashes ahead when the player taps the siren.</summary>
     public Transform sirenPos = null!;
 
-    /// <summary>Place to which the fire engine darts ahead on some taps.</summary>
+    /// <summary>Position to which the fire engine sometimes dashes ahead when the player taps it.</summary>
     public Transform tapDrivePos = null!;
 
     public SoundSource aSourceLoop = null!;
@@ -89,10 +89,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public SoundClip beepBeepClip = null!;
     public SoundClip ftBrake = null!;
 
-    /// <summary>Particles when the fire engine brakes: smoke from the tyres.</summary>
+    /// <summary>Particle systems of the smoke from the braking tyres.</summary>
     public ParticleSystem[] particleBrake = [];
 
-    /// <summary>Dust behind the moving engine.</summary>
+    /// <summary>Particle system of the dust behind the moving fire engine.</summary>
     public ParticleSystem particleStationary = null!;
 
     Coroutine? moving;
@@ -100,10 +100,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     Coroutine? driveBy;
     PointerEvent? press;
 
-    /// <summary>Remaining time for which the fire engine drives on without a tap, in seconds.</summary>
+    /// <summary>Remaining time for which the fire engine keeps driving without another tap, in seconds.</summary>
     float inactiveSlowDown;
 
-    /// <summary>Factor on the progress of the trip. It rises with each tap.</summary>
+    /// <summary>Factor for the progress of the trip, which increases with each tap.</summary>
     float progressFactor;
 
     double nextReactionTime;
@@ -112,22 +112,22 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public TruckState State { get; private set; }
 
-    /// <summary>Speed of the fire engine, from 0 to 2.5. The speed of the road also depends on it.</summary>
+    /// <summary>Speed of the fire engine in arbitrary units, from 0 to 2.5. It also affects the speed of the road.</summary>
     public float CurrentSpeed { get; private set; }
 
     /// <summary>Progress of the trip, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Whether the fire engine drives, or approaches the finish.</summary>
+    /// <summary>Whether the fire engine is driving, or approaching the finish.</summary>
     public bool IsDriving => State is TruckState.Driving or TruckState.Finishing;
 
-    /// <summary>Whether the fire engine has reached the finish, and the next trip has not begun.</summary>
+    /// <summary>Whether the fire engine is approaching the finish or standing there, before the next trip.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
-    /// <summary>Whether the player has started to drive, or has had enough time to.</summary>
+    /// <summary>Whether the player has started to drive, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
 
-    /// <summary>Whether the fire engine has darted ahead and not returned yet.</summary>
+    /// <summary>Whether the fire engine has dashed ahead and has not returned yet.</summary>
     public bool IsDarting => darting is { IsRunning: true };
 
     public void OnPointerDown(PointerEvent pointer) => press = pointer;
@@ -140,7 +140,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         else TruckDrive();
     }
 
-    /// <summary>Lets the fire engine enter the screen from the left at full speed, and brake at its place.</summary>
+    /// <summary>Makes the fire engine enter the screen from the left at full speed, and brake at its normal position.</summary>
     public void Enter()
     {
         State = TruckState.Entering;
@@ -156,7 +156,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>Puts the fire engine in its place immediately. If it was near the finish, the trip is over.</summary>
+    /// <summary>Moves the fire engine to its normal position immediately. If it was near the finish, the trip is over.</summary>
     public void Park()
     {
         moving?.Stop();
@@ -179,7 +179,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>
-    /// Starts the fire engine on a tap, or makes it faster. Has no effect before the firemen are on board and at the finish.
+    /// Starts the fire engine or makes it faster. Called when the player taps it. Does nothing at the finish, and while the firemen are not
+    /// on board yet.
     /// </summary>
     public void TruckDrive()
     {
@@ -192,7 +193,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (isSettingOut) game.ZoomIn();
     }
 
-    /// <summary>Applies the effect of a tap: more speed and a longer drive.</summary>
+    /// <summary>Applies the effect of a tap: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
         React();
@@ -217,10 +218,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.background.TapSpeedIncrease();
     }
 
-    /// <summary>Makes the fire engine dart ahead. When it returns, it drives at top speed.</summary>
+    /// <summary>Makes the fire engine dash ahead. When it returns, it drives at top speed.</summary>
     public void OnSiren()
     {
-        // The fire engine keeps driving until then, without further taps.
+        // Keeps the fire engine driving until it has returned, without further taps.
         inactiveSlowDown = SirenDash + 1;
         Dart(sirenPos, FastSecondsPerUnit, SirenDash, () =>
         {
@@ -230,7 +231,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>Stops the fire engine immediately, with smoking tyres. Called when the player presses the wheels.</summary>
+    /// <summary>Stops the fire engine immediately, with smoking tyres. Called when the player presses its wheels.</summary>
     public void Brake()
     {
         InactiveStop();
@@ -297,7 +298,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     void Advance() => Progress = MathF.Min(Progress + ProgressPerSecond * progressFactor * Time.Delta, 1);
 
-    /// <summary>Lets the fire engine roll to a stop. The next tap starts it again.</summary>
+    /// <summary>Makes the fire engine roll to a stop. The next tap starts it again.</summary>
     void InactiveStop()
     {
         State = TruckState.Coasting;
@@ -343,7 +344,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         else game.corvane.JumpOnto(TruckDrive);
     }
 
-    /// <summary>Lets the firemen react to a tap. The reaction is random, and the fire engine sometimes darts ahead.</summary>
+    /// <summary>Plays a random reaction of the firemen to a tap. Sometimes, the fire engine also dashes ahead.</summary>
     void React()
     {
         if (Time.Now < nextReactionTime) return;
@@ -367,8 +368,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (startlesFiremen) Dart(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
     }
 
-    /// <summary>Makes the engine dart ahead and return, unless it already does or the siren sounds.</summary>
-    /// <param name="seconds">Time until the engine returns.</param>
+    /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>
+    /// <param name="seconds">Delay before the fire engine returns, in seconds.</param>
     /// <param name="onComplete">Called when the engine returns.</param>
     void Dart(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
     {
@@ -392,7 +393,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             progress => Transform.Position = Vector3.Lerp(startPosition, target.Position, progress), onComplete);
     }
 
-    // Lets the police bike pass by after a while. If the player has started early, the bike appears later.
+    // Makes the police bike pass by after a delay, which is longer if the player has started early.
     IEnumerator<Wait> LetBikePass()
     {
         yield return Wait.Seconds(BikeAppearance);

@@ -1,14 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The driver of the fire engine. He waves and blows the horn on a tap, and now and then shows impatience while the engine stands.
+/// Driver of the fire engine, who waves and blows the horn when he is tapped. While the engine is not moving, he becomes impatient from
+/// time to time.
 /// </summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
     const float AnswerTime = 1.8f;
 
-    /// <summary>Time between two gestures while the fire engine stands, in seconds.</summary>
+    /// <summary>Time between two impatient animations while the fire engine is not moving, in seconds.</summary>
     const float EmoteTime = 12;
 
     public Animator animator = null!;
@@ -22,7 +23,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     Coroutine? cooldown;
     Coroutine? emotes;
 
-    // Handled here, so that a press on the driver does not start the fire engine.
+    // Does nothing, but receives the press, which would otherwise start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Scene of the fire engine: a country road at sunrise that scrolls past the engine.</summary>
+/// <summary>Sub-scene of the fire engine, with a country road at sunrise that scrolls past the engine.</summary>
 sealed class FireTruckScene : SubScene
 {
-    /// <summary>Z coordinate of the line beside the road on which the firemen wait.</summary>
+    /// <summary>Z coordinate of the line beside the road where the firemen wait.</summary>
     const float VergeZ = -1.85f;
 
     /// <summary>Z coordinate of the front edge of the road.</summary>
@@ -21,7 +21,7 @@ sealed class FireTruckScene : SubScene
     /// <summary>Length of a tile of the landscape, in units.</summary>
     const float TileLength = Skyline.RepeatLength / 2;
 
-    /// <summary>Layer of the police bike, which the jet of the hose hits.</summary>
+    /// <summary>Physics layer of the police bike, which the jet of the hose can hit.</summary>
     const int PoliceLayer = 25;
 
     const float DeckHeight = TruckToys.DeckHeight / 2;
@@ -67,10 +67,10 @@ sealed class FireTruckScene : SubScene
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).WithTapResponse("sfx_balloon_squeak");
     }
 
-    /// <summary>Adds a layer of repeating tiles.</summary>
+    /// <summary>Adds a layer of the landscape, which consists of repeating tiles.</summary>
     /// <param name="depth">Z coordinate of the layer.</param>
-    /// <param name="speed">Speed as a fraction of the speed of the road.</param>
-    /// <param name="furnish">Adds the scenery of a tile.</param>
+    /// <param name="speed">Scroll speed of the layer, as a fraction of the road's speed.</param>
+    /// <param name="furnish">Adds the objects on a tile.</param>
     ParallaxLayer AddLayer(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
@@ -85,7 +85,7 @@ sealed class FireTruckScene : SubScene
     void AddLand(ParallaxingElement tile)
     {
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
-        // The grass consists of two panels. A single panel would put tufts of grass on the road.
+        // The grass consists of two panels, because a single panel would also have tufts of grass on the road.
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 2 * KerbZ }, parent: tile.Transform);
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, Back = 22 }, parent: tile.Transform);
         Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ,
@@ -108,7 +108,7 @@ sealed class FireTruckScene : SubScene
         }
     }
 
-    /// <summary>Adds an object to the landscape, which plays a sound on a tap.</summary>
+    /// <summary>Adds an object to the landscape, which plays a sound when it is tapped.</summary>
     SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, new(x, 0, z), yaw, scale).WithTapResponse(sound).Object;
 
@@ -147,7 +147,7 @@ sealed class FireTruckScene : SubScene
         return truck;
     }
 
-    /// <summary>Adds the colliders of the fire engine. The window of the cab stays free, so that the player can tap the driver.</summary>
+    /// <summary>Adds the colliders of the fire engine. They leave out the cab window, so that the player can tap the driver.</summary>
     static void AddTruckColliders(SceneObject root)
     {
         AddBox(TruckToys.Back, 1.7f, .9f, TruckToys.DeckHeight);
@@ -177,7 +177,7 @@ sealed class FireTruckScene : SubScene
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
 
-        // The smoke is on the road in front of the tyre, because the wheel would hide it.
+        // The smoke is on the road in front of the tyre, because the wheel would hide it otherwise.
         ParticleSystem AddTyreSmoke(float wheelX, float scale) =>
             AddSmoke(new(wheelX / 2 - .35f, .1f, -TruckToys.HalfWidth / 2 - .4f), scale);
 
@@ -191,7 +191,8 @@ sealed class FireTruckScene : SubScene
         }
     }
 
-    /// <summary>Adds a fixed place at which the fire engine can stop, ahead of its initial position.</summary>
+    /// <summary>Adds a fixed position at which the fire engine can stop.</summary>
+    /// <param name="distanceAhead">Distance from the initial position of the fire engine, in units.</param>
     Transform AddStoppingPlace(string name, float distanceAhead)
     {
         var place = Mark(name, new(distanceAhead, 0, 0), yaw: 0);
@@ -262,7 +263,7 @@ sealed class FireTruckScene : SubScene
 
     void AddFiremen(FireTruck truck)
     {
-        // The firemen on the fire engine move with its suspension.
+        // The firemen on the fire engine are children of its body, so that they move with its suspension.
         var truckBody = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
         var corvane = AddCorvane(truck, truckBody);
         AddDurrin(truckBody);
@@ -333,7 +334,7 @@ sealed class FireTruckScene : SubScene
         return man;
     }
 
-    /// <summary>Adds a jet of water to the tip of a fireman's nozzle.</summary>
+    /// <summary>Adds a jet of water to the end of a fireman's nozzle.</summary>
     /// <param name="angle">Opening angle of the jet, in degrees.</param>
     ParticleSystem AddWaterJet(TruckFireman man, float angle, float speed)
     {
@@ -358,7 +359,7 @@ sealed class FireTruckScene : SubScene
         var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
         rider.Require<Animator>().Controller = RescueMoves.Rider;
         rider.Require<Animator>().SetBool("isDriving", true);
-        // This box receives the water. It is wide, because the player can hardly aim.
+        // Box that detects the water. It is large, because it is difficult for the player to aim.
         var skin = root.AddChild("Skin");
         skin.Layer = PoliceLayer;
         skin.WithBox(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
@@ -400,7 +401,7 @@ sealed class FireTruckScene : SubScene
             flag.ReceivesTouches = false;
         });
         slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
-        // The handle receives touches: players try to drag it, and that must not change the sub-scene.
+        // Receives touches on the small fire engine, because players try to drag it. Such a drag must not change the sub-scene.
         slider.handle.Add<UiImage>(static engine =>
             engine.Texture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
     }

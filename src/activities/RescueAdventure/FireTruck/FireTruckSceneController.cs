@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the fire engine scene. Two firemen jump onto the engine, the player drives it to the finish by tapping, and after a
-/// celebration another tap starts the next trip.
+/// Controller of the sub-scene with the fire engine. Two firemen jump onto the engine, and the player drives it to the finish by tapping
+/// it. After a celebration, another tap starts the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
-    /// <summary>Duration of the celebration before a tap can end it, in seconds.</summary>
+    /// <summary>Minimum duration of the celebration before a tap can end it, in seconds.</summary>
     const float CelebrationDelay = 4.5f;
 
     public FireTruck fireTruck = null!;
@@ -15,7 +15,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public DurrinController durrin = null!;
 
-    /// <summary>Place at the finish to which Corvane jumps off the fire engine.</summary>
+    /// <summary>Position at the finish to which the fireman Corvane jumps off the fire engine.</summary>
     public Transform corvaneStart = null!;
 
     public PoliceBike policeBike = null!;
@@ -34,7 +34,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public SoundClip mainCelebrationAudio = null!;
 
-    /// <summary>Distance of the camera from the fire engine when it sets out, in units.</summary>
+    /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
     public float zoomDistance = 9;
 
     /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
@@ -61,7 +61,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public override void HandleTimeOut() { }
 
     /// <summary>
-    /// Completes whatever was in progress when the player left: the firemen are on board, or still celebrate at the finish.
+    /// Restores the state in which the player has left the sub-scene: the firemen are on board, or still celebrating at the finish.
     /// </summary>
     public override void HandleTransitionIn()
     {
@@ -103,13 +103,13 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         slider.Hide(comesBack: false);
     }
 
-    /// <summary>Zooms in on the fire engine for a moment.</summary>
+    /// <summary>Makes the camera zoom in on the fire engine for a moment.</summary>
     public void ZoomIn() =>
         CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
 
     public void CameraReset() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
-    /// <summary>Shows the finish, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
+    /// <summary>Makes the finish appear, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
     public void RevealFinish()
     {
         slider.Hide(comesBack: true);

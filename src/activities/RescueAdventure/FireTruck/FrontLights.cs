@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Headlights of the fire engine. A tap turns them on or off, and they turn off by themselves after a while.</summary>
+/// <summary>Headlights of the fire engine. A tap turns them on or off. After a while, they turn off on their own.</summary>
 public sealed class FrontLights : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Time after which the lights turn off by themselves, in seconds.</summary>
+    /// <summary>Delay before the headlights turn off on their own, in seconds.</summary>
     const float LightTime = 8;
 
-    /// <summary>Beam of light in front of the fire engine.</summary>
+    /// <summary>Light beam in front of the fire engine.</summary>
     public SceneObject frontLightSprites = null!;
 
     public SoundSource aSource = null!;
@@ -16,7 +16,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     Coroutine? toggleOff;
 
-    // Handled here, so that a press on the lights does not start the fire engine.
+    // Does nothing, but receives the press, which would otherwise start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Ladder of the fire engine. The player raises it by dragging up or to the left. It comes down by itself after a while.</summary>
+/// <summary>
+/// Ladder of the fire engine, which the player raises by dragging it up or to the left. After a while, it comes down on its own.
+/// </summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
     /// <summary>Angle of the lowered ladder, in degrees.</summary>
@@ -12,10 +14,10 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     /// <summary>Maximum change of the angle per frame, in degrees.</summary>
     const float MaxStepPerFrame = 5;
 
-    /// <summary>Change of the angle per second for each pixel that the pointer has moved in the last frame, in degrees.</summary>
+    /// <summary>Rotation speed of the ladder for each pixel that the pointer moves in a frame, in degrees per second.</summary>
     const float Sensitivity = 35;
 
-    /// <summary>Delay after a release before the ladder comes down, in seconds.</summary>
+    /// <summary>Delay between the release of the ladder and its downward movement, in seconds.</summary>
     const float ResetDelay = 3;
 
     /// <summary>Duration of the downward movement, in seconds.</summary>

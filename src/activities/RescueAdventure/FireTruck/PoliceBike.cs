@@ -1,35 +1,35 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Police bike that shares the road with the fire engine. It rides beside a fast engine for a while, and overtakes a slow one. If the
-/// player sprays it for long enough, it drops back.
+/// Police bike on the same road as the fire engine. It rides beside a fast fire engine for a while, and overtakes a slow fire engine. When
+/// the player has sprayed it for long enough, it falls back.
 /// </summary>
 public sealed class PoliceBike : Component, IPointerClick
 {
     public enum PoliceBikeState { Waiting, Entering, Driving, Leaving }
 
-    /// <summary>Maximum speed on the screen, in units per second.</summary>
+    /// <summary>Maximum speed of the bike relative to the screen, in units per second.</summary>
     const float TopSpeed = 3;
 
-    /// <summary>Speed factor when the bike overtakes the fire engine.</summary>
+    /// <summary>Speed factor of the bike when it overtakes the fire engine.</summary>
     const float OvertakingFactor = 2;
 
-    /// <summary>Time for which the bike rides beside the fire engine, in seconds.</summary>
+    /// <summary>Duration for which the bike rides beside the fire engine, in seconds.</summary>
     const float DepartTime = 3;
 
-    /// <summary>Time before the bike appears for the first time, in seconds.</summary>
+    /// <summary>Delay before the bike appears for the first time, in seconds.</summary>
     const float FirstWaitTime = 3;
 
     /// <summary>Time between two appearances of the bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Time for which the policeman endures water before he drops back, in seconds.</summary>
+    /// <summary>Duration of water after which the bike falls back, in seconds.</summary>
     const float HitTollerance = 1;
 
-    /// <summary>Progress of the trip above which the bike no longer appears.</summary>
+    /// <summary>Maximum progress of the trip at which the bike can appear, from 0 to 1.</summary>
     const float MaxProgress = .85f;
 
-    /// <summary>Speed of the fire engine below which the bike overtakes it.</summary>
+    /// <summary>Speed of the fire engine below which the bike overtakes it, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
     const float SlowSpeed = 1.5f;
 
     /// <summary>Speed at which the bike weaves across its lane, in units per second.</summary>
@@ -40,17 +40,17 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>The bike and its rider. Inactive while the bike waits off the screen.</summary>
+    /// <summary>Bike with its rider, which is inactive while the bike waits off the screen.</summary>
     public SceneObject bikeChild = null!;
 
     public Animator animator = null!;
 
     public Human policeman = null!;
 
-    /// <summary>Place beside the fire engine at which the bike rides.</summary>
+    /// <summary>Position of the bike beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Splash of the water that hits the policeman.</summary>
+    /// <summary>Splash of water on the bike's rider.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;
@@ -72,7 +72,7 @@ public sealed class PoliceBike : Component, IPointerClick
     float timeToWait = FirstWaitTime;
     float timeWaiting;
 
-    /// <summary>Time for which water has hit the policeman, in seconds.</summary>
+    /// <summary>Time for which water has hit the rider, in seconds.</summary>
     float hittingAmount;
 
     float timeToSwitchDirection = 2;
@@ -91,7 +91,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public PoliceBikeState State { get; private set; }
 
-    /// <summary>Whether the policeman rides beside the fire engine and has hardly been sprayed.</summary>
+    /// <summary>Whether the bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
     public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < HitTollerance / 2;
 
     float Progress => game.fireTruck.Progress;
@@ -102,7 +102,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
-    /// <summary>Called when the player has arrived in the scene, and the edges of the screen are final.</summary>
+    /// <summary>Called when the player has arrived in the sub-scene, when the edges of the screen are final.</summary>
     public void HandleTransitionInComplete()
     {
         left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
@@ -110,14 +110,14 @@ public sealed class PoliceBike : Component, IPointerClick
         if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = left };
     }
 
-    /// <summary>Hides the bike immediately.</summary>
+    /// <summary>Moves the bike off the screen immediately.</summary>
     public void Leave()
     {
         moving?.Stop();
         MakeExit();
     }
 
-    /// <summary>Lets the bike overtake the fire engine, with a greeting, and leave the screen.</summary>
+    /// <summary>Makes the bike overtake the fire engine with a greeting, and leave the screen.</summary>
     public void DriveBy()
     {
         SetOut(PoliceBikeState.Leaving);
@@ -127,7 +127,7 @@ public sealed class PoliceBike : Component, IPointerClick
         GoTo(() => right, OvertakingFactor, MakeExit);
     }
 
-    /// <summary>Called when the jet of the fire engine hits the policeman.</summary>
+    /// <summary>Called when the water jet of the fire engine hits the rider.</summary>
     public void HitByWater()
     {
         isHit = true;
@@ -178,7 +178,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (hittingAmount > HitTollerance) MoveBack();
     }
 
-    /// <summary>Moves the bike to and fro across its lane.</summary>
+    /// <summary>Moves the bike from side to side within its lane.</summary>
     void Weave()
     {
         if (switchDirectionTime >= timeToSwitchDirection)
@@ -193,7 +193,7 @@ public sealed class PoliceBike : Component, IPointerClick
         bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
-    /// <summary>Lets the bike enter the screen and ride beside the fire engine.</summary>
+    /// <summary>Makes the bike enter the screen and ride beside the fire engine.</summary>
     void MakeAppearance()
     {
         SetOut(PoliceBikeState.Entering);
@@ -205,7 +205,7 @@ public sealed class PoliceBike : Component, IPointerClick
         });
     }
 
-    /// <summary>Lets the bike drop back until it is off the screen.</summary>
+    /// <summary>Makes the bike fall back until it is off the screen.</summary>
     void MoveBack()
     {
         SetOut(PoliceBikeState.Leaving);
@@ -224,7 +224,7 @@ public sealed class PoliceBike : Component, IPointerClick
         isHit = false;
     }
 
-    /// <summary>Shows the bike and starts its engine sound.</summary>
+    /// <summary>Shows the bike and starts the sound of its engine.</summary>
     void SetOut(PoliceBikeState next)
     {
         State = next;
@@ -244,8 +244,8 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
 
-    /// <summary>Moves the bike to an X coordinate, which may change on the way.</summary>
-    /// <param name="forwardFactor">Factor on the speed if the bike moves forward.</param>
+    /// <summary>Moves the bike to an X coordinate, which can change during the movement.</summary>
+    /// <param name="forwardFactor">Speed factor for forward movements.</param>
     void GoTo(Func<float> getX, float forwardFactor, Action onComplete) => Restart(ref moving, Ride(getX, forwardFactor, onComplete));
 
     IEnumerator<Wait> Ride(Func<float> getX, float forwardFactor, Action onComplete)

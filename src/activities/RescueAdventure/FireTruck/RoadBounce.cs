@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes the fire engine bounce at intervals, as if it drove through a pothole.</summary>
+/// <summary>Makes the fire engine bounce at regular intervals, as if it drove through potholes.</summary>
 public sealed class RoadBounce : Component
 {
     /// <summary>Time between two bounces, in seconds.</summary>
     const float BounceTime = 3;
 
-    /// <summary>Minimum speed of the fire engine at which it bounces.</summary>
+    /// <summary>Minimum speed of the fire engine at which it bounces, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
     const float MinBounceSpeed = 1.5f;
 
     public FireTruck fireTruck = null!;

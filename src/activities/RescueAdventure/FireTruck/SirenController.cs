@@ -1,11 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Siren and blue light of the fire engine. A tap on the siren also starts the engine. If the engine already drives, it darts ahead.
+/// Siren and blue light of the fire engine. A tap on the siren also starts the fire engine. If the engine is already driving, it dashes
+/// ahead.
 /// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Time after which the siren stops by itself, in seconds.</summary>
+    /// <summary>Duration of the siren after a tap, in seconds.</summary>
     const float SirenTime = 3.5f;
 
     public SceneObject sirenLights = null!;
@@ -18,10 +19,10 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     Coroutine? sounding;
 
-    /// <summary>Whether the siren is silent.</summary>
+    /// <summary>Whether the siren is off, so that a tap can turn it on.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
-    // Handled here, so that a press on the siren does not count as a press on the fire engine.
+    // Does nothing, but receives the press, which would otherwise count as a press on the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerUp(PointerEvent pointer)

@@ -1,8 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Base class for the firemen on the fire engine. They jump onto the engine, and spray water while the player holds them. Dragging up
-/// raises the jet. They also react to the engine's speed, wave while it stands, and cheer at the finish.
+/// Base class for the firemen on the fire engine. They jump onto the engine, and spray water while the player presses them. Dragging a
+/// fireman up raises his water jet. The firemen also react to the speed of the engine, wave while it is not moving, and cheer at the
+/// finish.
 /// </summary>
 public abstract class TruckFireman : Human
 {
@@ -14,21 +15,23 @@ public abstract class TruckFireman : Human
 
     const float JumpHeight = 1.75f;
 
-    /// <summary>Speed at which the arms rise for each pixel that the pointer has moved up in the last frame.</summary>
+    /// <summary>
+    /// Speed at which the arms rise for each pixel that the pointer moves up in a frame, as a lift from 0 to 1 per second.
+    /// </summary>
     const float LiftPerPixel = .2f;
 
-    /// <summary>Speed at which the arms sink when the fireman is released. The lift ranges from 0 to 1.</summary>
+    /// <summary>Speed at which the arms sink after the release, as a lift from 0 to 1 per second.</summary>
     const float LiftDecay = .75f;
 
-    /// <summary>Time between two waves while the fire engine stands, in seconds.</summary>
+    /// <summary>Time between two waves while the fire engine is not moving, in seconds.</summary>
     const float WaveInterval = 8;
 
     const float ShoutVolume = .85f;
 
-    /// <summary>Time in which the sound of the water fades, in seconds.</summary>
+    /// <summary>Duration in which the sound of the water fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Place of the fireman on the fire engine.</summary>
+    /// <summary>Position of the fireman on the fire engine.</summary>
     public Transform firetruckAttachPoint = null!;
 
     public FireTruckSceneController game = null!;
@@ -42,13 +45,13 @@ public abstract class TruckFireman : Human
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Particle systems of the water. The first one is the main jet.</summary>
+    /// <summary>Particle systems of the water. The first particle system is the main jet.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Number of drops per second that each particle system emits.</summary>
+    /// <summary>Emission rate of each particle system, in drops per second.</summary>
     public float emission = 20;
 
-    /// <summary>Decrease of the emission rate per second after the fireman is released.</summary>
+    /// <summary>Decrease of the emission rate after the release, in drops per second squared.</summary>
     public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
@@ -70,23 +73,23 @@ public abstract class TruckFireman : Human
 
     public bool IsSquirtingWater { get; private set; }
 
-    /// <summary>Whether any water is still emitted, also while the jet fades out.</summary>
+    /// <summary>Whether the fireman emits water. Also true while the jet fades out after the release.</summary>
     public bool IsWaterActive => emissionAmount > 0;
 
     protected virtual bool CanSpray => IsOnTruck;
 
-    /// <summary>Whether the fireman is on his way onto the fire engine or off it.</summary>
+    /// <summary>Whether the fireman is jumping onto the fire engine or off it.</summary>
     protected bool IsOnHisWay => boarding is { IsRunning: true };
 
-    // The firemen have to stay on the fire engine.
+    // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
 
-    /// <summary>Makes the fireman come on board by himself. Called when the fire engine has arrived.</summary>
+    /// <summary>Makes the fireman come on board on his own. Called when the fire engine has arrived.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
 
     /// <summary>
-    /// Puts the fireman in his place on the fire engine immediately. This also stops the coroutine that brought him there, so steps after
-    /// this call do not run.
+    /// Moves the fireman to his place on the fire engine immediately. This stops the coroutine that has brought him there, so its remaining
+    /// steps do not run.
     /// </summary>
     public virtual void Board()
     {
@@ -98,7 +101,7 @@ public abstract class TruckFireman : Human
         FiremanWave(true);
     }
 
-    /// <summary>Puts the fireman at a place beside the fire engine immediately.</summary>
+    /// <summary>Moves the fireman to a position beside the fire engine immediately.</summary>
     public void StandAt(Transform target)
     {
         boarding?.Stop();
@@ -107,7 +110,7 @@ public abstract class TruckFireman : Human
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Makes the fireman jump off the fire engine to a place.</summary>
+    /// <summary>Makes the fireman jump off the fire engine to a target.</summary>
     public void JumpTo(Transform target)
     {
         Leave();
@@ -145,7 +148,7 @@ public abstract class TruckFireman : Human
         if (IsOnTruck && Chance.Happens(.55f)) Shout(1);
     }
 
-    /// <summary>Reacts to the start of the fire engine.</summary>
+    /// <summary>Plays the fireman's reaction when the fire engine starts.</summary>
     public void InitialSpeedUp()
     {
         this.LookAtViewer(2);
@@ -153,7 +156,7 @@ public abstract class TruckFireman : Human
         Trigger("initialStart", .2f);
     }
 
-    /// <summary>Reacts to a sudden change of the fire engine's speed.</summary>
+    /// <summary>Plays the fireman's reaction to a sudden change of the fire engine's speed.</summary>
     public void SetSpeedUp(bool isFaster)
     {
         if (Chance.Happens(.5f)) this.LookAtViewer(2);
@@ -171,14 +174,14 @@ public abstract class TruckFireman : Human
         isFirstCheer = false;
     }
 
-    /// <summary>Starts or stops waving at intervals. The waving ends when the fire engine drives.</summary>
+    /// <summary>Makes the fireman wave at regular intervals, or stops this. The waving also ends when the fire engine drives.</summary>
     public void FiremanWave(bool waves)
     {
         waving?.Stop();
         if (waves && !IsSquirtingWater) Restart(ref waving, WaveNowAndThen());
     }
 
-    /// <summary>Changes the animation when water from the other fireman starts or stops hitting this one.</summary>
+    /// <summary>Called when water from the other fireman starts or stops hitting this fireman. Changes the animation.</summary>
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
@@ -186,14 +189,14 @@ public abstract class TruckFireman : Human
         else ExpressionChange(HumanExpression.Pleased, 1);
     }
 
-    /// <summary>Waves at the player.</summary>
+    /// <summary>Makes the fireman wave at the player.</summary>
     protected virtual void Greet() => this.WaveAtViewer();
 
     protected override void OnCreated()
     {
         base.OnCreated();
         autoTurnToCamera = false;
-        // On the fire engine, the nozzle points higher, so that the water passes over the cab.
+        // The nozzle points higher than usual, so that the water passes over the cab of the fire engine.
         arms = new(animator, nozzle, hand, min: 24) { Lift = startLift };
     }
 
@@ -218,7 +221,7 @@ public abstract class TruckFireman : Human
     /// <summary>Returns the steps that bring the fireman to the fire engine for the first time.</summary>
     protected abstract IEnumerator<Wait> ComeOnBoard();
 
-    /// <summary>Called when the last water has been emitted.</summary>
+    /// <summary>Called when the fireman has stopped emitting water.</summary>
     protected virtual void HandleWaterOver() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
@@ -253,7 +256,7 @@ public abstract class TruckFireman : Human
         }
     }
 
-    /// <summary>Moves the arms with the pointer. When the fireman is released, the arms sink.</summary>
+    /// <summary>Moves the arms with the pointer. After the release, the arms sink.</summary>
     void MoveArms()
     {
         float lift = arms.Lift;
@@ -277,7 +280,7 @@ public abstract class TruckFireman : Human
 
     IEnumerator<Wait> Jump(Transform target)
     {
-        // A fireman who is already in the air does not crouch.
+        // A fireman who is already in mid-air does not crouch before the jump.
         if (!IsInAir)
         {
             Trigger("Jump", .3f);

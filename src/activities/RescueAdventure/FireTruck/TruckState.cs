@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>State of the fire engine. It also controls the road, the police bike and the progress bar.</summary>
+/// <summary>States of the fire engine, which also control the road, the police bike and the progress bar.</summary>
 public enum TruckState
 {
     /// <summary>The fire engine has not entered the screen yet.</summary>
@@ -10,13 +10,13 @@ public enum TruckState
     Parked,
     Driving,
 
-    /// <summary>The fire engine rolls to a stop, because the player has not tapped it for a while.</summary>
+    /// <summary>The fire engine is rolling to a stop, because the player has not tapped it for a while.</summary>
     Coasting,
 
-    /// <summary>The fire engine has been stopped by a press on its wheels.</summary>
+    /// <summary>The player has stopped the fire engine by pressing its wheels.</summary>
     Braked,
 
-    /// <summary>The fire engine approaches the finish.</summary>
+    /// <summary>The fire engine is approaching the finish.</summary>
     Finishing,
 
     Celebrating,

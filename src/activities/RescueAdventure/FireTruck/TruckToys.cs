@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models of the fire engine and its parts, in the units of toys.</summary>
+/// <summary>Models of the fire engine and its parts, in toy units.</summary>
 static class TruckToys
 {
     /// <summary>X coordinate of the fire engine's front.</summary>
@@ -13,7 +13,7 @@ static class TruckToys
     /// <summary>X coordinate of the fire engine's back.</summary>
     public const float Back = -6.6f;
 
-    /// <summary>Height of the deck on which Corvane stands.</summary>
+    /// <summary>Height of the deck on which the fireman Corvane stands.</summary>
     public const float DeckHeight = 3.05f;
 
     /// <summary>Height of the roof.</summary>
@@ -21,7 +21,7 @@ static class TruckToys
 
     public const float HalfWidth = 2.1f;
 
-    /// <summary>Height of the box behind the cab, on which Durrin stands.</summary>
+    /// <summary>Height of the box behind the cab, on which the fireman Durrin stands.</summary>
     public const float PerchHeight = 4.65f;
 
     /// <summary>X coordinate of the box behind the cab.</summary>
@@ -41,13 +41,12 @@ static class TruckToys
     /// <summary>Height of the driver's seat.</summary>
     public const float DriverHeight = 2;
 
-    /// <summary>X coordinate of the pivot of the ladder.</summary>
+    /// <summary>X coordinate of the ladder's pivot.</summary>
     public const float LadderFoot = -5.9f;
 
     public const float LadderLength = 10.2f;
 
-    /// <summary>Height of the bottom of the body.</summary>
-
+    /// <summary>Height of the base of the fire engine's body.</summary>
     const float Low = 1.05f;
     const float CabBack = 1.7f;
     const float Sill = 3.1f;
@@ -81,7 +80,7 @@ static class TruckToys
         mesh.In(dark).AddSphere(Vector3.Zero, .42f, 6);
     });
 
-    /// <summary>Bar with two blue lights, for the roof.</summary>
+    /// <summary>Bar with two blue lights for the roof of the fire engine.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.In(dark).Block(0, 0, 0, new(1, .22f, 2.6f), .08f);
@@ -89,7 +88,7 @@ static class TruckToys
         mesh.Beacon(0, .18f, .85f, Palette.Ocean, .42f);
     });
 
-    /// <summary>Beam of a headlight, along the x axis.</summary>
+    /// <summary>Light beam of a headlight, along the x axis.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, roll: -90);
@@ -152,7 +151,7 @@ static class TruckToys
         }
         mesh.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchX, DeckHeight, .35f, new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
         mesh.In(steel).Block(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
-        // Rail that is low enough to see the firemen behind it.
+        // Rail that is so low that the firemen behind it are visible.
         mesh.In(((Paint)trim).Shine(.5f)).Both(HalfWidth - .12f, z =>
         {
             mesh.AddTube(.09f, 8, new(Back + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));

@@ -1,23 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Barrier that opens and closes on a tap. The player can also drag the boom. When released, it opens or closes completely. All angles are
-/// measured in degrees from the closed position.
+/// Barrier in front of the police car, which opens and closes when it is tapped. The player can also drag its boom, which opens or closes
+/// completely after the release. All angles are in degrees from the closed position.
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     const float OpenAngle = 85;
 
-    /// <summary>Minimum angle at which a released boom opens.</summary>
+    /// <summary>Minimum angle at which a released boom opens, in degrees.</summary>
     const float HalfOpenAngle = 40;
 
-    /// <summary>Angle above which a released boom closes again, because it was pushed too far.</summary>
+    /// <summary>Angle above which a released boom closes again, because the player has pushed it too far, in degrees.</summary>
     const float MaxOpenAngle = 100;
 
-    /// <summary>Angle of the upright boom. Above it, the boom only follows the pointer halfway.</summary>
+    /// <summary>Angle of the upright boom, in degrees. Above it, the boom follows the pointer only halfway.</summary>
     const float UprightAngle = 90;
 
-    /// <summary>Angle of the pointer below which a drag has no effect, because the pointer is below the pivot.</summary>
+    /// <summary>Minimum angle of the pointer at which a drag has an effect, in degrees. Below it, the pointer is under the pivot.</summary>
     const float MinDragAngle = -80;
 
     /// <summary>Minimum speed at which a release counts as a flick, in degrees per second.</summary>
@@ -36,7 +36,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     Coroutine? swinging;
     bool isDragged;
 
-    /// <summary>Speed of the boom during a drag, in degrees per second.</summary>
+    /// <summary>Rotation speed of the boom during a drag, in degrees per second.</summary>
     float speed;
 
     public bool IsOpen { get; private set; }
@@ -108,7 +108,9 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         else Lower();
     }
 
-    /// <summary>Whether a released boom opens. A flick decides by its direction, a slow drag by the angle.</summary>
+    /// <summary>
+    /// Returns whether a released boom opens. After a flick, this depends on its direction, and after a slow drag on the angle of the boom.
+    /// </summary>
     bool OpensAfterDrag()
     {
         bool isSlow = MathF.Abs(speed) < FlickSpeed;

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Throws characters away when the police car hits them. Each flies to one of four places. Two characters never land in the same place.
+/// Throws characters through the air when the police car hits them. Each character flies to one of four positions, and two characters never
+/// land at the same position.
 /// </summary>
 public sealed class BumpAwayCharacters : Component
 {
@@ -22,7 +23,7 @@ public sealed class BumpAwayCharacters : Component
     public Transform rightBumpBack = null!;
     public Transform rightBumpFront = null!;
 
-    /// <summary>Place to which the last character was thrown.</summary>
+    /// <summary>Position to which the last character was thrown, or null.</summary>
     Transform? lastSpot;
 
     protected override void OnUpdate()

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Tap area on the ground of the yard. During a chase, a tap on it counts as a tap on the officer, who then changes direction.
+/// Touch area on the ground of the yard. During a chase, a tap on the ground counts as a tap on the officer, who then changes direction.
 /// </summary>
 public sealed class ChaseInteractionTapArea : Component, IPointerDown
 {

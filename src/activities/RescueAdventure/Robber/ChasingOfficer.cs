@@ -1,27 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The police officer who chases the robber but never catches him. When he is in jail, she eats a doughnut.</summary>
+/// <summary>Police officer who chases the robber, but never catches him. While he is in jail, she eats a doughnut.</summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Time for which the officer runs across the robber's path after a tap, in seconds.</summary>
+    /// <summary>Duration for which the officer runs across the robber's path after a tap, in seconds.</summary>
     const float CutOffTime = 1;
 
-    /// <summary>Maximum interruption after which a chase counts as continued, in seconds.</summary>
+    /// <summary>Maximum duration of an interruption after which the same chase continues, in seconds.</summary>
     const float ChaseMemoryTime = .5f;
 
     /// <summary>Distance at which the officer runs into the robber, in units.</summary>
     const float HitDistance = 1;
 
-    /// <summary>Time for which both sit on the ground after a collision, in seconds.</summary>
+    /// <summary>Duration for which both characters sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
     public Robber robber = null!;
 
-    /// <summary>Speed relative to the robber's speed.</summary>
+    /// <summary>Speed of the officer, as a factor of the robber's speed.</summary>
     public float speedMultiplier = .9f;
 
     /// <summary>
-    /// Collider of the ground in the yard. Enabled during a chase, when a tap on the ground counts as a tap on the officer.
+    /// Collider of the ground in the yard. It is enabled during a chase, when a tap on the ground counts as a tap on the officer.
     /// </summary>
     public Collider chaseInteractionTapArea = null!;
 
@@ -32,7 +32,7 @@ public sealed class ChasingOfficer : YardRunner
     Vector3 initPos;
     double lastTimeChasing = double.NegativeInfinity;
 
-    /// <summary>Game time until which the officer runs across the robber's path.</summary>
+    /// <summary>Time until which the officer runs across the robber's path, in seconds of game time.</summary>
     double cutOffUntil;
 
     Coroutine? recovering;
@@ -49,7 +49,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override bool MayTease => base.MayTease || IsInJail;
 
-    /// <summary>Starts to chase the robber. Called when he starts to run.</summary>
+    /// <summary>Makes the officer chase the robber. Called when he starts to run.</summary>
     public void Chase()
     {
         if (!this.IsFree()) return;
@@ -59,7 +59,7 @@ public sealed class ChasingOfficer : YardRunner
         StartRunning(isSameChase ? 0 : .5f);
     }
 
-    /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase starts again.</summary>
+    /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase begins again.</summary>
     public override void Bump()
     {
         base.Bump();
@@ -77,7 +77,8 @@ public sealed class ChasingOfficer : YardRunner
     }
 
     /// <summary>
-    /// Releases the officer, because the robber is in jail now. If the player carried her out of the cell, she no longer has to return.
+    /// Releases the officer from jail, because the robber is in jail now. If the player has dragged her out of the cell, she no longer has
+    /// to return.
     /// </summary>
     public void SkipJail() => IsInJail = false;
 
@@ -90,7 +91,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void StartChase() => robber.RunAround();
 
-    /// <summary>Continues with what fits the situation. While the robber is in jail, the officer gets a doughnut.</summary>
+    /// <summary>Starts the action that matches the situation. While the robber is in jail, the officer gets a doughnut.</summary>
     protected override void Resume()
     {
         if (!robber.IsInJail)
@@ -109,7 +110,7 @@ public sealed class ChasingOfficer : YardRunner
         PlayOnce(Chance.Pick(threatenClips));
     }
 
-    /// <summary>Walks back to her post and faces the player.</summary>
+    /// <summary>Steps in which the officer walks back to her place and faces the player.</summary>
     protected override IEnumerator<Wait> EnjoyPeace()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
@@ -122,7 +123,7 @@ public sealed class ChasingOfficer : YardRunner
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
         if (Time.Now >= cutOffUntil) return toRobber;
-        // At a right angle to the line of sight, in the direction in which the robber runs.
+        // Runs at a right angle to the line of sight, toward the side to which the robber is running.
         var robberVelocity = robber.RunVelocity;
         bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
@@ -142,7 +143,7 @@ public sealed class ChasingOfficer : YardRunner
         }
     }
 
-    /// <summary>Whether the officer and the robber run into each other, on the screen.</summary>
+    /// <summary>Returns whether the officer and the robber run into each other, as seen on the screen.</summary>
     bool HasRunIntoRobber()
     {
         bool isClose = Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Plays the music of the chase like a record player: the pitch rises at the start and falls at the end.</summary>
+/// <summary>Plays the music of the chase like a record player: the pitch rises at the start, and falls at the end.</summary>
 public sealed class ComedyMusicController : Component
 {
     /// <summary>Time in which the pitch rises, in seconds.</summary>
@@ -17,11 +17,11 @@ public sealed class ComedyMusicController : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Resumes the music where it was paused.</summary>
+    /// <summary>Resumes the paused music.</summary>
     public void Play()
     {
         IsPlaying = true;
-        // The music may still be fading out.
+        // The music may still be playing, because it is fading out.
         if (!aSource.IsPlaying) aSource.Play();
         ChangePitch(1, WindUpTime);
     }

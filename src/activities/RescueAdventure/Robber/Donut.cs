@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Doughnut of the robber or the officer. It falls from the sky into the owner's hand when the owner has time, and the owner takes a bite
-/// now and then. Before any other action, the owner throws it back up.
+/// Doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the owner takes a bite
+/// from time to time. Before any other action, the owner throws it back up.
 /// </summary>
 public sealed class Donut : Component
 {
     /// <summary>Duration of the fall, in seconds.</summary>
     const float FallTime = .325f;
 
-    /// <summary>Height from which the doughnut falls, in units above the hand.</summary>
+    /// <summary>Height above the hand from which the doughnut falls, in units.</summary>
     const float FallHeight = 5;
 
-    /// <summary>Delay before the doughnut leaves the hand when it is thrown away, in seconds.</summary>
+    /// <summary>Delay between the start of the throwing animation and the moment when the doughnut leaves the hand, in seconds.</summary>
     const float RiseDelay = .4f;
 
     /// <summary>Duration of the flight back up, in seconds.</summary>
@@ -24,15 +24,15 @@ public sealed class Donut : Component
     /// <summary>Height at which the hand catches the doughnut, in units.</summary>
     const float HandHeight = 1.8f;
 
-    /// <summary>Delay before the first bite of a meal, in seconds.</summary>
+    /// <summary>Delay between the start of the eating animation and the first bite, in seconds.</summary>
     const float FirstBite = .44f;
 
-    /// <summary>Delay between the first and the second bite of a meal, in seconds.</summary>
+    /// <summary>Delay between the first and the second bite, in seconds.</summary>
     const float SecondBite = .82f;
 
     public YardRunner owner = null!;
 
-    /// <summary>The doughnut in the hand.</summary>
+    /// <summary>Model of the doughnut in the hand.</summary>
     public SceneObject donutGO = null!;
 
     /// <summary>Crumbs that fly with each bite.</summary>
@@ -48,10 +48,12 @@ public sealed class Donut : Component
 
     Coroutine? routine;
 
-    /// <summary>Whether the owner has a doughnut, or one is on its way down.</summary>
+    /// <summary>Whether the owner has a doughnut, or a doughnut is falling to the owner.</summary>
     public bool IsPresent { get; private set; }
 
-    /// <summary>Lets a doughnut fall as soon as the owner is idle. Has no effect if the owner has a doughnut or is in jail.</summary>
+    /// <summary>
+    /// Makes a doughnut fall as soon as the owner is idle. Does nothing if the owner already has a doughnut or is in jail.
+    /// </summary>
     /// <param name="delay">Minimum delay, in seconds.</param>
     public void Catch(float delay)
     {
@@ -62,7 +64,7 @@ public sealed class Donut : Component
     public void ThrowAway()
     {
         routine?.Stop();
-        // This coroutine is never stopped. Otherwise, the doughnut could stay in the hand.
+        // Runs as a separate coroutine that is never stopped, because the doughnut could otherwise stay in the hand.
         if (IsPresent) Run(FlyUp());
     }
 

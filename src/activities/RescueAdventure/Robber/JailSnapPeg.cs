@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Peg inside the jail cell. The door opens when the player drags a character onto the peg, and closes when the player releases it.
+/// Peg (<see cref="BaseSnapPeg"/>) inside the jail cell. The door opens when the player drags a character onto the peg, and closes when the
+/// player releases the character.
 /// </summary>
 public sealed class JailSnapPeg : BaseSnapPeg
 {

@@ -1,21 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Police car with a sleeping driver, parked behind a barrier. A tap wakes the driver, who drives once around the block, straight through
-/// the yard.
+/// Police car with a sleeping driver, which is parked behind a barrier. A tap wakes the driver, who drives once around the block and
+/// straight through the yard.
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Delay before the car starts to move, in seconds.</summary>
+    /// <summary>Delay between the start of the engine and the movement of the car, in seconds.</summary>
     const float StartDelay = .3f;
 
-    /// <summary>Progress of the drive from which the characters in the yard are safe.</summary>
+    /// <summary>Progress of the drive from which the characters in the yard are safe, from 0 to 1.</summary>
     const float SafeProgress = .2f;
 
-    /// <summary>Progress of the drive at which the barrier closes.</summary>
+    /// <summary>Progress of the drive at which the barrier closes, from 0 to 1.</summary>
     const float ThroughProgress = .35f;
 
-    /// <summary>Progress of the drive at which the tyres screech.</summary>
+    /// <summary>Progress of the drive at which the tyres screech, from 0 to 1.</summary>
     const float SkidProgress = .9f;
 
     /// <summary>Acceleration, in units per second squared.</summary>
@@ -35,7 +35,7 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public Barrier barrier = null!;
 
-    /// <summary>Points of the drive around the block, from the parking place back to it.</summary>
+    /// <summary>Points on the route around the block, which starts and ends at the parking place.</summary>
     public Transform[] wayPoints = [];
 
     /// <summary>Animator of the driver.</summary>
@@ -115,7 +115,7 @@ public sealed class PoliceCar : Component, IPointerDown
         {
             float previousProgress = progress;
             speed = GetNextSpeed(speed, remainingDistance: length - distance);
-            // With a minimum speed, the car cannot stop short of its parking place.
+            // The minimum speed prevents the car from stopping before it has reached its parking place.
             distance = MathF.Min(distance + MathF.Max(speed, .5f) * Time.Delta, length);
             progress = distance / length;
             wheels.SetFloat("currentSpeed", speed);
@@ -135,7 +135,7 @@ public sealed class PoliceCar : Component, IPointerDown
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }
 
-    /// <summary>Returns the speed in the next frame. The car brakes as late as possible.</summary>
+    /// <summary>Returns the speed of the car in the next frame. The car brakes as late as possible.</summary>
     float GetNextSpeed(float speed, float remainingDistance)
     {
         float brakingDistance = speed * speed / (2 * breakingForce);

@@ -1,17 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The police dog. It barks at the robber while he cannot run, and flees as soon as he can. In the cell, it whines and sits down.
+/// Police dog, which barks at the robber while he cannot run, and runs away when he can. In the jail cell, it whines and sits down.
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {
-    /// <summary>Duration of the dog's fright before it flees, in seconds.</summary>
+    /// <summary>Duration of the dog's frightened animation before it runs away, in seconds.</summary>
     const float FrightTime = .55f;
 
-    /// <summary>Time for which the dog whines in the cell before it sits down, in seconds.</summary>
+    /// <summary>Duration for which the dog whines in the jail cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
 
-    /// <summary>Time for which the dog hides off the screen, in seconds.</summary>
+    /// <summary>Duration for which the dog hides off the screen, in seconds.</summary>
     const float HideTime = 2;
 
     /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
@@ -26,13 +26,13 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Maximum angle to the robber at which the dog barks, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Speed of the fleeing dog, relative to its running speed.</summary>
+    /// <summary>Speed of the frightened dog, as a factor of its normal running speed.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Duration of the crouch before the dog hops out of the cell, in seconds.</summary>
+    /// <summary>Duration of the crouch before the dog hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .15f;
 
-    /// <summary>Duration of the hop out of the cell, in seconds.</summary>
+    /// <summary>Duration of the hop out of the jail cell, in seconds.</summary>
     const float HopTime = .22f;
 
     const float HopHeight = .12f;
@@ -51,17 +51,19 @@ public sealed class PoliceDog : Dog, IPrisoner
     Coroutine? whining;
     float turnVelocity;
 
-    /// <summary>Whether the dog is off the screen.</summary>
+    /// <summary>Whether the dog is hiding off the screen.</summary>
     bool isHidden;
 
     bool isBreakingFree;
 
-    /// <summary>Whether the dog has just escaped from jail. It is then not frightened once.</summary>
+    /// <summary>Whether the dog has just escaped from jail. In this case, it skips its next frightened animation.</summary>
     bool isRelieved;
 
     public bool IsInJail { get; private set; }
 
-    /// <summary>Whether touches have no effect. A dog that was stopped at the edge of the screen would be hard to reach.</summary>
+    /// <summary>
+    /// Whether the dog ignores touches. If a touch stopped it at the edge of the screen, the player could hardly reach it there.
+    /// </summary>
     bool IgnoresTouches
     {
         get
@@ -73,10 +75,10 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public override bool CanBeDragged => !IgnoresTouches;
 
-    /// <summary>Makes the dog run up to the robber and bark at him.</summary>
+    /// <summary>Makes the dog run to the robber and bark at him.</summary>
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
-    /// <summary>Makes the dog flee from the car. Called when the car sets out.</summary>
+    /// <summary>Makes the dog run away from the police car. Called when the car starts.</summary>
     public void PoliceCarDriveOff()
     {
         if (this.IsFree()) RunAway(policeCar.Transform);
@@ -91,7 +93,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         Restart(ref behaviour, HopOut(jail));
     }
 
-    /// <summary>Resumes the dog's behaviour when the player returns to the scene.</summary>
+    /// <summary>Resumes the dog's behaviour when the player returns to the sub-scene.</summary>
     public void Return()
     {
         if (this.IsOnPeg()) return;
@@ -127,7 +129,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         else if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
     }
 
-    /// <summary>Makes the dog whine in the cell, and then sit down.</summary>
+    /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>
     void Whine()
     {
         StopBehaviour();
@@ -167,7 +169,8 @@ public sealed class PoliceDog : Dog, IPrisoner
         After(ref fright, FrightTime, static () => { });
     }
 
-    /// <summary>Returns the position at which the dog hides, to the right or to the left of the screen.</summary>
+    /// <summary>Returns the position off the screen at which the dog hides.</summary>
+    /// <param name="isRight">Whether the dog hides to the right of the screen, and not to the left.</param>
     Vector3 OffscreenPosition(bool isRight)
     {
         var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
@@ -236,8 +239,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>
-    /// Returns the horizontal distance to a place where the dog can bark: on the screen and close to the robber. Negative to the left, 0 if
-    /// the dog is there.
+    /// Returns the x offset to the nearest position from which the dog can bark, which is on the screen and close to the robber. Returns 0
+    /// if the dog is already there.
     /// </summary>
     float DistanceToBarkingPlace()
     {
@@ -248,7 +251,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         return MathF.Abs(distance) > BarkingDistance ? distance : 0;
     }
 
-    /// <summary>Runs towards the barking place by one frame.</summary>
+    /// <summary>Moves the dog for one frame toward the position from which it can bark.</summary>
     void RunToBarkingPlace()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;
@@ -259,7 +262,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, DirectionToRobber()) > MaxFacingError;
 
-    /// <summary>Turns towards the robber by one frame.</summary>
+    /// <summary>Turns the dog toward the robber for one frame.</summary>
     void TurnToRobber()
     {
         CurrentWalkSpeed = walkMaxSpeed;

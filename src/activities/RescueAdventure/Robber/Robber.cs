@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The robber. Out of his cell, he runs in circles and teases the officer, who never catches him. Only the player can put him back.
+/// Robber who runs in circles when he is out of his cell, and teases the officer, who never catches him. Only the player can put him back
+/// into the cell.
 /// </summary>
 public sealed class Robber : YardRunner
 {
@@ -9,17 +10,17 @@ public sealed class Robber : YardRunner
 
     public PoliceDog policeDog = null!;
 
-    /// <summary>Centre of the circles. It follows the robber halfway to the left and right.</summary>
+    /// <summary>Centre of the circles in which the robber runs. It follows him halfway to the left and the right.</summary>
     public Transform runningAroundPivot = null!;
 
-    /// <summary>Radius of the circles, in units.</summary>
+    /// <summary>Radius of the circles in which the robber runs, in units.</summary>
     public float runningCircleRadius = 1.67f;
 
     public SoundClip[] provokeClips = [];
 
     Vector3 initPivotPos;
 
-    /// <summary>Direction of the circles: 1 or -1.</summary>
+    /// <summary>Current direction of the circles: 1 or -1.</summary>
     float circleDirection = 1;
 
     protected override YardRunner Other => chasingOfficer;
@@ -36,10 +37,10 @@ public sealed class Robber : YardRunner
 
     protected override bool MayTease => base.MayTease || chasingOfficer.IsInJail;
 
-    /// <summary>Starts to run in circles. The officer chases him, and the dog flees.</summary>
+    /// <summary>Makes the robber run in circles. The officer chases him, and the dog runs away.</summary>
     public void RunAround()
     {
-        // The robber chooses the direction away from the officer.
+        // The robber runs in the direction that leads away from the officer.
         var tangent = Tangent(Transform.Position - runningAroundPivot.Position);
         circleDirection = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
         StartRunning(donut.IsPresent ? .5f : 0);
@@ -74,7 +75,7 @@ public sealed class Robber : YardRunner
         else ScareDog();
     }
 
-    /// <summary>Returns a plane along the front of the station, also while the robber is dragged out of the cell.</summary>
+    /// <summary>Returns the plane along the front of the station, even while the robber is dragged out of the cell.</summary>
     public override Plane GetDraggingPlane() => DragPlane.Through(midPoint.Position);
 
     protected override void OnStarted()
@@ -87,7 +88,7 @@ public sealed class Robber : YardRunner
 
     protected override void Resume()
     {
-        // A robber who was dragged out of his cell waits to be put back.
+        // A robber whom the player has dragged out of his cell waits until he is put back.
         if (!IsInJail || this.IsOnPeg() || chasingOfficer.IsInJail) base.Resume();
     }
 
@@ -97,7 +98,7 @@ public sealed class Robber : YardRunner
         PlayOnce(Chance.Pick(provokeClips));
     }
 
-    /// <summary>Lets the robber have a doughnut.</summary>
+    /// <summary>Steps in which the robber gets a doughnut.</summary>
     protected override IEnumerator<Wait> EnjoyPeace()
     {
         TurnToCamera();
@@ -123,6 +124,6 @@ public sealed class Robber : YardRunner
         if (policeDog.IsFree()) policeDog.RunAway(Transform);
     }
 
-    /// <summary>Returns the offset from the centre, rotated by 90 degrees.</summary>
+    /// <summary>Returns the offset from the centre, rotated by 90 degrees around the vertical axis.</summary>
     static Vector3 Tangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
 }

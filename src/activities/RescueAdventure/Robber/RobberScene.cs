@@ -2,7 +2,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Scene of the police station at night, with a robber in jail, a police officer, a dog and a police car.</summary>
+/// <summary>Sub-scene of the police station at night, with a robber in jail, a police officer, a dog and a police car.</summary>
 sealed class RobberScene : SubScene
 {
     /// <summary>Z coordinate of the front of the station.</summary>
@@ -107,7 +107,7 @@ sealed class RobberScene : SubScene
         AddJail(house);
         AddToilet();
         foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
-        // The light of the cell also falls into the yard.
+        // Light from the jail cell, which also falls into the yard.
         Add("Light of the cell", new(StationToys.CellX * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
@@ -174,7 +174,7 @@ sealed class RobberScene : SubScene
                 car.barrier = barrier;
                 car.sleepingOfficer = driver.Require<Animator>();
                 car.wheels = toy.Require<Animator>();
-                // Inside the car, the roof would hide the letters.
+                // The sleep letters are above the car, because the roof would hide them inside.
                 car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
                 car.aSource = toy.Add<SoundSource>();
                 car.driveOffClip = FindSound("car_engine_rev_01");

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models of the police station and its equipment, in the units of toys.</summary>
+/// <summary>Models of the police station and its equipment, in toy units.</summary>
 static class StationToys
 {
-    /// <summary>X coordinate of the centre of the cell.</summary>
+    /// <summary>X coordinate of the centre of the jail cell.</summary>
     public const float CellX = -.9f;
 
     public const float CellWidth = 5.2f;
@@ -39,7 +39,7 @@ static class StationToys
     static readonly Colour trim = new(0xB9C4EC);
     static readonly Colour steel = new(0xC4CEE6);
 
-    /// <summary>The police station, facing the camera. The cell and the toilet room are open at the front.</summary>
+    /// <summary>Police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
         mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height), new(Left, Height)),
@@ -50,7 +50,7 @@ static class StationToys
         mesh.Box((Left + Right) / 2, Height + .1f, .3f, new(Right - Left + .6f, .45f, 1.8f), .12f);
         AddFrame(mesh, CellX, CellWidth, CellHeight);
         AddFrame(mesh, RoomX, RoomWidth, RoomHeight);
-        // Warm light in the cell, cool tiles in the toilet room.
+        // The cell has warm light, and the toilet room has cool tiles.
         AddRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
         AddRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
         mesh.In(((Paint)new Colour(0xB4ECF4)).Emissive(.35f, coloured: true));
@@ -61,7 +61,7 @@ static class StationToys
         mesh.In(new Colour(0xFFF2B8).Emissive(1)).AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), 5);
         mesh.In(steel);
         foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.Box(CellX + x, 3.9f, Depth - .34f, new(.1f, 1.1f, .1f), .04f);
-        // The badge of the station.
+        // Badge of the police station.
         using (mesh.At(new Vector3(CellX, CellHeight + 1.7f, -.42f)))
         {
             mesh.In(((Paint)Palette.Milk).Shine(.4f)).Extrude(Shield(mesh, 1.25f), .2f, .08f);

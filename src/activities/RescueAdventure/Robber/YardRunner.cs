@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Base class for the robber and the police officer in the yard. Both run around, tease each other from a distance, like doughnuts, can be
-/// locked up, and have to avoid the police car.
+/// Base class for the robber and the police officer in the yard. Both can run around, tease each other from a distance, eat doughnuts and
+/// be locked up, and have to avoid the police car.
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>Distance from the centre of the yard to its left and right end, in units.</summary>
+    /// <summary>Distance from the centre of the yard to its left and right ends, in units.</summary>
     const float HalfWidth = 4;
 
     /// <summary>Distance from the centre of the yard to the station, in units.</summary>
@@ -21,16 +21,16 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Delay before a new doughnut falls, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Minimum time between two remarks, in seconds.</summary>
+    /// <summary>Minimum time between two teasing animations, in seconds.</summary>
     protected const float MinPause = 2.5f;
 
-    /// <summary>Maximum time between two remarks, in seconds.</summary>
+    /// <summary>Maximum time between two teasing animations, in seconds.</summary>
     protected const float MaxPause = 4.5f;
 
-    /// <summary>Duration of the crouch before the character hops out of the cell, in seconds.</summary>
+    /// <summary>Duration of the crouch before the character hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .4f;
 
-    /// <summary>Duration of the hop out of the cell, in seconds.</summary>
+    /// <summary>Duration of the hop out of the jail cell, in seconds.</summary>
     const float HopTime = .2f;
 
     const float HopHeight = .165f;
@@ -41,13 +41,13 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Height of the flight after a collision with the car, in units.</summary>
     const float FlyHeight = 3;
 
-    /// <summary>Time for which the character is dazed after the flight, in seconds.</summary>
+    /// <summary>Duration for which the character is dazed after the flight, in seconds.</summary>
     const float DazedTime = .7f;
 
-    /// <summary>Maximum angle to the other character at which a tease starts, in degrees.</summary>
+    /// <summary>Maximum angle between the character's direction and the other character at which teasing starts, in degrees.</summary>
     const float MaxFacingError = 20;
 
-    /// <summary>Shakes of the cell door: the delay after the previous shake in seconds, and the strength from 0 to 1.</summary>
+    /// <summary>Shakes of the cell door, each with its delay after the previous shake in seconds, and its strength from 0 to 1.</summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
     /// <summary>Centre of the yard, on the line along the front of the station.</summary>
@@ -67,29 +67,29 @@ public abstract class YardRunner : Human, IPrisoner
 
     public SoundClip[] angryClips = [];
 
-    /// <summary>Current action of the character. A touch or a new action ends it.</summary>
+    /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
     protected Coroutine? behaviour;
 
     Coroutine? running;
     float turnVelocity;
     bool isBreakingFree;
 
-    /// <summary>Whether the character belongs in the cell.</summary>
+    /// <summary>Whether the character belongs in the jail cell.</summary>
     public bool IsInJail { get; protected set; }
 
-    /// <summary>Whether the car has hit the character, who is still flying or dazed.</summary>
+    /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
-    /// <summary>Whether the character chases the other one, or runs away from the other one.</summary>
+    /// <summary>Whether the character is chasing the other character or running away from it.</summary>
     public bool IsInChase => running is { IsRunning: true };
 
-    /// <summary>Whether the character teases the other one.</summary>
+    /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing { get; private set; }
 
-    /// <summary>Velocity of the run, in units per second.</summary>
+    /// <summary>Current velocity while running, in units per second.</summary>
     public Vector3 RunVelocity { get; private set; }
 
-    /// <summary>The officer for the robber, and vice versa.</summary>
+    /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
     protected abstract YardRunner Other { get; }
 
     /// <summary>Position relative to the centre of the yard.</summary>
@@ -102,24 +102,26 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Z coordinate of the line to which the character returns.</summary>
     protected abstract float Line { get; }
 
-    /// <summary>Position to which the character returns when the car is gone.</summary>
+    /// <summary>Position to which the character returns when the police car has gone.</summary>
     protected abstract Vector3 Home { get; }
 
-    /// <summary>Smoothing time for turns, in seconds.</summary>
+    /// <summary>Smoothing time of turns, in seconds.</summary>
     protected abstract float TurnTime { get; }
 
     protected abstract float RunSpeed { get; }
 
-    /// <summary>Whether the character enters the cell when the player releases it in front of the door.</summary>
+    /// <summary>Whether the character enters the jail cell when the player releases it in front of the door.</summary>
     protected virtual bool BelongsInJail => IsInJail;
 
-    /// <summary>Whether the character has a reason to tease: one of the two cannot reach the other.</summary>
+    /// <summary>Whether the character can tease, because one of the two characters cannot reach the other.</summary>
     protected virtual bool MayTease => this.IsOnPeg() != Other.IsOnPeg() || Other.IsHeld();
 
-    /// <summary>Whether the character is in the middle of a jump or flight. Touches are ignored then.</summary>
+    /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
     bool IsBusyFlying => IsBumped || isBreakingFree;
 
-    /// <summary>Starts the chase if both characters are free. Otherwise, each continues with what fits the situation.</summary>
+    /// <summary>
+    /// Starts the chase if both characters are free. Otherwise, each character starts the action that matches the situation.
+    /// </summary>
     public void ContinueChase()
     {
         Resume();
@@ -127,7 +129,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes the character tease the other one, for as long as one of them is out of reach. Has no effect during a jump or flight.
+    /// Makes the character tease the other character as long as one of them is out of reach. Does nothing during a jump or a flight.
     /// </summary>
     public void Tease()
     {
@@ -136,7 +138,7 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, Teasing(CurrentWalkSpeed));
     }
 
-    /// <summary>Locks the character up. Called when the cell door closes.</summary>
+    /// <summary>Locks up the character. Called when the door of the jail cell closes.</summary>
     public virtual void Jailed()
     {
         LookAround();
@@ -153,7 +155,8 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes the character run out of the way. Called when the car sets out. Characters in a chase already watch out for the car.
+    /// Makes the character run out of the way. Called when the police car starts. Does not affect characters in a chase, who already avoid
+    /// the car.
     /// </summary>
     public void PoliceCarDriveOff()
     {
@@ -162,7 +165,7 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, GetOutOfTheWay());
     }
 
-    /// <summary>Throws the character to a position. Called when the car has hit it.</summary>
+    /// <summary>Throws the character through the air to a position. Called when the police car has hit the character.</summary>
     public void BumpCharacter(Vector3 bumpPos)
     {
         donut.ThrowAway();
@@ -172,7 +175,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Resumes the character's behaviour when the player returns to the scene. A character that was in the air is put on the ground.
+    /// Resumes the character's behaviour when the player returns to the sub-scene. If the character was in mid-air, moves it to the ground.
     /// </summary>
     public void Return()
     {
@@ -197,12 +200,14 @@ public abstract class YardRunner : Human, IPrisoner
         if (!IsBusyFlying) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Changes the direction of a chase, takes a bite of the doughnut, or rattles the cell door.</summary>
+    /// <summary>
+    /// Reacts to a tap: the character changes the direction of a chase, takes a bite of the doughnut, or rattles the door of the jail cell.
+    /// </summary>
     public override void OnTap(PointerEvent eventData)
     {
         if (IsBusyFlying) return;
         base.OnTap(eventData);
-        // The press has ended the current action, so the rattling has to start again.
+        // Starts the rattling again, because the press has stopped the current action.
         if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattleNowAndThen());
         else if (this.IsFree() && Other.IsFree()) StartChase();
         else if (!donut.IsPresent) Resume();
@@ -239,7 +244,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Starts the chase. Called when both characters are free.</summary>
     protected abstract void StartChase();
 
-    /// <summary>Continues with the action that fits the current situation.</summary>
+    /// <summary>Starts the action that matches the current situation.</summary>
     protected virtual void Resume()
     {
         if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
@@ -249,29 +254,29 @@ public abstract class YardRunner : Human, IPrisoner
         else Tease();
     }
 
-    /// <summary>Plays the animation and the sound of a tease.</summary>
+    /// <summary>Plays the animation and the sound with which the character teases.</summary>
     protected abstract void ShowTease();
 
-    /// <summary>Whether a single remark is enough, because the other character is in the cell.</summary>
+    /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
     protected virtual bool HasTeasedEnough => Other.SnapPeg is JailSnapPeg;
 
-    /// <summary>Returns the steps that follow the last remark, when no chase is possible.</summary>
+    /// <summary>Returns the steps after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> EnjoyPeace();
 
-    /// <summary>Returns the pause after a remark, in seconds.</summary>
-    /// <param name="remarks">Number of earlier remarks.</param>
+    /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
+    /// <param name="remarks">Number of previous teasing animations.</param>
     protected virtual float PauseAfterRemarks(int remarks) => HasTeasedEnough ? MinPause : Chance.Range(MinPause, MaxPause);
 
-    /// <summary>Returns the direction in which to run in this frame. It need not be normalised.</summary>
+    /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
     protected abstract Vector3 FindDirection();
 
-    /// <summary>Called after each frame of a run.</summary>
+    /// <summary>Called after each frame in which the character runs.</summary>
     protected virtual void HandleStep() { }
 
     /// <summary>Called when a run is over.</summary>
     protected virtual void HandleRunOver() { }
 
-    /// <summary>Makes the character run, as part of a chase.</summary>
+    /// <summary>Makes the character run as part of a chase.</summary>
     /// <param name="delay">Delay before the run starts, in seconds.</param>
     protected void StartRunning(float delay)
     {
@@ -287,7 +292,7 @@ public abstract class YardRunner : Human, IPrisoner
         autoTurnToCamera = false;
     }
 
-    /// <summary>Puts the character on its feet, looking ahead.</summary>
+    /// <summary>Makes the character stand up and look ahead.</summary>
     void StandUp()
     {
         ResetNeckRotations();
@@ -311,7 +316,7 @@ public abstract class YardRunner : Human, IPrisoner
         }
         finally
         {
-            // A step of the run may have started the next run.
+            // The run may already have been replaced by the next one.
             if (!IsInChase)
             {
                 Halt();
@@ -341,14 +346,14 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
-    /// <summary>Returns the steps of the way to <see cref="Home"/>.</summary>
-    /// <param name="maxDistance">Distance at which the character has arrived, in units.</param>
+    /// <summary>Steps in which the character returns to <see cref="Home"/>.</summary>
+    /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
     {
         float distance = DistanceToHome();
         while (distance > maxDistance)
         {
-            // Close to the target, a gradual turn would lead the character in circles.
+            // Turns immediately near the target, because a smooth turn would lead the character in circles there.
             float turnTime = distance > 1 ? TurnTime : 0;
             Stride(Home - Transform.Position, speed, turnTime);
             yield return Wait.Frame;
@@ -359,14 +364,15 @@ public abstract class YardRunner : Human, IPrisoner
 
     float DistanceToHome() => (Home - Transform.Position).With(y: 0).Length();
 
-    /// <summary>Runs away from the car by one frame.</summary>
+    /// <summary>Makes the character run away from the police car for one frame.</summary>
     void RunFromCar()
     {
         float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
         Stride(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
     }
 
-    /// <param name="speed">Current speed, in units per second.</param>
+    /// <summary>Steps in which the character comes to the front of the yard and teases the other character.</summary>
+    /// <param name="speed">Initial speed, in units per second.</param>
     IEnumerator<Wait> Teasing(float speed)
     {
         IsTeasing = true;
@@ -404,10 +410,9 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Returns the steps that bring the character to the front of the yard, where it slows down. If that takes it off the screen, it walks
-    /// back.
+    /// Steps in which the character comes to the front of the yard and slows down. If it is off the screen afterwards, it walks back.
     /// </summary>
-    /// <param name="speed">Current speed, in units per second.</param>
+    /// <param name="speed">Initial speed, in units per second.</param>
     IEnumerator<Wait> ComeNear(float speed)
     {
         while (!IsOnScreen || Transform.Position.Z > Line + 2)
@@ -486,8 +491,8 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
-    /// <summary>Moves the character by one frame, within the yard.</summary>
-    /// <param name="turnTime">Smoothing time for the turn, in seconds. If 0, the character turns immediately.</param>
+    /// <summary>Moves the character for one frame, without leaving the yard.</summary>
+    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
     void Stride(Vector3 direction, float speed, float turnTime)
     {
         TurnStep(direction, turnTime);

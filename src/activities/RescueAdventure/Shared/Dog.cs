@@ -1,25 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A dog that faces the player and sits down when it has nothing else to do. On a tap, it shows a random trick.</summary>
+/// <summary>Dog that turns to the player and sits down when it has nothing else to do. A tap makes it show a random trick.</summary>
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
-    /// <summary>Maximum angle to the player at which the dog does not turn, in degrees.</summary>
+    /// <summary>Maximum angle to the player at which the dog counts as facing the player, in degrees.</summary>
     const float MaxFacingError = 45;
 
-    /// <summary>Delay between a trick and the turn to the player, in seconds.</summary>
+    /// <summary>Delay between a trick and the turn toward the player, in seconds.</summary>
     const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!;
     public SoundClip moanClip = null!;
     public SoundClip shakeClip = null!;
 
-    /// <summary>Delay after a drag before the dog turns to the player, in seconds.</summary>
+    /// <summary>Delay between a drag and the turn toward the player, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>Smoothing time for turns while the dog runs, in seconds.</summary>
+    /// <summary>Smoothing time of turns while the dog is running, in seconds.</summary>
     public float turnSmoothTime = .1f;
 
-    /// <summary>Current action of the dog. A touch, water or a new action ends it.</summary>
+    /// <summary>Coroutine of the dog's current action. A touch, water or a new action stops it.</summary>
     protected Coroutine? behaviour;
 
     protected Escape escape = null!;
@@ -106,7 +106,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         soaking.HitBy(sourceWaterSquirter);
     }
 
-    /// <summary>Makes the dog run away from the water. Called after too many hits. Subclasses add the run itself.</summary>
+    /// <summary>Called when the dog has had too many hits by water. Subclasses make the dog run away.</summary>
     public virtual void RunAway(Transform awayFromTransform) => soaking.End();
 
     /// <summary>Makes the dog return after it has run away. Does nothing by default.</summary>
@@ -153,7 +153,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsOnGround) TurnToCamera();
     });
 
-    /// <summary>Returns steps that wait until the dog is idle, and then call an action.</summary>
+    /// <summary>Steps that wait until the dog is idle, and then call an action.</summary>
     protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.Frame;

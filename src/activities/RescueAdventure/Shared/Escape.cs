@@ -4,16 +4,18 @@ namespace Mobbi.RescueAdventure;
 /// <param name="turnSeconds">Smoothing time for turns, in seconds.</param>
 public sealed class Escape(Animal animal, float turnSeconds)
 {
-    /// <summary>Delay before the character runs, in seconds.</summary>
+    /// <summary>Delay before the character starts to run, in seconds.</summary>
     const float ReactionDelay = .1f;
 
     /// <summary>Maximum duration of the run to the edge of the screen, in seconds.</summary>
     const float MaxRunTime = 4;
 
-    /// <summary>Time for which the character runs on off the screen, in seconds.</summary>
+    /// <summary>Duration for which the character keeps running off the screen, in seconds.</summary>
     const float OffscreenRunTime = .5f;
 
-    /// <summary>Weight of the z axis on the way back. The character returns to its initial depth before it reaches its target.</summary>
+    /// <summary>
+    /// Weight of the z axis on the way back, with which the character returns to its initial depth before it reaches its target.
+    /// </summary>
     const float DepthWeight = 3;
 
     // Initial z coordinate of the character.
@@ -22,7 +24,7 @@ public sealed class Escape(Animal animal, float turnSeconds)
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Returns the steps that lead off the screen, away from the given object.</summary>
+    /// <summary>Returns the steps in which the character runs off the screen, away from the given object.</summary>
     public IEnumerator<Wait> AwayFrom(Transform danger)
     {
         IsRunning = true;
@@ -36,7 +38,7 @@ public sealed class Escape(Animal animal, float turnSeconds)
         finally { Stop(); }
     }
 
-    /// <summary>Returns the steps that lead back to a target.</summary>
+    /// <summary>Returns the steps in which the character runs back to a target.</summary>
     /// <param name="maxDistance">Distance from the target at which the character stops, in units.</param>
     public IEnumerator<Wait> BackTo(Transform target, float maxDistance)
     {

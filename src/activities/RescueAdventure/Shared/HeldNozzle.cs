@@ -1,34 +1,34 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Raises the arms of a character who holds a nozzle, and points the nozzle according to their lift.</summary>
-/// <param name="grip">Point in the hand at which the nozzle hangs while the arms are down.</param>
+/// <summary>Raises the arms of a character who holds a nozzle, and rotates the nozzle to match the lift of the arms.</summary>
+/// <param name="grip">Point in the hand at which the nozzle is held while the arms are down.</param>
 /// <param name="min">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees higher.</param>
 public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float min = 45)
 {
-    /// <summary>Smoothing time for raising and lowering the arms, in seconds.</summary>
+    /// <summary>Smoothing time in which the arms are raised and lowered, in seconds.</summary>
     const float FadeTime = .2f;
 
     static readonly int armLift = Animator.Hash("armLift");
 
-    /// <summary>Weight of the animation of the raised arms, from 0 to 1.</summary>
+    /// <summary>Weight of the animation with raised arms, from 0 to 1.</summary>
     float weight;
 
     float weightVelocity;
 
-    /// <summary>Height of the raised arms, from 0 to 1.</summary>
+    /// <summary>Lift of the raised arms, from 0 to 1.</summary>
     public float Lift { get; set; } = .5f;
 
-    /// <summary>Whether the arms hold up the nozzle.</summary>
+    /// <summary>Whether the arms hold the nozzle up.</summary>
     public bool IsUp { get; set; }
 
-    /// <summary>Raises the arms without a transition.</summary>
+    /// <summary>Raises the arms immediately, without a transition.</summary>
     public void RaiseAtOnce()
     {
         IsUp = true;
         weight = 1;
     }
 
-    /// <summary>Updates the animation of the arms. Call this once per frame, before the animator.</summary>
+    /// <summary>Updates the animation of the arms. Call this in each frame, before the animator.</summary>
     public void Update()
     {
         weight = Smooth.Damp(weight, IsUp ? 1 : 0, ref weightVelocity, FadeTime);
@@ -36,7 +36,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
         animator.SetFloat(armLift, Lift);
     }
 
-    /// <summary>Points the nozzle. Call this once per frame, after the animator.</summary>
+    /// <summary>Rotates the nozzle to match the arms. Call this in each frame, after the animator.</summary>
     public void Point()
     {
         var raisedRotation = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);

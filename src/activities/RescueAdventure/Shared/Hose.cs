@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Hose with bulges that travel towards the nozzle while water flows.</summary>
+/// <summary>Hose with bulges that move toward the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
-    /// <summary>Number of precomputed frames in which a bulge moves to the place of the next one.</summary>
+    /// <summary>Number of precomputed frames in which a bulge moves to the position of the next bulge.</summary>
     const int FrameCount = 30;
 
     /// <summary>Number of bulges on the hose at the same time.</summary>
@@ -12,13 +12,13 @@ public sealed class Hose : BezierHose
     /// <summary>Width of a bulge, relative to the width of the hose.</summary>
     public float gulpMagnitude = 1.5f;
 
-    /// <summary>Half of the length of a bulge, as a fraction of the length of the hose.</summary>
+    /// <summary>Half the length of a bulge, as a fraction of the length of the hose.</summary>
     public float gulpLength = .1f;
 
-    /// <summary>Time in which a bulge moves to the place of the next one, in seconds.</summary>
+    /// <summary>Duration in which a bulge moves to the position of the next bulge, in seconds.</summary>
     public float gulpInterval = 1;
 
-    /// <summary>Returns whether water flows through the hose.</summary>
+    /// <summary>Function that returns whether water is flowing through the hose.</summary>
     public Func<bool> isFlowing = null!;
 
     /// <summary>Width of the hose along its length, for each frame.</summary>
@@ -33,7 +33,8 @@ public sealed class Hose : BezierHose
         widths = [.. Enumerable.Range(0, FrameCount).Select(frame => CreateWidthCurve(frame / (float)FrameCount))];
     }
 
-    /// <param name="phase">Progress of each bulge towards the place of the next one, from 0 to 1.</param>
+    /// <summary>Creates the curve of the hose's width along its length.</summary>
+    /// <param name="phase">Progress of the bulges toward the position of the next bulge, from 0 to 1.</param>
     KeyCurve CreateWidthCurve(float phase)
     {
         List<Keyframe> keys = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>An object that reacts to water. Hits on its child objects also count.</summary>
+/// <summary>Object that reacts to water. Hits on its descendants also count.</summary>
 public interface IHitByWaterHandler
 {
     void OnHitByWater(WaterSquirter sourceWaterSquirter);

@@ -5,11 +5,11 @@ namespace Mobbi.RescueAdventure;
 
 using static Joint;
 
-/// <summary>Animation clips of this play set.</summary>
+/// <summary>Animation clips of the play set about the emergency services.</summary>
 static class RescueClips
 {
     /// <summary>
-    /// Waves on the fire engine: the figure turns to the player and waves with the left hand, since the right one holds the nozzle.
+    /// Waves on the fire engine: the figure turns to the player and waves with the left hand, because the right hand holds the nozzle.
     /// </summary>
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", 1.6f, static (pose, t) =>
     {
@@ -18,7 +18,8 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Holds a hose with both hands. The time of the clip is the lift of the arms, from 0 (water on the ground) to 1 (water 45 degrees up).
+    /// Holds a hose with both hands. The time in the clip is the lift of the arms, from 0 (the water hits the ground) to 1 (the water flies
+    /// up at 45 degrees).
     /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", 1, static (pose, t) =>
     {
@@ -29,7 +30,7 @@ static class RescueClips
         Reach(pose, ArmLeft, .35f);
     });
 
-    /// <summary>Reacts to water in the face: raises both arms in front of the face, and turns the head from side to side.</summary>
+    /// <summary>Reacts to water in the face: raises both arms in front of the face and turns the head from side to side.</summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", .8f, static (pose, t) =>
     {
         float shiver = Swing(t, 7.5f);
@@ -43,7 +44,7 @@ static class RescueClips
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
 
-    /// <summary>Reacts to water as a dog: hunches, squints and lets the ears hang.</summary>
+    /// <summary>Dog that reacts to water: hunches, squints and lets its ears hang.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", .8f, static (pose, t) =>
     {
         float shiver = Swing(t, 7.5f);
@@ -95,7 +96,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Rides on the back wheel of the bike for a moment.</summary>
+    /// <summary>Rides the bike on its back wheel for a moment.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
@@ -149,7 +150,7 @@ static class RescueClips
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
     });
 
-    /// <summary>Threatens with a wagging finger, and ends with a stamp.</summary>
+    /// <summary>Threatens with a raised finger, and stamps a foot at the end.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.AnimalMoves;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Animator controllers for the characters and vehicles of this play set.</summary>
+/// <summary>Animator controllers for the characters and vehicles of the play set about the emergency services.</summary>
 static class RescueMoves
 {
     public static readonly AnimatorController Dog = AnimalMoves.Animal
@@ -15,11 +15,13 @@ static class RescueMoves
             While("isHitByWater, !isInAir", RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
 
-    /// <summary>Controller of the firemen. The last layer raises the arms with the hose, as high as the parameter "armLift".</summary>
+    /// <summary>
+    /// Animator controller of the firemen. The last layer raises the arms with the hose to the lift in the parameter "armLift".
+    /// </summary>
     public static readonly AnimatorController Fireman = AnimalMoves.Person
         .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
-            // The right hand holds the nozzle.
+            // Waves with the left hand, because the right hand holds the nozzle.
             On("Wave", FigureClips.WavingLeft, "walkSpeed < .3", called: "Wave"),
             On("WaveAside", RescueClips.WavingAside, called: "WaveAside"),
             On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
@@ -36,7 +38,7 @@ static class RescueMoves
     /// <summary>Index of the layer that raises the arms with the hose.</summary>
     public static readonly int SprayingArms = Fireman.Layers.Count - 1;
 
-    /// <summary>Controller of small drivers, who sit at the wheel.</summary>
+    /// <summary>Animator controller of small drivers, who sit at the wheel.</summary>
     public static readonly AnimatorController Driver = FigureMoves.Figure.With("Fire engine's driver",
         On("Angry", FeelingClips.Hailing.Seated(), called: "Angry"));
 
@@ -48,8 +50,8 @@ static class RescueMoves
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>
-    /// Controller of the police officer at the crossing. The last layer raises the left arm with the sign, as high as the parameter
-    /// "signLift".
+    /// Animator controller of the police officer at the pedestrian crossing. The last layer raises the left arm with the sign to the lift
+    /// in the parameter "signLift".
     /// </summary>
     public static readonly AnimatorController PoliceMan = AnimalMoves.Person.With(ArmClips.LeftArm("signLift"));
 
@@ -68,7 +70,7 @@ static class RescueMoves
         On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
         On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
 
-    /// <summary>Controller of the kid in the cat rescue.</summary>
+    /// <summary>Animator controller of the kid in the cat rescue.</summary>
     public static readonly AnimatorController Kid = AnimalMoves.Person.With("Kid with a cat",
     [
         .. Gesture("Worried", RescueClips.Worrying),
@@ -77,7 +79,7 @@ static class RescueMoves
         While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
-    /// <summary>Controller of the robber and the officer in the yard.</summary>
+    /// <summary>Animator controller of the robber and the officer in the yard.</summary>
     public static readonly AnimatorController YardRunner = AnimalMoves.Person.With("Robber and officer",
     [
         On("Bumped", RescueClips.ThrownAway, called: "Bumped") with { BlendSeconds = .05f },
@@ -94,7 +96,7 @@ static class RescueMoves
     public static readonly AnimatorController PoliceCar = ThingMoves.Looping(RideClips.Parked).With("Police car",
         While("currentSpeed > .05", RideClips.Chugging));
 
-    /// <summary>Controller of the sleeping driver in the police car.</summary>
+    /// <summary>Animator controller of the sleeping driver in the police car.</summary>
     public static readonly AnimatorController Sleeper = FigureMoves.Figure.With("Driver who sleeps",
         While("Sleeping", BedtimeClips.Sleeping, called: "SleepingSitting") with { BlendSeconds = .3f });
 }

@@ -1,29 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Reaction of a character to water. While drops keep hitting it, the character endures them. When they stop, it shakes off the water.
-/// After too many hits, it runs away.
+/// Reaction of a character to water. The character endures the water while drops keep hitting it, and shakes it off when they stop. After
+/// too many hits, the character runs away.
 /// </summary>
 /// <param name="dryAfter">Time without a hit after which the character shakes off the water, in seconds.</param>
-/// <param name="enough">Number of hits after which the character runs away, unless it is dragged or in the air.</param>
+/// <param name="enough">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
 public sealed class Soaking(Animal animal, float dryAfter, int enough)
 {
     const string Wet = "isHitByWater";
     const string Shake = "ShakeOffWater";
 
-    /// <summary>Delay after the start of the shake before drops fly off, in seconds.</summary>
+    /// <summary>Delay between the start of the shaking animation and the first drops, in seconds.</summary>
     const float SprayStartTime = .45f;
 
-    /// <summary>Time after the start of the shake at which the last drops fly off, in seconds.</summary>
+    /// <summary>Time after the start of the shaking animation at which the last drops fly off, in seconds.</summary>
     const float SprayEndTime = 1;
 
-    /// <summary>Number of drops per second.</summary>
+    /// <summary>Emission rate of the drops, in drops per second.</summary>
     const float SprayRate = 10;
 
     readonly ParticleSystem? spray = animal.GetBelow<ParticleSystem>();
     Coroutine? drying;
 
-    /// <summary>Raised on each hit, with the number of hits since the character was dry.</summary>
+    /// <summary>Raised for each hit by water. The argument is the number of hits since the character was last dry.</summary>
     public event Action<int>? Hit;
 
     /// <summary>Raised when the character has had too many hits. The argument is the source of the water.</summary>
@@ -35,7 +35,7 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
     /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
     public event Action? Dry;
 
-    /// <summary>Number of hits since the character was dry.</summary>
+    /// <summary>Number of hits by water since the character was last dry.</summary>
     public int Hits { get; private set; }
 
     /// <summary>Registers a hit by water.</summary>
@@ -49,7 +49,7 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
         else animal.After(ref drying, dryAfter, ShakeOff);
     }
 
-    /// <summary>Ends the reaction without a shake.</summary>
+    /// <summary>Ends the reaction immediately, without shaking off the water.</summary>
     public void End()
     {
         drying?.Stop();

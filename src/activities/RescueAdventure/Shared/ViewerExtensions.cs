@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Extension methods for characters that turn to the player.</summary>
 static class ViewerExtensions
 {
-    /// <summary>Makes the character look at the player for a number of seconds, instead of its current target.</summary>
+    /// <summary>Makes the character look at the player for a duration in seconds, in place of its current look target.</summary>
     public static void LookAtViewer(this Animal animal, float seconds)
     {
         if (Camera.Main is { } camera) animal.SetTemporaryObjectOfInterest(camera.Transform, seconds, true);

@@ -3,10 +3,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Straight down on a table with spots of paint, where a drawing is taped and waits for stickers.</summary>
+/// <summary>Sub-scene of the art class: a table seen from above, with a drawing on which the player puts stickers.</summary>
 sealed class ArtScene : SchoolSubScene
 {
-    /// <summary>Width of the drawing on the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    /// <summary>Width of the drawing on the canvas. In the narrowest window, it just fits between the two arrow buttons.</summary>
     const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);
@@ -19,7 +19,7 @@ sealed class ArtScene : SchoolSubScene
         SetSoundscape("stickers", around: "class");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
-        Spots();
+        AddPaintSpots();
         AddTools();
 
         var game = AddCanvas("Sticker pictures", StickerPrefabs.Canvas)
@@ -29,20 +29,23 @@ sealed class ArtScene : SchoolSubScene
         AddController<SceneController_ARTC>().stickerGame = game;
     }
 
-    void Spots()
+    void AddPaintSpots()
     {
         Colour[] paints = [Palette.Poppy, Palette.Honey, Palette.Milk, Palette.Plum, Palette.Blossom, Palette.Ocean];
-        (float X, float Z, float Size)[] places =
-            [(-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2),
-                (-8, 5.6f, 1.4f)];
-        for (int i = 0; i < places.Length; i++)
+        (float X, float Z, float Size)[] spots =
+        [
+            (-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2),
+            (-8, 5.6f, 1.4f),
+        ];
+        for (int i = 0; i < spots.Length; i++)
         {
-            var (x, z, size) = places[i];
-            Add("Paint", new(x, .03f, z), new(90, 0, 0)).AddRenderer(Blot(i), new(size), order: -5).Colour = paints[i % paints.Length];
+            var (x, z, size) = spots[i];
+            var spot = Add("Paint", new(x, .03f, z), new(90, 0, 0));
+            spot.AddRenderer(DrawPaintSpot(seed: i), new(size), order: -5).Colour = paints[i % paints.Length];
         }
     }
 
-    static Texture Blot(int seed) => Texture.Draw(128, 128, canvas =>
+    static Texture DrawPaintSpot(int seed) => Texture.Draw(128, 128, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var random = new Random(seed);
@@ -50,8 +53,8 @@ sealed class ArtScene : SchoolSubScene
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + random.Next(30));
-            float far = 26 + random.Next(10);
-            canvas.DrawCircle(64 + direction.X * far, 64 + direction.Y * far, 7 + random.Next(7), paint);
+            float distance = 26 + random.Next(10);
+            canvas.DrawCircle(64 + direction.X * distance, 64 + direction.Y * distance, 7 + random.Next(7), paint);
             if (i % 3 == 0) canvas.DrawCircle(64 + direction.X * 55, 64 + direction.Y * 55, 4, paint);
         }
     });

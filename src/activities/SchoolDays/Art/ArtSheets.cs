@@ -2,12 +2,12 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The three pictures of the art class, and the stickers that belong to each.</summary>
+/// <summary>The three drawings of the art class, and the stickers for each of them.</summary>
 static class ArtSheets
 {
     public static void AddTo(StickerGame game)
     {
-        game.AddSheet(CrayonPicture.Draw(Morning),
+        game.AddSheet(CrayonPicture.Draw(DrawWayToSchool),
         [
             Offer(Toy.School(), SFX.sd_sticker_school, 460), Offer(Toy.House(), SFX.sd_sticker_house, 420, yaw: 205),
             Offer(ArtToys.Raincoat, SFX.sd_sticker_raincoat), Offer(ArtToys.Boots, SFX.sd_sticker_boots, 330),
@@ -23,7 +23,7 @@ static class ArtSheets
             Offer(Toy.IceCream(), VO.character_yum_yum, 340), Offer(Toy.Animal("whale"), SFX.sd_whale_spout, 460),
             Number(4), Number(5), Number(6),
         ]);
-        game.AddSheet(CrayonPicture.Draw(Night),
+        game.AddSheet(CrayonPicture.Draw(DrawNight),
         [
             Offer(Toy.Rocket(), SFX.sd_rocket_puff, 480, yaw: 180), Offer(Toy.FlyingSaucer(), SFX.default_harp_gliss_short, 420),
             Offer(Toy.GoldStar(), SFX.default_star_ping, 300, yaw: 0), Offer(Toy.Planet(), SFX.default_bubble_pop, 400),
@@ -35,33 +35,34 @@ static class ArtSheets
         StickerUIElement Offer(Toy toy, string sound, float size = 390, float? yaw = null) =>
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
-        // They are not to be read from the back.
-        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(ArtToys.Number(number), yaw: 0),
-            SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
+        // Numbers cannot be mirrored, because they would be hard to read.
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(
+            StickerPrefabs.RenderPicture(ArtToys.Number(number), yaw: 0), SceneController_ARTC.NumberWord(number), 330, mirrorable: false,
+            name: $"Number {number}");
 
         StickerUIElement Face(Appearance appearance) => game.CreateTrayButton<Sticker>(
             StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), VO.sd_sticker_faces, 360,
             name: $"Face of {appearance.Name}");
     }
 
-    /// <summary>The way to school, with a puddle for the boots.</summary>
-    static void Morning(CrayonPicture crayon)
+    /// <summary>Way to school with trees, flowers and a puddle.</summary>
+    static void DrawWayToSchool(CrayonPicture crayon)
     {
         crayon.Fill("M40 560 C260 470 420 540 640 490 S1000 470 1190 540 V810 H40 Z", Palette.Lime.Mix(Palette.Milk, .35f), 12);
-        crayon.Fill("M560 812 C590 690 700 650 660 590 C640 550 600 530 610 500 L670 496 C676 530 760 560 770 610 C780 690 760 740 800 812 Z",
-            Palette.Straw.Mix(Palette.Carrot, .15f), 80);
+        crayon.Fill("M560 812 C590 690 700 650 660 590 C640 550 600 530 610 500 L670 496 C676 530 760 560 770 610 "
+            + "C780 690 760 740 800 812 Z", Palette.Straw.Mix(Palette.Carrot, .15f), 80);
         crayon.Fill("M300 700 C320 660 450 660 470 700 C480 740 300 745 300 700 Z", Palette.Sky.Mix(Palette.Milk, .2f), 0);
-        Shine(crayon, 1060, 180, Palette.Honey);
+        DrawSun(crayon, 1060, 180, Palette.Honey);
         foreach (var (x, y) in new[] { (150, 500), (930, 480) })
         {
             crayon.Fill($"M{x - 12} {y} L{x - 8} {y - 110} L{x + 14} {y - 110} L{x + 18} {y} Z", Palette.Cocoa.Mix(Palette.Milk, .25f), 85);
-            crayon.Fill($"M{x - 84} {y - 130} C{x - 110} {y - 230} {x + 110} {y - 250} {x + 88} {y - 130} C{x + 70} {y - 84} {x - 60} {y - 84} {x - 84} {y - 130} Z",
-                Palette.Leaf.Mix(Palette.Milk, .3f));
+            crayon.Fill($"M{x - 84} {y - 130} C{x - 110} {y - 230} {x + 110} {y - 250} {x + 88} {y - 130} "
+                + $"C{x + 70} {y - 84} {x - 60} {y - 84} {x - 84} {y - 130} Z", Palette.Leaf.Mix(Palette.Milk, .3f));
         }
-        foreach (var (x, y) in new[] { (220, 770), (1040, 660), (900, 760), (1120, 750) }) Flower(crayon, x, y);
+        foreach (var (x, y) in new[] { (220, 770), (1040, 660), (900, 760), (1120, 750) }) DrawFlower(crayon, x, y);
     }
 
-    /// <summary>Sand, sea and an empty towel.</summary>
+    /// <summary>Beach with the sea, birds and a towel.</summary>
     static void DrawSeaside(CrayonPicture crayon)
     {
         crayon.Fill("M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z",
@@ -71,19 +72,22 @@ static class ArtSheets
             crayon.Line($"M{90 + y / 4} {y} q30 -26 60 0 t60 0 t60 0 M{640 + y / 3} {y} q30 -26 60 0 t60 0 t60 0",
                 Palette.Ocean.Mix(Palette.Sky, .45f), 12);
         crayon.Fill("M760 690 L980 670 L1010 770 L780 790 Z", Palette.Blossom.Mix(Palette.Milk, .25f), 88);
-        Shine(crayon, 200, 170, Palette.Carrot.Mix(Palette.Honey, .5f));
+        DrawSun(crayon, 200, 170, Palette.Carrot.Mix(Palette.Honey, .5f));
         foreach (var (x, y) in new[] { (560, 150), (680, 200), (860, 130) })
             crayon.Line($"M{x - 42} {y} q22 -34 42 0 q20 -34 42 0", Palette.Night.Mix(Palette.Milk, .4f), 10);
     }
 
-    /// <summary>A moon over the roofs.</summary>
-    static void Night(CrayonPicture crayon)
+    /// <summary>Moon and stars above a row of houses.</summary>
+    static void DrawNight(CrayonPicture crayon)
     {
         crayon.Fill("M40 40 H1190 V812 H40 Z", Palette.Ocean.Mix(Palette.Night, .35f).Mix(Palette.Milk, .18f), 30);
         crayon.Fill("M960 90 C890 130 880 250 960 300 C880 320 790 260 800 180 C808 110 890 70 960 90 Z",
             Palette.Honey.Mix(Palette.Milk, .3f));
         foreach (var (x, y) in new[] { (180, 170), (330, 320), (520, 130), (660, 290), (1090, 380), (1100, 130), (140, 450), (820, 430) })
-            crayon.Line($"M{x - 20} {y} H{x + 20} M{x} {y - 20} V{y + 20} M{x - 13} {y - 13} L{x + 13} {y + 13} M{x - 13} {y + 13} L{x + 13} {y - 13}", Palette.Honey, 8);
+        {
+            crayon.Line($"M{x - 20} {y} H{x + 20} M{x} {y - 20} V{y + 20} M{x - 13} {y - 13} L{x + 13} {y + 13} "
+                + $"M{x - 13} {y + 13} L{x + 13} {y - 13}", Palette.Honey, 8);
+        }
         Colour[] walls = [Palette.Blossom, Palette.Lagoon, Palette.Plum, Palette.Carrot];
         for (int i = 0; i < 5; i++)
         {
@@ -95,19 +99,19 @@ static class ArtSheets
         }
     }
 
-    static void Shine(CrayonPicture crayon, int x, int y, Colour colour)
+    static void DrawSun(CrayonPicture crayon, int x, int y, Colour colour)
     {
         crayon.Fill($"M{x - 62} {y} a62 62 0 1 0 124 0 a62 62 0 1 0 -124 0 Z", colour);
         for (int angle = 0; angle < 360; angle += 36)
         {
             Vector2 direction = Angle.Direction(angle);
-            Vector2 from = new Vector2(x, y) + direction * 88;
-            Vector2 to = new Vector2(x, y) + direction * 128;
-            crayon.Line(FormattableString.Invariant($"M{from.X} {from.Y} L{to.X} {to.Y}"), colour);
+            Vector2 start = new Vector2(x, y) + direction * 88;
+            Vector2 end = new Vector2(x, y) + direction * 128;
+            crayon.Line(FormattableString.Invariant($"M{start.X} {start.Y} L{end.X} {end.Y}"), colour);
         }
     }
 
-    static void Flower(CrayonPicture crayon, int x, int y)
+    static void DrawFlower(CrayonPicture crayon, int x, int y)
     {
         crayon.Line($"M{x} {y} v-46", Palette.Leaf, 9);
         crayon.Line($"M{x - 20} {y - 60} q20 -30 40 0 q0 30 -20 24 q-24 4 -20 -24", x % 4 == 0 ? Palette.Poppy : Palette.Plum, 11);

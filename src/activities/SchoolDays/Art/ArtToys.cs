@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>What hangs in the school's cloakroom, and a drop of paint.</summary>
+/// <summary>Objects that exist only as stickers: clothes, a paint splat and numbers.</summary>
 static class ArtToys
 {
     public static readonly Toy Boots = CreateToy("Boots", static mesh => mesh.Both(.62f, x =>
@@ -26,8 +26,7 @@ static class ArtToys
     public static readonly Toy SunHat = CreateToy("Sun hat", static mesh =>
     {
         mesh.In(Palette.Straw).Revolve(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f),
-            new(.7f, 1.2f),
-            new(0, 1.3f));
+            new(.7f, 1.2f), new(0, 1.3f));
         mesh.In(Palette.Poppy).Turn(new(0, .26f, 0), 36, .04f, new(.8f, 0), new(1.04f, 0), new(1, .3f), new(.8f, .3f));
     });
 
@@ -47,7 +46,10 @@ static class ArtToys
     {
         Vector2[] rim = new Vector2[22];
         for (int i = 0; i < rim.Length; i++)
-            rim[i] = new Vector2(0, 1.4f) + Angle.Direction(i * 360f / rim.Length) * (i % 2 == 0 ? .8f : 1.15f + .3f * MathF.Sin(i * 2.7f));
+        {
+            float radius = i % 2 == 0 ? .8f : 1.15f + .3f * MathF.Sin(i * 2.7f);
+            rim[i] = new Vector2(0, 1.4f) + Angle.Direction(i * 360f / rim.Length) * radius;
+        }
         mesh.In(Palette.Plum.Shine(.8f)).Extrude(Outline.SmoothClosed(rim), .35f, .17f);
         foreach (var (x, y, size) in new[] { (-1.5f, 2.4f, .2f), (1.6f, .6f, .25f), (1.2f, 2.6f, .16f), (-1.35f, .3f, .15f) })
             mesh.AddSphere(new Vector3(x, y, 0), size);
@@ -57,10 +59,9 @@ static class ArtToys
     static readonly Colour[] numberColours = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot, Palette.Lagoon,
         Palette.Blossom, Palette.Honey, Palette.Lime];
 
-    /// <summary>From 1 to 9, as thick as a jelly sweet.</summary>
-    public static Toy Number(int number) =>
-        CreateToy($"Number {number}",
-        mesh => mesh.In(numberColours[number - 1].Shine(.7f)).Glyph((char)('0' + number), height: 3, thickness: .13f));
+    /// <summary>Thick digit from 1 to 9.</summary>
+    public static Toy Number(int number) => CreateToy($"Number {number}", mesh =>
+        mesh.In(numberColours[number - 1].Shine(.7f)).Glyph((char)('0' + number), height: 3, thickness: .13f));
 
     static Toy CreateToy(string name, Action<MeshBuilder> draw) => new()
     {

@@ -2,13 +2,19 @@ using SkiaSharp;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>A child's drawing on white paper. Lines wobble, surfaces are scribbled, and the wax leaves grains of paper free.</summary>
+/// <summary>
+/// Crayon drawing on white paper that is taped to the table. Lines are shaky, shapes are filled with scribbles, and the grain of the paper
+/// shows through.
+/// </summary>
 sealed class CrayonPicture
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.⧉2</summary>
+    /// <summary>Width of the sheet. Coordinates are relative to its top left corner.</summary>
     public const int Width = 1230;
+
+    /// <summary>Height of the sheet.</summary>
     public const int Height = 850;
 
+    /// <summary>Width of a crayon line.</summary>
     const float DefaultWidth = 15;
 
     static readonly SKPathEffect shaky = SKPathEffect.CreateDiscrete(18, 3.2f, 7);
@@ -17,18 +23,21 @@ sealed class CrayonPicture
 
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
+    /// <summary>Draws a picture on a sheet of paper, and returns it as a texture.</summary>
     public static Texture Draw(Action<CrayonPicture> draw) => Texture.Draw(Width, Height, canvas =>
     {
         DrawPaper(canvas);
         canvas.SaveLayer();
         draw(new(canvas));
-        using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Grain() };
+        using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = CreateGrain() };
         canvas.DrawRect(0, 0, Width, Height, grain);
         canvas.Restore();
-        foreach (var (x, y, turn) in new[] { (26, 30, -42), (Width - 26, 30, 40), (26, Height - 30, 44), (Width - 26, Height - 30, -40) })
-            DrawTape(canvas, x, y, turn);
+        foreach (var (x, y, angle) in new[] { (26, 30, -42), (Width - 26, 30, 40), (26, Height - 30, 44), (Width - 26, Height - 30, -40) })
+            DrawTape(canvas, x, y, angle);
     });
 
+    /// <summary>Draws a line.</summary>
+    /// <param name="path">Line in SVG path syntax.</param>
     public void Line(string path, Colour colour, float width = DefaultWidth)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -36,7 +45,10 @@ sealed class CrayonPicture
         canvas.DrawPath(shape, wax);
     }
 
-    /// <summary>Scribbles to and fro over a shape, and draws round it.</summary>
+    /// <summary>Fills a shape with scribbles, and outlines it.</summary>
+    /// <param name="path">Shape in SVG path syntax.</param>
+    /// <param name="slant">Angle of the scribbles, in degrees.</param>
+    /// <param name="rim">Colour of the outline. By default, it is the colour of the scribbles.</param>
     public void Fill(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -46,13 +58,20 @@ sealed class CrayonPicture
             canvas.ClipPath(shape, antialias: true);
             var bounds = shape.Bounds;
             var random = new Random(path.Length);
-            float reach = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
+            float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
             canvas.Translate(bounds.MidX, bounds.MidY);
             canvas.RotateDegrees(slant);
             using var scribble = new SKPathBuilder();
-            scribble.MoveTo(-reach, -reach);
-            for (float y = -reach, way = 1; y < reach; y += DefaultWidth * (.72f + .4f * random.NextSingle()), way = -way)
-                scribble.LineTo(way * reach, y + 9 * random.NextSingle());
+            scribble.MoveTo(-radius, -radius);
+            // The crayon moves from side to side while it slowly moves down.
+            float side = 1;
+            float y = -radius;
+            while (y < radius)
+            {
+                scribble.LineTo(side * radius, y + 9 * random.NextSingle());
+                y += DefaultWidth * (.72f + .4f * random.NextSingle());
+                side = -side;
+            }
             using var line = scribble.Detach();
             canvas.DrawPath(line, wax);
             canvas.Restore();
@@ -87,15 +106,20 @@ sealed class CrayonPicture
         canvas.Restore();
     }
 
-    // Small enough to be made at once, and repeated.
-    static SKShader Grain()
+    /// <summary>Returns a small repeating pattern of random opacity.</summary>
+    static SKShader CreateGrain()
     {
         const int Side = 192;
         using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var random = new Random(5);
         for (int y = 0; y < Side; y++)
+        {
             for (int x = 0; x < Side; x++)
-                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)(random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 })));
+            {
+                int alpha = random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 };
+                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)alpha));
+            }
+        }
         return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 }

@@ -1,14 +1,18 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The school bus. A finger moves it between the lanes, a tap sounds its horn, and a double tap makes it dash ahead on a rainbow.
+/// School bus. The player drags it between the lanes and taps it to sound the horn. A double tap makes it dash ahead with a rainbow behind
+/// it.
 /// </summary>
 public sealed class Bus : DraggableVehicle
 {
+    /// <summary>Duration of driving to a target, in seconds.</summary>
     public float driveDurtion = 1.8f;
 
-    /// <summary>The x to which it dashes, and the seconds that this takes. It comes back in three times as long.⧉2</summary>
+    /// <summary>World x to which the bus dashes.</summary>
     public float boostLimit = 2;
+
+    /// <summary>Duration of the dash to <see cref="boostLimit"/>, in seconds. The way back takes three times as long.</summary>
     public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
@@ -19,7 +23,8 @@ public sealed class Bus : DraggableVehicle
 
     TweenSequence? dash;
 
-    public event Action? OnTap, OnDoubleTap;
+    public event Action? OnTap;
+    public event Action? OnDoubleTap;
 
     public List<MobbiTottle> Passengers => [.. passengerSeats.Select(static seat => seat.Attached).OfType<MobbiTottle>()];
 
@@ -27,15 +32,17 @@ public sealed class Bus : DraggableVehicle
 
     bool IsDashing => dash is { IsAlive: true };
 
+    /// <summary>Returns a free passenger seat, or null.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    /// <summary>It sets out from wherever a dash has taken it.</summary>
+    /// <summary>Drives to a target from the current position, and cancels a dash.</summary>
     public void DriveTo(Transform target, Action? callback = null)
     {
         dash?.Kill();
         DriveTo(target, driveDurtion, callback);
     }
 
+    /// <summary>Dashes ahead and returns. Has no effect during a dash.</summary>
     public void Boost()
     {
         if (IsDashing) return;
@@ -52,9 +59,9 @@ public sealed class Bus : DraggableVehicle
         else if (count == 2) OnDoubleTap?.Invoke();
     }
 
-    // It only changes lanes: the road passes it, not it the road.
+    // The player can only change the lane. The bus does not move along the road, because the road scrolls.
     protected override Vector3 ClampToReach(Vector3 point) => base.ClampToReach(point) with { X = Transform.Position.X };
 
-    // A dash takes care of the way along the road.
+    // During a dash, the x coordinate is controlled by the dash.
     protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
 }

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>An early autumn morning in peach, pastel town houses, and one big yellow bus, all from the side.</summary>
+/// <summary>Sub-scene of the way to school: a street in the morning, seen from the side, with the school bus.</summary>
 sealed class BusScene : SchoolSubScene
 {
-    // From far to near. What hangs on the road counts in units of the world.
+    // World z of the parts of the street, from far to near.
     const float HousesZ = 4.5f;
     const float FarPavementZ = 3.1f;
     const float KerbZ = 2.2f;
@@ -17,28 +17,28 @@ sealed class BusScene : SchoolSubScene
 
     const float TileLength = Skyline.RepeatLength / 2;
 
-    static readonly AnimatorController controller = ThingMoves.Looping(RideClips.Chugging).With("School bus",
+    static readonly AnimatorController busController = ThingMoves.Looping(RideClips.Chugging).With("School bus",
         While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
         {
             pose.Turn(Joint.Body, z: 2.4f * Swing(t, 2));
             pose.Move(Joint.Body, y: .05f * MathF.Abs(Swing(t, 2)));
         }))) with { Floats = ["dragDirection"] };
 
-    static readonly AnimatorController crosser = AnimalMoves.Animal.WithAliases("TapReaction = Tap");
+    static readonly AnimatorController pedestrianController = AnimalMoves.Animal.WithAliases("TapReaction = Tap");
 
     BusSceneController game = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Dawn;
-        // The bus parks left of its place on the road.
+        // The view is shifted to the left, because the bus parks to the left of its position on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
         SetSoundscape(null, around: "street");
         game = AddController<BusSceneController>();
         AddStreet();
         AddBus();
         AddStops();
-        AddPedestrians();
+        AddWalkingKids();
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
     }
 
@@ -51,11 +51,11 @@ sealed class BusScene : SchoolSubScene
 
     ParallaxLayer AddLayer(string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
-        var row = Add<ParallaxLayer>(new(0, 0, depth), name);
-        row.spriteWidth = TileLength;
-        row.paralaxSpeed = speed;
-        row.backgrounds = row.Object.AddTiles(TileLength, (tile, _) => furnish(tile));
-        return row;
+        var layer = Add<ParallaxLayer>(new(0, 0, depth), name);
+        layer.spriteWidth = TileLength;
+        layer.paralaxSpeed = speed;
+        layer.backgrounds = layer.Object.AddTiles(TileLength, (tile, _) => furnish(tile));
+        return layer;
     }
 
     void BuildStreetTile(ParallaxingElement tile)
@@ -68,34 +68,34 @@ sealed class BusScene : SchoolSubScene
             StoreyCount = 2,
         }, parent: tile.Transform);
         Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, Back = 2 * NearKerbZ, IsSolid = false },
-            new(0, .05f, 0),
-            parent: tile.Transform);
+            new(0, .05f, 0), parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {
             float x = (i - 1.5f) * 6;
-            tile.AddOneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
-                Prop(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
-            tile.AddOneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
-                Prop(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
-                Prop(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
+            tile.AddOneOf(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
+                AddProp(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
+            tile.AddOneOf(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
+                AddProp(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
+                AddProp(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
         }
     }
 
-    SceneObject Prop(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
+    SceneObject AddProp(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, new(x, 0, HousesZ - .55f), yaw, scale).WithTapResponse(sound).Object;
 
     void AddBus()
     {
         var root = Add("Bus", new(0, 0, NearLaneZ));
         var toy = Add(Toy.SchoolBus(), yaw: 94, scale: 1.12f, parent: root.Transform);
-        toy.Require<Animator>().Controller = controller;
-        var bus = game.bus = root.Add<Bus>();
+        toy.Require<Animator>().Controller = busController;
+        var bus = root.Add<Bus>();
+        game.bus = bus;
         bus.animator = toy.Require<Animator>();
         bus.SetBounds(0, 0, NearLaneZ, FarLaneZ);
         var seats = toy.Points();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
-        // They look out of the window.
+        // The passengers look out of the windows.
         foreach (var seat in bus.passengerSeats) seat.Transform.Rotate(y: 48);
         bus.boostEffect = root.AddChild("Rainbow", new(-2.4f, 1.1f, .2f)).Add<RainbowTrail>();
         bus.boostEffect.length = 6;
@@ -103,9 +103,8 @@ sealed class BusScene : SchoolSubScene
         bus.wheels = root.Add<SpinningWheels>();
         bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
-        bus.wheels.wheelTransforms =
-            [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }
-                .Select(joint => toy.OverrideJoint(joint))];
+        Joint[] wheelJoints = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
+        bus.wheels.wheelTransforms = [.. wheelJoints.Select(joint => toy.OverrideJoint(joint))];
         game.busPosition = Mark("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
         game.driver = AddFigure<Tottle_SD>(Characters.Driver);
         game.driver.Object.Untouchable();
@@ -113,20 +112,22 @@ sealed class BusScene : SchoolSubScene
 
     void AddStops()
     {
-        var route = game.stops = Add<StopManager>(name: "Route");
+        var route = Add<StopManager>(name: "Route");
+        game.stops = route;
         route.bounds = (-8, 12.5f);
-        Vector3 waiting = new(3.2f, .05f, NearPavementZ);
+        Vector3 kidPosition = new(3.2f, .05f, NearPavementZ);
         foreach (var appearance in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
         {
             var stop = AddStop($"Stop of {appearance.Name}");
             Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
-            stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
-            stop.kid = AddFigure<Tottle_SD>(appearance, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
+            stop.kidPosition = Mark("Waiting place", kidPosition, 215, stop.Transform);
+            stop.kid = AddFigure<Tottle_SD>(appearance, kidPosition, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
         }
         route.stops.Add(AddCrossing());
 
-        var school = route.destination = AddStop("School");
+        var school = AddStop("School");
+        route.destination = school;
         Add(Toy.School(), new(2.4f, 0, HousesZ + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
         game.kidJumpOutPoints = [.. Enumerable.Range(0, 3)
             .Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavementZ - .2f * (i % 2)), parent: school.Transform))];
@@ -143,31 +144,34 @@ sealed class BusScene : SchoolSubScene
 
     Stop AddCrossing()
     {
-        const float Middle = 4.1f;
+        const float CrossingX = 4.1f;
         var stop = AddStop("Crossing");
-        Add(BusToys.Zebra(2 * (KerbZ - NearKerbZ)), new(Middle, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
+        Add(BusToys.Zebra(2 * (KerbZ - NearKerbZ)), new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
         var crossing = stop.Add<ZebraCrossing>();
-        crossing.origin = Mark("Beginning", new(Middle, 0, FarPavementZ), parent: stop.Transform);
-        crossing.target = Mark("End", new(Middle, .05f, NearPavementZ), parent: stop.Transform);
-        crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, "TapReaction", .2f), Animal("hen", SFX.sd_chicken_cluck),
-            Animal("cat", SFX.sd_cat_correct)];
+        crossing.origin = Mark("Beginning", new(CrossingX, 0, FarPavementZ), parent: stop.Transform);
+        crossing.target = Mark("End", new(CrossingX, .05f, NearPavementZ), parent: stop.Transform);
+        crossing.pedestrians =
+        [
+            AddPedestrian("duck", SFX.sd_duck_quack, "TapReaction", rotationTime: .2f), AddPedestrian("hen", SFX.sd_chicken_cluck),
+            AddPedestrian("cat", SFX.sd_cat_correct),
+        ];
         return stop;
 
-        Pedestrian Animal(string kind, string sound, string turn = "Jump", float rotationTime = .5f)
+        Pedestrian AddPedestrian(string kind, string sound, string turnTrigger = "Jump", float rotationTime = .5f)
         {
             var toy = Add(Toy.Animal(kind), scale: 1.5f, parent: stop.Transform);
-            toy.Require<Animator>().Controller = crosser;
-            return toy.Add<Pedestrian>(animal =>
+            toy.Require<Animator>().Controller = pedestrianController;
+            return toy.Add<Pedestrian>(pedestrian =>
             {
-                animal.animator = toy.Require<Animator>();
-                animal.rotationTime = rotationTime;
-                animal.sfx = sound;
-                animal.turnAnimationTag = turn;
+                pedestrian.animator = toy.Require<Animator>();
+                pedestrian.rotationTime = rotationTime;
+                pedestrian.sfx = sound;
+                pedestrian.turnAnimationTag = turnTrigger;
             });
         }
     }
 
-    void AddPedestrians()
+    void AddWalkingKids()
     {
         game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavementZ), yaw: 270);
         game.walkingDuration = 6.5f;

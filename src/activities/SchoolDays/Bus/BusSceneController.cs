@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The way to school. The bus parks by itself where somebody waits; the child helps them in and taps the bus to go on, and with everybody
-/// on board the song has one more voice. At the school all jump out and wave, and a new trip begins.
+/// Controls the trip to school. The bus parks by itself at each stop. The player puts the waiting child on the bus and taps it to drive on.
+/// Each child adds a voice to the song. At the school all children get off and wave, and a new trip begins.
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
@@ -14,23 +14,24 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public Bus bus = null!;
     public StopManager stops = null!;
 
-    /// <summary>Rows of scenery, which stand still while the bus does.</summary>
+    /// <summary>Scrolling layers of the scenery. They stand still while the bus is parked.</summary>
     public List<ParallaxLayer> road = [];
 
-    /// <summary>Of the road, in units a second.</summary>
+    /// <summary>Speed at which stops approach the bus, in units per second.</summary>
     public float stopVelocity = 1.8f;
 
     public Tottle_SD driver = null!;
 
-    /// <summary>Those who pass on the pavement, and the one among them who rides a scooter.</summary>
+    /// <summary>Children who pass on the pavement, including <see cref="scooterKid"/>.</summary>
     public List<Tottle_SD> walkingKids = [];
 
+    /// <summary>Child who rides a scooter.</summary>
     public Tottle_SD scooterKid = null!;
 
-    /// <summary>The place of the bus on the road.</summary>
+    /// <summary>Position of the bus while it drives.</summary>
     public Transform busPosition = null!;
 
-    /// <summary>How near the parking place of a stop must come before the bus turns in.</summary>
+    /// <summary>Horizontal distance from a parking place at which the bus starts to turn in, in units.</summary>
     public float parkDistance = .5f;
 
     public float kidJumpToSeatDuration = 1;
@@ -38,31 +39,39 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve;
     public KeyCurve kidJumpOutCurve = Utils.JumpCurve;
 
-    /// <summary>Where they land at the school, one for each seat.</summary>
+    /// <summary>Positions at the school where the children land, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
+    /// <summary>Off-screen position where passing children start.</summary>
     public Transform walkingKidPoint = null!;
+
+    /// <summary>World x at which passing children disappear.</summary>
     public float walkingKidTarget = -10;
+
+    /// <summary>Time in which a passing child crosses the screen, in seconds.</summary>
     public float walkingDuration = 3;
 
-    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.⧉2</summary>
+    /// <summary>Interval at which a new stop can appear, in seconds.</summary>
     public float stopTimer = 5;
+
+    /// <summary>Interval at which a child can pass on the pavement, in seconds.</summary>
     public float walkingKidTimer = 3;
 
-    /// <summary>Seconds that they celebrate at the school before they wave.</summary>
+    /// <summary>Time between celebrating and waving at the school, in seconds.</summary>
     public float goodbyeTimer = 3;
 
     Coroutine? trip;
-    Coroutine? passing;
+    Coroutine? sendingWalkers;
     int walkingKidIndex;
     bool isWaitingForTap;
     bool isKidWalking;
     bool isStopping;
 
-    /// <summary>The bus stands, and the road with it.</summary>
+    /// <summary>Whether the bus stands at a stop, so that the road does not scroll.</summary>
     public bool IsBusParked { get; private set; }
 
-    bool MaySetOff => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
+    /// <summary>Whether a tap on the bus makes it drive on: the child of the stop has been put on the bus.</summary>
+    bool CanDriveOn => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
 
     public override void HandleTransitionInComplete()
     {
@@ -72,14 +81,14 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         Sound.PlayIfIdle(DriverSong, bus.Transform);
         Drive();
         Restart(ref trip, RunTrip());
-        Restart(ref passing, PassBy());
+        Restart(ref sendingWalkers, SendWalkers());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         trip?.Stop();
-        passing?.Stop();
+        sendingWalkers?.Stop();
         isWaitingForTap = false;
         isStopping = false;
         Halt();
@@ -88,18 +97,22 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>
-    /// On the road there is always something on its way. At a stop the child who waits there waves or hops, and then the driver waves.
+    /// Prompts the player at a stop: the driver waves if the bus can drive on, and otherwise the waiting child waves or hops.
     /// </summary>
     public override void HandleTimeOut()
     {
         if (!isWaitingForTap) return;
-        if (MaySetOff) driver.WaveAt(null);
-        else if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
-        else if (Chance.Happens(.5f)) kid.WaveAt(null);
+        if (CanDriveOn)
+        {
+            driver.WaveAt(null);
+            return;
+        }
+        if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
+        if (Chance.Happens(.5f)) kid.WaveAt(null);
         else kid.Celebrate();
     }
 
-    /// <summary>Whoever comes back finds the bus on the road.</summary>
+    /// <summary>Starts a new trip with the bus on the road.</summary>
     protected override void Prepare()
     {
         stops.Reset();
@@ -117,34 +130,43 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
+    /// <summary>Drives from stop to stop. After the school, the next trip begins.</summary>
     IEnumerator<Wait> RunTrip()
     {
-        for (double start = Time.Now; ;)
+        double startTime = Time.Now;
+        while (true)
         {
-            yield return Wait.Seconds(stopTimer - (float)(Time.Now - start) % stopTimer);
+            float timeSinceLastInterval = (float)(Time.Now - startTime) % stopTimer;
+            yield return Wait.Seconds(stopTimer - timeSinceLastInterval);
             var stop = stops.Show();
             yield return Wait.Until(() => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance);
             if (stop.Crossing is not null) stop.ForceUnavailable();
-            // The stop still comes nearer, and the bus follows it.
+            // The road scrolls on until the bus has reached the parking place.
             isStopping = true;
             bus.DriveTo(stop.parkPosition);
             yield return Wait.While(() => bus.IsAutoDriving);
             Halt();
             Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
-            yield return Wait.For(stop.Crossing is { } crossing ? LetPedestriansPass(crossing)
-                : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
+            yield return Wait.For(ServeStop(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
             if (stop == stops.destination) stops.Reset();
         }
     }
 
+    /// <summary>Returns the steps of what happens at a stop while the bus is parked.</summary>
+    IEnumerator<Wait> ServeStop(Stop stop)
+    {
+        if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
+        return stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop);
+    }
+
     IEnumerator<Wait> WaitForKid(Stop stop)
     {
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
-        // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
+        // A child whom the player has put down elsewhere moves with the stop, and may have left the screen.
         if (!kid.IsAttached && !Camera.For(this).IsInView(kid.Transform.Position, 1))
             kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
@@ -159,17 +181,17 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
     {
-        string call = crossing.Pedestrian.sfx;
-        Say();
-        After(2.2f, Say);
-        After(3.5f, Say);
+        string animalSound = crossing.Pedestrian.sfx;
+        PlayAnimalSound();
+        After(2.2f, PlayAnimalSound);
+        After(3.5f, PlayAnimalSound);
         yield return Wait.For(crossing.Cross());
-        Say();
+        PlayAnimalSound();
         yield return Wait.Seconds(.5f);
 
-        void Say()
+        void PlayAnimalSound()
         {
-            if (IsActiveScene) Sound.PlayIfIdle(call, crossing.Transform);
+            if (IsActiveScene) Sound.PlayIfIdle(animalSound, crossing.Transform);
         }
     }
 
@@ -177,7 +199,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         var kids = bus.Passengers;
         Sound.PlayIfIdle(SFX.sd_school_bell, bus.Transform);
-        FigureTask? last = null;
+        FigureTask? lastTask = null;
         for (int i = 0; i < kids.Count; i++)
         {
             var kid = kids[i];
@@ -185,9 +207,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             kid.Detach();
             kid.Transform.Parent = point;
             kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
-            last = kid.Do(task => GetOff(task, point));
+            lastTask = kid.Do(task => GetOff(task, point));
         }
-        yield return Wait.While(() => last is { IsRunning: true });
+        yield return Wait.While(() => lastTask is { IsRunning: true });
     }
 
     IEnumerator<Wait> GetOff(FigureTask task, Transform point)
@@ -201,32 +223,38 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return task.Gesture(() => kid.WaveAt(bus.Transform));
     }
 
-    IEnumerator<Wait> PassBy()
+    /// <summary>Sends a child along the pavement from time to time, while no stop is on the screen.</summary>
+    IEnumerator<Wait> SendWalkers()
     {
         while (true)
         {
             yield return Wait.Seconds(walkingKidTimer);
             if (isKidWalking || stops.ActiveStop is not null || !Chance.Happens(.5f)) continue;
-            var kid = walkingKids[walkingKidIndex++ % walkingKids.Count];
-            isKidWalking = true;
-            kid.Object.IsActive = true;
-            kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
-            if (kid == scooterKid) kid.RideScooker();
-            else kid.WalkInPlace();
-            kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
-            {
-                isKidWalking = false;
-                kid.StopWalkInPlace();
-                kid.Object.IsActive = false;
-            });
+            SendWalker(walkingKids[walkingKidIndex % walkingKids.Count]);
+            walkingKidIndex++;
         }
+    }
+
+    void SendWalker(Tottle_SD kid)
+    {
+        isKidWalking = true;
+        kid.Object.IsActive = true;
+        kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
+        if (kid == scooterKid) kid.RideScooker();
+        else kid.WalkInPlace();
+        kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
+        {
+            isKidWalking = false;
+            kid.StopWalkInPlace();
+            kid.Object.IsActive = false;
+        });
     }
 
     void HandleStopSetup(Stop stop)
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap += HandleKidTap;
-        kid.OnDragEnd += HandleKidLetGo;
+        kid.OnDragEnd += HandleKidDropped;
         kid.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
@@ -234,36 +262,38 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap -= HandleKidTap;
-        kid.OnDragEnd -= HandleKidLetGo;
+        kid.OnDragEnd -= HandleKidDropped;
     }
 
     void HandleKidTap(ITouchable touchable)
     {
-        if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid
-            || bus.GetAvailablePassengerSeat() is null) return;
+        if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
+        if (bus.GetAvailablePassengerSeat() is null) return;
         kid.IsTapHandled = IsBusParked;
         kid.Do(GetIn);
     }
 
-    /// <summary>Only one seat takes whoever is held at it. At the other windows, too, somebody who is let go is meant to get in.</summary>
-    void HandleKidLetGo(ITouchable touchable, PointerEvent pointer)
+    /// <summary>Makes a child get in whom the player has dropped at any window. Only the free seat would attach it by itself.</summary>
+    void HandleKidDropped(ITouchable touchable, PointerEvent pointer)
     {
-        const float Lifted = .3f, Window = 1.1f;
-        if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + Lifted) return;
+        const float MinHeight = .3f;
+        const float WindowHalfWidth = 1.1f;
+        if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + MinHeight) return;
         float x = kid.Transform.Position.X;
-        if (bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < Window)) HandleKidTap(kid);
+        bool isAtWindow = bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < WindowHalfWidth);
+        if (isAtWindow) HandleKidTap(kid);
     }
 
-    /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
+    /// <summary>Makes a child jump to a free seat once the bus is parked. A jump cannot follow a moving seat.</summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);
-        if (bus.GetAvailablePassengerSeat() is { } seat)
-            yield return task.Step(onComplete =>
-                task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
+        if (bus.GetAvailablePassengerSeat() is not { } seat) yield break;
+        yield return task.Step(onComplete =>
+            task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
     }
 
-    /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>
+    /// <summary>Keeps a child on the bus once the player has released it. Taps on the child then count as taps on the bus.</summary>
     void HandleSeated(IAttachable item, AttachPoint seat)
     {
         if (item is MobbiTottle kid) kid.WhenIdle(() =>
@@ -278,14 +308,14 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     void HandleBusTap()
     {
         Sound.PlayIfIdle(SFX.sd_schoolbus_beep, bus.Transform);
-        if (MaySetOff) isWaitingForTap = false;
+        if (CanDriveOn) isWaitingForTap = false;
         else driver.WaveAt(null);
     }
 
     void HandleBusDoubleTap()
     {
         Sound.PlayIfIdle(SFX.default_rainbow_01);
-        // One that stops only shows what it could do.
+        // A bus that stops only shows the rainbow, without a dash.
         if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
         else bus.Boost();
     }
@@ -308,7 +338,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         IsBusParked = isParked;
         stops.Velocity = isParked ? 0 : stopVelocity;
-        foreach (var row in road) row.Speed = isParked ? 0 : 1;
+        foreach (var layer in road) layer.Speed = isParked ? 0 : 1;
     }
 
     void EndSong()

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>What stands beside the way to school.</summary>
+/// <summary>Objects on the way to school.</summary>
 static class BusToys
 {
-    /// <summary>A round sign with a little bus on it.</summary>
+    /// <summary>Bus stop: a post with a round sign.</summary>
     public static readonly Toy BusStop = new()
     {
         Name = "Bus stop",
@@ -25,7 +25,7 @@ static class BusToys
         }),
     };
 
-    /// <summary>White stripes right across the road, so deep.</summary>
+    /// <summary>Zebra crossing that covers a road of the given width.</summary>
     public static Toy Zebra(float depth) => new()
     {
         Name = "Zebra crossing",

@@ -1,20 +1,25 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>An animal that wants to get to the other side.</summary>
+/// <summary>Animal that crosses the road.</summary>
 public sealed class Pedestrian : Component
 {
     static readonly int walkSpeed = Animator.Hash("walkSpeed");
 
     public Animator animator = null!;
 
-    /// <summary>The trigger of its movement when it turns.</summary>
+    /// <summary>Animator trigger for turning round.</summary>
     public string turnAnimationTag = "TapReaction";
 
+    /// <summary>Duration of the walk across the road, in seconds.</summary>
     public float crossingTime = 3;
+
+    /// <summary>Delay between the walk animation and the movement, in seconds.</summary>
     public float crossDelay = .1f;
+
+    /// <summary>Duration of turning round, in seconds.</summary>
     public float rotationTime = .5f;
 
-    /// <summary>What it says on its way.</summary>
+    /// <summary>Sound that the animal makes while it crosses.</summary>
     public string sfx = "";
 
     public void Turn() => animator.SetTrigger(turnAnimationTag);

@@ -1,30 +1,31 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A place where the bus parks, as a rule for a child who waits there.</summary>
+/// <summary>Stop at which the bus parks: a bus stop with a waiting child, a zebra crossing, or the school.</summary>
 public sealed class Stop : Component
 {
+    /// <summary>Child who waits at the stop, or null.</summary>
     public Tottle_SD? kid;
 
-    /// <summary>Where the child stands, and where it looks.</summary>
+    /// <summary>Position and rotation of the waiting child, or null.</summary>
     public Transform? kidPosition;
 
     public Transform parkPosition = null!;
 
-    /// <summary>Off, the route passes it by.</summary>
+    /// <summary>Whether the bus parks at this stop. If false, the stop is left out.</summary>
     public bool mandatoryPark = true;
 
-    /// <summary>The bus has not served it yet on this trip.</summary>
+    /// <summary>Whether the bus has still to serve this stop on the current trip.</summary>
     public bool IsStopAvailable { get; private set; }
 
-    /// <summary>Somebody crosses the road here.</summary>
+    /// <summary>Zebra crossing of the stop, or null.</summary>
     public ZebraCrossing? Crossing { get; private set; }
 
-    /// <summary>Some part of it is in the picture, or somebody who stands there.</summary>
+    /// <summary>Whether any part of the stop, or the child who waits there, is on the screen.</summary>
     public bool IsVisible => this.GetAllBelow<Renderer>().Exists(static renderer => renderer.IsVisible);
 
     public void ForceUnavailable() => IsStopAvailable = false;
 
-    /// <summary>For a new trip: the child stands here again.</summary>
+    /// <summary>Prepares the stop for a new trip: the child waits there again.</summary>
     public void Reset()
     {
         IsStopAvailable = mandatoryPark;

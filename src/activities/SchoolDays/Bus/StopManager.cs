@@ -1,35 +1,40 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The route: one stop after the other comes in from the right and leaves on the left, and the school comes last.</summary>
+/// <summary>Route of the bus. The stops move across the screen from right to left, one after another. The school is the last one.</summary>
 public sealed class StopManager : Component
 {
-    /// <summary>The crossing among them.</summary>
+    /// <summary>All stops except the school, in any order.</summary>
     public List<Stop> stops = [];
 
-    /// <summary>The school.</summary>
+    /// <summary>School, where the route ends.</summary>
     public Stop destination = null!;
 
-    /// <summary>The x from which on a stop goes as soon as nothing of it is seen, and the one where it enters.</summary>
+    /// <summary>World x at which a stop appears (right), and from which it disappears once it is off the screen (left).</summary>
     public (float Left, float Right) bounds;
 
     bool isFirstStop = true;
 
-    /// <summary>A stop has set out, or has left again.</summary>
-    public event Action<Stop>? OnStopSetup, OnStopReset;
+    /// <summary>Raised when a stop appears and starts to approach.</summary>
+    public event Action<Stop>? OnStopSetup;
 
-    /// <summary>Units a second at which a stop comes.</summary>
+    /// <summary>Raised when a stop has disappeared.</summary>
+    public event Action<Stop>? OnStopReset;
+
+    /// <summary>Speed at which the current stop moves to the left, in units per second.</summary>
     public float Velocity { get; set; }
 
-    /// <summary>The one that is on its way, or where the bus parks.</summary>
+    /// <summary>Stop that approaches, or at which the bus is parked. Null between two stops.</summary>
     public Stop? ActiveStop { get; private set; }
 
     public bool IsFinalStop => ActiveStop == destination;
 
-    /// <summary>Sends the next one: any that is left, but never the crossing as the very first.</summary>
+    /// <summary>
+    /// Shows and returns the next stop: a random one that is still to be served, or the school. The first stop is never the crossing.
+    /// </summary>
     public Stop Show()
     {
-        var left = stops.FindAll(stop => stop.IsStopAvailable && !(isFirstStop && stop.Crossing is not null));
-        var next = left.Count > 0 ? Chance.Pick(left) : destination;
+        var remainingStops = stops.FindAll(stop => stop.IsStopAvailable && !(isFirstStop && stop.Crossing is not null));
+        var next = remainingStops.Count > 0 ? Chance.Pick(remainingStops) : destination;
         isFirstStop = false;
         next.Crossing?.SetNextPedestrian();
         next.Transform.Position = next.Transform.Position with { X = bounds.Right };
@@ -47,13 +52,13 @@ public sealed class StopManager : Component
         OnStopReset?.Invoke(stop);
     }
 
-    /// <summary>A new trip: everybody waits again.</summary>
+    /// <summary>Starts a new trip, on which all children wait at their stops again.</summary>
     public void Reset()
     {
         Hide();
         foreach (var stop in stops)
         {
-            // Who has been at school sleeps with it.
+            // A child who has been brought to school is inactive together with it, and active again after returning to an active stop.
             stop.Object.IsActive = true;
             stop.Reset();
             stop.Object.IsActive = false;
@@ -65,7 +70,7 @@ public sealed class StopManager : Component
     {
         if (ActiveStop is not { } stop) return;
         stop.Transform.Position = stop.Transform.Position.Add(x: -Velocity * Time.Delta);
-        // The school is wide, and so are some phones.
+        // The school is wide, so it may still be visible beyond this position.
         if (stop.Transform.Position.X < bounds.Left && !stop.IsVisible) Hide();
     }
 }

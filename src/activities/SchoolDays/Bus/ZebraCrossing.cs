@@ -1,19 +1,23 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Where an animal walks across the road while the bus waits. Each visit brings another.</summary>
+/// <summary>Zebra crossing where an animal crosses the road while the bus waits.</summary>
 public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
 
-    /// <summary>Where the walk begins and ends, and how the animal is turned there.⧉2</summary>
+    /// <summary>Position and rotation of the animal before it crosses.</summary>
     public Transform origin = null!;
+
+    /// <summary>Position and rotation of the animal after it has crossed.</summary>
     public Transform target = null!;
 
     public Ease rotationEasing = Ease.Linear;
     public Ease walkEasing = Ease.Linear;
 
+    /// <summary>Animal that crosses the road at the current visit.</summary>
     public Pedestrian Pedestrian { get; private set; } = null!;
 
+    /// <summary>Chooses a random animal and places it at the start.</summary>
     public void SetNextPedestrian()
     {
         foreach (var animal in pedestrians)
@@ -27,10 +31,11 @@ public sealed class ZebraCrossing : Component
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 
+    /// <summary>Makes the animal cross the road.</summary>
     public IEnumerator<Wait> Cross()
     {
         var animal = Pedestrian;
-        var transform = Pedestrian.Transform;
+        var transform = animal.Transform;
         animal.Turn();
         yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
         animal.Walk();

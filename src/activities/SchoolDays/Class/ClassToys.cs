@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The furniture of the classroom, in the units of toys.</summary>
+/// <summary>Furniture of the classroom, and the numbers and markers of the counting game.</summary>
 static class ClassToys
 {
     public const float CupboardWidth = 3.4f;
@@ -14,18 +14,18 @@ static class ClassToys
     static readonly Colour wood = new(0xEBB568);
     static readonly Colour pale = new(0xF8D9A0);
 
-    /// <summary>Open in front, above a place for a drawer.</summary>
+    /// <summary>Cupboard without its door and drawer.</summary>
     public static readonly Model Cupboard = Model.Create(static mesh =>
     {
         const float Half = CupboardWidth / 2;
         const float Depth = 1.9f;
         mesh.In(wood.Shine(.35f)).Both(Half - .1f, x => mesh.Block(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
-        foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f }) mesh.Block(0, y, 0,
-            new(CupboardWidth, .22f, Depth), .08f);
+        foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f })
+            mesh.Block(0, y, 0, new(CupboardWidth, .22f, Depth), .08f);
         mesh.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Depth / 2 - .1f, new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
     });
 
-    /// <summary>Hangs at its left edge.</summary>
+    /// <summary>Door of the cupboard. Its pivot is the hinge on the left.</summary>
     public static readonly Model Leaf = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xF07F5A).Shine(.45f)).Box(LeafWidth / 2, 0, 0, new(LeafWidth, LeafHeight, .18f), .1f);
@@ -41,25 +41,27 @@ static class ClassToys
         mesh.In(Palette.Honey).AddSphere(new(0, .45f, .9f), .15f);
     });
 
-    /// <summary>Two steps to put things on, like winners.</summary>
+    /// <summary>Plinth with two tiers for the counted objects.</summary>
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
         mesh.In(Palette.Plum.Mix(Palette.Milk, .12f).Shine(.4f)).Block(0, 0, .75f, new(11.8f, BackTierHeight, 1.5f), .16f);
         mesh.In(Palette.Plum.Mix(Palette.Blossom, .45f).Shine(.4f)).Block(0, 0, -.7f, new(9.5f, FrontTierHeight, 1.5f), .16f);
     });
 
-    /// <summary>Where something is wanted.</summary>
+    /// <summary>Ring that marks a free spot on the plinth.</summary>
     public static readonly Model Mark = Model.Create(static mesh => mesh.In(Palette.Honey.Unlit()).Ring(.5f, .07f, 28));
 
+    /// <summary>Block that shows a number in the counting game.</summary>
     public static readonly Model Block =
         Model.Create(static mesh => mesh.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
+    /// <summary>Digits on the front of the block, from 1 to 9.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Create(mesh =>
     {
         using (mesh.At(0, .3f, -.96f)) mesh.In(Palette.Honey.Shine(.4f)).Glyph((char)('0' + number), 1.3f, .1f);
     }))];
 
-    /// <summary>Hangs at its left edge before a hole in the wall.</summary>
+    /// <summary>Window frame. Its pivot is the lower left corner.</summary>
     public static Model Casement(float width, float height) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(.4f));
@@ -67,7 +69,7 @@ static class ClassToys
         foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.Box(width / 2, y, 0, new(width, .2f, .16f), .06f);
     });
 
-    /// <summary>Screens the toilet off.</summary>
+    /// <summary>Partition beside the toilet.</summary>
     public static readonly Model Screen = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x8FD3E8).Shine(.3f)).Block(0, 0, 0, new(.3f, 3.3f, 4), .12f);

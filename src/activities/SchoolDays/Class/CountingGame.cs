@@ -1,35 +1,43 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Counting from 1 to 9. The cupboard gives out one thing after the other, and each says its number when it stands on the plinth. When as
-/// many are there as the block shows, they fly off, and the next round wants one more.
+/// Counting game with nine rounds. The player takes one object after another out of the cupboard and puts it on the plinth, and the game
+/// counts aloud. In each round, one more object is needed.
 /// </summary>
 public sealed class CountingGame : Component
 {
-    const int Rounds = 9;
+    public const int Rounds = 9;
 
     public PassageDoor door = null!;
 
-    /// <summary>In the cupboard.</summary>
+    /// <summary>Place in the cupboard where each object appears.</summary>
     public AttachPoint templateOriginalPoint = null!;
 
+    /// <summary>Block that shows how many objects are needed.</summary>
     public NumberCaller_CLAS numberCallingBlock = null!;
 
-    /// <summary>Sleeping things to copy, at least one for each round.</summary>
+    /// <summary>Prefabs of the objects to count, at least one for each round.</summary>
     public List<BaseProp> countingObjects = [];
 
-    /// <summary>Where they stand in each round.</summary>
+    /// <summary>Spots on the plinth for each round. The last round uses all of them.</summary>
     public List<List<AttachPoint>> roundPoints = [];
 
-    /// <summary>A sleeping mark, to be copied for each free spot.</summary>
+    /// <summary>Prefab of the marker on a free spot.</summary>
     public SceneObject marker = null!;
 
+    /// <summary>Effects that are played when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
     public KeyCurve propJumpCurve = Utils.JumpCurve;
+
+    /// <summary>Height of a jump from the cupboard to the plinth, in units.</summary>
     public float jumpMultiplier = 1;
+
+    /// <summary>Duration of a jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
+    /// <summary>Prefabs that have not been used since the list was last refilled.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
+
     readonly List<SceneObject> markers = [];
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
@@ -37,23 +45,24 @@ public sealed class CountingGame : Component
     Coroutine? spawning;
     Coroutine? revealing;
 
-    /// <summary>All of a round are there. Told which round has been won.</summary>
+    /// <summary>Raised with the number of the round when all of its objects are on the plinth.</summary>
     public event Action<int>? OnRoundComplete;
 
-    /// <summary>How many are wanted.</summary>
+    /// <summary>Current round from 1 to 9, which is also the number of objects needed.</summary>
     public int CurrentRound { get; private set; } = 1;
 
-    /// <summary>Where they stand in this round.</summary>
+    /// <summary>Spots on the plinth in the current round.</summary>
     public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
 
-    /// <summary>What the child is to put onto the plinth next.</summary>
+    /// <summary>Object that the player has to put on the plinth next, or null.</summary>
     public BaseProp? Waiting => waiting.OrNull();
 
+    /// <summary>Number of objects on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
-    /// <summary>From one on.</summary>
+    /// <summary>Starts the game with the first round.</summary>
     public void Begin()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
@@ -62,13 +71,14 @@ public sealed class CountingGame : Component
         countingObjectsClone.Clear();
         ChooseKind();
         numberCallingBlock.ChangeNumber(1);
-        // One that has waited since the last visit may stand here too.
+        // An object may still be waiting since the last visit. It can be placed on the new spots.
         Waiting?.ClearAttachPoints();
         Waiting?.AddAttachPoints(Spots);
         Restart(ref spawning, SpawnObject(.7f));
         Restart(ref revealing, RevealMarkers(.1f));
     }
 
+    /// <summary>Stops the game and clears the plinth.</summary>
     public void End()
     {
         spawning?.Stop();
@@ -77,7 +87,7 @@ public sealed class CountingGame : Component
 
     public void SayNumber() => numbers.Read(CurrentRound);
 
-    /// <summary>Shows what waits in the open cupboard.</summary>
+    /// <summary>Pulses the object that waits in the cupboard.</summary>
     public void PointOut() => Pop(Waiting, .35f);
 
     protected override void OnStarted()
@@ -108,7 +118,8 @@ public sealed class CountingGame : Component
         if (Waiting is not null) yield break;
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
-        var prop = waiting = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
+        var prop = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
+        waiting = prop;
         prop.AddAttachPoints(Spots);
         prop.AttachToPoint(templateOriginalPoint);
         Pop(prop, .1f);
@@ -120,7 +131,7 @@ public sealed class CountingGame : Component
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
-        foreach (var mark in markers) mark.Destroy();
+        foreach (var previousMarker in markers) previousMarker.Destroy();
         markers.Clear();
         yield return Wait.Seconds(delay);
         foreach (var attachPoint in Spots) markers.Add(marker.Copy(at: attachPoint.Transform.Position, isActive: true));
@@ -131,13 +142,13 @@ public sealed class CountingGame : Component
     {
         var prop = (BaseProp)touchable;
         Room.ResetTimeout();
-        var free = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
-        if (free is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
+        var freeSpot = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
+        if (freeSpot is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
         if (prop.AttachPoint == templateOriginalPoint)
         {
-            if (!door.IsOpen || free is null) return;
+            if (!door.IsOpen || freeSpot is null) return;
             Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-            Run(JumpTo(prop, free));
+            Run(JumpTo(prop, freeSpot));
         }
         else if (prop != Waiting)
         {
@@ -151,13 +162,18 @@ public sealed class CountingGame : Component
         prop.Detach();
         prop.IsTouchable = false;
         attachPoint.ReserveFor(prop);
-        var position = prop.Transform.Position;
-        var rotation = prop.Transform.Rotation;
-        yield return Over(jumpDuration, progress => prop.Transform.SetPose(
-            Vector3.Lerp(position, attachPoint.Transform.Position, progress).Add(y: propJumpCurve.Evaluate(progress) * jumpMultiplier),
-            Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
+        var startPosition = prop.Transform.Position;
+        var startRotation = prop.Transform.Rotation;
+        yield return Over(jumpDuration, progress =>
+        {
+            float height = propJumpCurve.Evaluate(progress) * jumpMultiplier;
+            var position = Vector3.Lerp(startPosition, attachPoint.Transform.Position, progress).Add(y: height);
+            var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress));
+            prop.Transform.SetPose(position, rotation);
+        });
         attachPoint.CancelReservationFor(prop);
         prop.IsTouchable = true;
+        // If the round has changed meanwhile, the spot may not be in use any more.
         prop.AttachToPoint(Spots.Contains(attachPoint) ? attachPoint : templateOriginalPoint);
     }
 
@@ -177,19 +193,19 @@ public sealed class CountingGame : Component
 
     void CompleteRound()
     {
-        int won = CurrentRound;
-        var things = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
-        CurrentRound = won % Rounds + 1;
+        int completedRound = CurrentRound;
+        var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
+        CurrentRound = completedRound % Rounds + 1;
         ChooseKind();
         Restart(ref revealing, RevealMarkers(1.3f));
         Restart(ref spawning, CloseAndSpawn());
-        foreach (var prop in things)
+        foreach (var prop in placedProps)
         {
             prop.IsTouchable = false;
             prop.Detach();
             Run(SuckUp(prop));
         }
-        OnRoundComplete?.Invoke(won);
+        OnRoundComplete?.Invoke(completedRound);
     }
 
     IEnumerator<Wait> SuckUp(BaseProp prop)
@@ -200,7 +216,7 @@ public sealed class CountingGame : Component
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
-    /// <summary>The next kind comes behind a shut door, whoever has shut it.</summary>
+    /// <summary>Closes the door, and puts the first object of the next round into the cupboard.</summary>
     IEnumerator<Wait> CloseAndSpawn()
     {
         yield return Wait.Seconds(.2f);

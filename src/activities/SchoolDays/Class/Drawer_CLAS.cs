@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A drawer full of confetti.</summary>
+/// <summary>Drawer of the cupboard, which emits confetti when opened.</summary>
 public sealed class Drawer_CLAS : SlidingDrawer
 {
     public ParticleSystem drawerConfetti = null!;
@@ -12,6 +12,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
         openZ = -.75f;
     }
 
+    /// <summary>Closes the drawer at once.</summary>
     public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
 
     protected override void HandleOpened()

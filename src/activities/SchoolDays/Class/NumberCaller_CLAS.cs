@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The big block that shows how many are wanted, and says it.</summary>
+/// <summary>Block that shows how many objects are needed in the counting game.</summary>
 public sealed class NumberCaller_CLAS : AbstractTouchable
 {
-    /// <summary>Shows the number on the block.</summary>
+    /// <summary>Renderer of the number.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>For 1 to 9.</summary>
+    /// <summary>Models of the numbers from 1 to 9.</summary>
     public Model[] numbers = [];
 
     public void ChangeNumber(int number)
@@ -14,7 +14,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
         if (number >= 1 && number <= numbers.Length) face.Model = numbers[number - 1];
     }
 
-    /// <summary>Grows for a moment. No tap counts meanwhile.</summary>
+    /// <summary>Grows for a moment. The block cannot be touched meanwhile.</summary>
     public void Pulse()
     {
         if (!IsTouchable) return;

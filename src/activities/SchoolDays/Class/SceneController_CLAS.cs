@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Runs the classroom: the counting game, the story, the toilet, and all that can be touched between them.</summary>
+/// <summary>Controls the classroom with the counting game, the story, the toilet and the rocking horse.</summary>
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
-    /// <summary>Seconds by which the teacher stands where a finger has put him.</summary>
+    /// <summary>Time after a drag until the teacher has landed on the floor, in seconds.</summary>
     const float Landing = 1.2f;
 
-    /// <summary>The teacher and the children who walk.</summary>
+    /// <summary>Teacher and children, except the child in the wheelchair.</summary>
     public List<Tottle_CLAS> figs = [];
 
     public WheelChairKid_CLAS wheelChairFig = null!;
@@ -19,7 +19,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public RockingHorse_CLAS rockingHorse = null!;
     public CelebrationConfetti confetti = null!;
 
-    Coroutine? steppingOut;
+    Coroutine? revealingChildren;
 
     public override void HandleTransitionIn()
     {
@@ -52,6 +52,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
     }
 
+    /// <summary>Stops the sounds of the final celebration.</summary>
     public void EndCheers()
     {
         Sound.Stop(SFX.default_kids_cheer);
@@ -76,23 +77,27 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
             {
                 if (story.IsReading) story.Stop();
             };
-            teacher.OnDragEnd += (_, _) => Restart(ref steppingOut, StepOutFromBehind(teacher));
+            teacher.OnDragEnd += (_, _) => Restart(ref revealingChildren, RevealChildrenBehind(teacher));
         }
-        rockingHorse.OnRock += () =>
-        {
-            if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable)
-                wheelChairFig.EnableRHAttachment();
-        };
+        rockingHorse.OnRock += PutWheelchairKidOnHorse;
         base.OnStarted();
     }
 
-    /// <summary>The teacher is so tall that he hides even those who stand far behind him.</summary>
-    IEnumerator<Wait> StepOutFromBehind(Tottle_CLAS teacher)
+    /// <summary>Moves children out from behind the teacher, who is tall enough to hide them completely.</summary>
+    IEnumerator<Wait> RevealChildrenBehind(Tottle_CLAS teacher)
     {
         yield return Wait.Seconds(Landing);
         foreach (IRepositionable child in figs.Append(wheelChairFig))
-            if (child != teacher && child is { Transform.Object.IsActive: true, CanStepAside: true })
-                yield return Wait.For(FreeSpaceSearch.Find(child, inFullView: true));
+        {
+            if (child == teacher || child is not { Transform.Object.IsActive: true, CanStepAside: true }) continue;
+            yield return Wait.For(FreeSpaceSearch.Find(child, inFullView: true));
+        }
+    }
+
+    void PutWheelchairKidOnHorse()
+    {
+        if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable)
+            wheelChairFig.EnableRHAttachment();
     }
 
     void HandleNumberCallingBlockTap()
@@ -108,13 +113,15 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         foreach (var figure in figs.Append(wheelChairFig.Present)) figure.WhenIdle(() => figure.Celebrate());
-        if (round < 9) Sound.PlayIfIdle(SFX.sd_mini_success);
-        else After(1, () =>
-        {
-            confetti.RevealConfetti();
-            if (!IsActiveScene) return;
-            Sound.PlayIfIdle(SFX.default_kids_cheer);
-            Sound.PlayIfIdle(SFX.default_fireworks_mixed);
-        });
+        if (round < CountingGame.Rounds) Sound.PlayIfIdle(SFX.sd_mini_success);
+        else After(1, CelebrateLastRound);
+    }
+
+    void CelebrateLastRound()
+    {
+        confetti.RevealConfetti();
+        if (!IsActiveScene) return;
+        Sound.PlayIfIdle(SFX.default_kids_cheer);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
     }
 }

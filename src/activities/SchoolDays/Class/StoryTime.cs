@@ -1,27 +1,34 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A tap on the book, and it jumps into the teacher's hands. All gather on the rug and listen until the story is over.</summary>
+/// <summary>
+/// Story time. A tap on the book makes it jump into the teacher's hands. All children sit down on the rug and listen until the story is
+/// over.
+/// </summary>
 public sealed class StoryTime : Component
 {
+    /// <summary>Time after the teacher has taken the book until all sit down, in seconds.</summary>
     const float GatherDelay = .4f;
-    const float Length = 8;
+
+    /// <summary>Duration of the story, in seconds.</summary>
+    const float StorySeconds = 8;
 
     public BaseProp book = null!;
     public PropHoldPoint TeacherBookHoldPoint = null!;
     public KeyCurve propJumpCurve = Utils.JumpCurve;
     public float jumpDuration = 1;
 
-    /// <summary>With the teacher and the child in the wheelchair.</summary>
+    /// <summary>All figures that sit down for the story, including the teacher.</summary>
     public List<Tottle_CLAS> listeners = [];
 
     Coroutine? reading;
     Coroutine? jumping;
 
+    /// <summary>Whether the teacher holds the book.</summary>
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
-    /// <summary>The book goes home, and all get up.</summary>
+    /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
     public void Stop()
     {
         jumping?.Stop();
@@ -32,7 +39,7 @@ public sealed class StoryTime : Component
         foreach (var figure in listeners) figure.LeaveCircle();
     }
 
-    /// <summary>Nobody reads on, and all stay where they are.</summary>
+    /// <summary>Stops the voice of the teacher. All figures stay where they are.</summary>
     public void StopReading()
     {
         reading?.Stop();
@@ -56,18 +63,21 @@ public sealed class StoryTime : Component
 
     IEnumerator<Wait> JumpToTeacher()
     {
-        // Whoever waves or cheers takes no book.
+        // The teacher cannot take the book while waving or cheering.
         yield return Wait.Until(() => TeacherBookHoldPoint.IsAvailable);
         var hand = TeacherBookHoldPoint.Transform;
         book.IsTouchable = false;
-        // It may be on its way home.
+        // The book may still be moving back to its place.
         Tweening.Kill(book.Transform);
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
-        var position = book.Transform.Position;
-        var rotation = book.Transform.Rotation;
-        yield return Over(jumpDuration, progress => book.Transform.SetPose(
-            Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress)),
-            Quaternion.Normalize(Quaternion.Lerp(rotation, hand.Rotation, progress))));
+        var startPosition = book.Transform.Position;
+        var startRotation = book.Transform.Rotation;
+        yield return Over(jumpDuration, progress =>
+        {
+            var position = Vector3.Lerp(startPosition, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress));
+            var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, hand.Rotation, progress));
+            book.Transform.SetPose(position, rotation);
+        });
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);
@@ -79,14 +89,18 @@ public sealed class StoryTime : Component
         Room.ResetTimeout();
         yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
-            if (figure.Object.IsActive) figure.JoinCircle(() =>
-            {
-                Room.ResetTimeout();
-                if (figure.TottleType == Tottle_CLAS.FigType.Adult && Room.IsActiveScene)
-                    Sound.PlayIfIdle(VO.sd_classroom_story_loop, figure.Transform);
-            });
-        yield return Wait.Seconds(Length);
+        {
+            if (figure.Object.IsActive) figure.JoinCircle(() => HandleSeated(figure));
+        }
+        yield return Wait.Seconds(StorySeconds);
         Room.ResetTimeout();
         Stop();
+    }
+
+    void HandleSeated(Tottle_CLAS figure)
+    {
+        Room.ResetTimeout();
+        if (figure.TottleType == Tottle_CLAS.FigType.Adult && Room.IsActiveScene)
+            Sound.PlayIfIdle(VO.sd_classroom_story_loop, figure.Transform);
     }
 }

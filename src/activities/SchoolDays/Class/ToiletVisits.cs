@@ -1,24 +1,31 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The toilet of the classroom. Whoever is put there has it in peace: the camera looks at a picture on the wall until the hands are washed.
+/// Toilet of the classroom. While a figure uses it, the camera shows a picture on the wall instead, until the figure has washed its hands.
 /// </summary>
 public sealed class ToiletVisits : Component
 {
     const float StartDelay = .5f;
-    const float Step = 2;
+
+    /// <summary>Duration of each step of a visit, in seconds.</summary>
+    const float StepSeconds = 2;
+
     const float CameraSeconds = 1;
 
-    static readonly string[] steps = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
+    /// <summary>Sounds of the steps of a visit.</summary>
+    static readonly string[] stepSounds =
+        [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
-    /// <summary>For those who walk, and for the wheelchair. One is taken while the other is in use.⧉2</summary>
+    /// <summary>Seat for figures without a wheelchair. Only one of the two attach points can be occupied at a time.</summary>
     public AttachPoint toiletAttachPoint = null!;
+
+    /// <summary>Place in front of the toilet for the wheelchair.</summary>
     public AttachPoint wheelChairToiletSpot = null!;
 
-    /// <summary>What the camera looks at meanwhile.</summary>
+    /// <summary>Picture on the wall that the camera shows during a visit.</summary>
     public Transform cameraToiletTransform = null!;
 
-    /// <summary>What drifts into the picture at each of the three steps.</summary>
+    /// <summary>Effects in front of the picture, one for each step of a visit.</summary>
     public List<ParticleSystem> effects = [];
 
     public ParticleSystem soapParticles = null!;
@@ -32,18 +39,18 @@ public sealed class ToiletVisits : Component
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
-    /// <summary>Whoever sits there is set down beside it.</summary>
+    /// <summary>Ends a visit and sets the figure down beside the toilet.</summary>
     public void End()
     {
         foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
-    /// <summary>Whoever sits there stays, and nothing is heard of him any more.</summary>
+    /// <summary>Stops the sounds of a visit. The figure stays where it is.</summary>
     public void Stop()
     {
         visit?.Stop();
-        foreach (string sound in steps) Sound.Stop(sound);
+        foreach (string sound in stepSounds) Sound.Stop(sound);
     }
 
     protected override void OnStarted()
@@ -53,7 +60,7 @@ public sealed class ToiletVisits : Component
             seat.OnItemAttached += HandleAttached;
             seat.OnItemDetached += HandleDetached;
         }
-        AllowBoth();
+        EnableBothPoints();
         soapBox.Touched += () =>
         {
             Room.ResetTimeout();
@@ -66,7 +73,7 @@ public sealed class ToiletVisits : Component
         };
     }
 
-    void AllowBoth()
+    void EnableBothPoints()
     {
         foreach (var figure in figs) figure.AddAttachPoint(toiletAttachPoint);
         wheelChairFig.AddAttachPoint(wheelChairToiletSpot);
@@ -78,7 +85,9 @@ public sealed class ToiletVisits : Component
         Room.ResetTimeout();
         if (seat == toiletAttachPoint) wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
         else
+        {
             foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
+        }
         Restart(ref visit, Visit(visitor, seat));
     }
 
@@ -87,7 +96,7 @@ public sealed class ToiletVisits : Component
         Room.ResetTimeout();
         Stop();
         Mobbi.SubSceneSession.Of(this).Camera.ReturnToDefault(CameraSeconds);
-        AllowBoth();
+        EnableBothPoints();
     }
 
     IEnumerator<Wait> Visit(Tottle_CLAS visitor, AttachPoint seat)
@@ -95,15 +104,15 @@ public sealed class ToiletVisits : Component
         yield return Wait.Seconds(StartDelay);
         var camera = Mobbi.SubSceneSession.Of(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
-        yield return Wait.Seconds(Step);
-        for (int i = 0; i < steps.Length; i++)
+        yield return Wait.Seconds(StepSeconds);
+        for (int i = 0; i < stepSounds.Length; i++)
         {
-            Sound.PlayIfIdle(steps[i], visitor.Transform);
+            Sound.PlayIfIdle(stepSounds[i], visitor.Transform);
             effects[i].Play();
-            yield return Wait.Seconds(Step);
+            yield return Wait.Seconds(StepSeconds);
             Room.ResetTimeout();
         }
-        // This ends the visit, and the camera comes back.
+        // This detaches the figure, which stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
     }
 }

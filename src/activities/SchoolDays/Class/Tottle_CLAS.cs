@@ -1,28 +1,31 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Somebody of the class, with a seat on the story rug.</summary>
+/// <summary>Figure in the classroom, with its own seat for story time.</summary>
 public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }
 
-    /// <summary>The seat on the rug, and the spot beside the toilet.⧉2</summary>
+    /// <summary>Seat for story time.</summary>
     public AttachPoint assemblePoint = null!;
+
+    /// <summary>Place where the figure is set down after a visit to the toilet.</summary>
     public AttachPoint toiletJumpPoint = null!;
 
-    /// <summary>The one who is grown up reads the story.</summary>
+    /// <summary>Whether the figure is a child or the teacher.</summary>
     public FigType TottleType;
 
-    /// <summary>Goes to the rug and sits down to listen, or to read.</summary>
+    /// <summary>Makes the figure walk to its seat for story time and sit down.</summary>
+    /// <param name="seated">Called when the figure sits.</param>
     public void JoinCircle(Action seated) => Do(task => SitDown(task, seated));
 
-    /// <summary>Gets up from the rug, or down from the stool.</summary>
+    /// <summary>Makes the figure get up from its seat, if it sits there.</summary>
     public void LeaveCircle()
     {
         StopTask();
         if (AttachPoint == assemblePoint) Do(GetUp);
     }
 
-    /// <summary>Is set down beside the toilet.</summary>
+    /// <summary>Sets the figure down beside the toilet.</summary>
     public virtual void JumpOffToilet()
     {
         Detach();
@@ -33,7 +36,7 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
-        // Nobody hops with a book in both hands.
+        // The teacher cannot hop off a seat while holding the book, so the figure is set down directly.
         if (IsAttached)
         {
             Detach();
@@ -48,7 +51,7 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> GetUp(FigureTask task)
     {
-        // A wheelchair does not hop.
+        // A wheelchair cannot hop.
         if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => FloorAt(0, -.4f), .25f, .4f);
         else Detach();
         yield return task.TurnTo(Viewer);

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A wash basin whose tap runs for a moment.</summary>
+/// <summary>Wash basin. A tap turns the water on for some seconds, or off again.</summary>
 public sealed class WaterStream_CLAS : Component, IPointerClick
 {
-    const float Seconds = 2;
+    const float FlowSeconds = 2;
 
     public ParticleSystem water = null!;
 
@@ -22,7 +22,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
         water.Play();
         Object.Animate("Open");
         Sound.PlayIfIdle(SFX.sd_bathroom_sink_sequence, Transform);
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.Seconds(FlowSeconds);
         TurnOff();
     }
 

@@ -1,33 +1,34 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// A child in a wheelchair, which stays parked while the child rides the rocking horse. A tap on it brings the child back.
+/// Child in a wheelchair. When the child rides the rocking horse, a second figure without the wheelchair takes its place, and an empty
+/// wheelchair waits beside the horse.
 /// </summary>
 public sealed class WheelChairKid_CLAS : Tottle_CLAS
 {
-    /// <summary>The same child without the wheelchair, for the saddle.</summary>
+    /// <summary>Figure of the same child without the wheelchair, for the rocking horse.</summary>
     public Tottle_CLAS rider = null!;
 
-    /// <summary>The empty wheelchair.</summary>
+    /// <summary>Empty wheelchair. A tap on it brings the child back.</summary>
     public TapResponse fakeWheelChair = null!;
 
-    /// <summary>The saddle.</summary>
+    /// <summary>Saddle of the rocking horse.</summary>
     public AttachPoint RockingHorseAP = null!;
 
-    /// <summary>Where the wheelchair waits beside the horse.</summary>
+    /// <summary>Place for the wheelchair beside the rocking horse.</summary>
     public AttachPoint WheelChairSpot = null!;
 
     public bool IsRiding => rider.Object.IsActive;
 
-    /// <summary>Whoever celebrates or listens now.</summary>
+    /// <summary>Figure that currently represents the child: the rider or this one.</summary>
     public Tottle_CLAS Present => IsRiding ? rider : this;
 
+    /// <summary>Puts the child on the rocking horse.</summary>
     public void EnableRHAttachment()
     {
         if (IsRiding) return;
         StopTask();
-        var target = Transform;
-        fakeWheelChair.Transform.SetPose(target.Position, target.Rotation);
+        fakeWheelChair.Transform.SetPose(Transform.Position, Transform.Rotation);
         fakeWheelChair.Object.IsActive = true;
         rider.Object.IsActive = true;
         rider.IsDraggable = false;
@@ -35,6 +36,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         Object.IsActive = false;
     }
 
+    /// <summary>Brings the child back from the rocking horse into the wheelchair.</summary>
     public void EnableRHDetachment()
     {
         if (!IsRiding) return;
@@ -47,7 +49,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         AttachToPoint(WheelChairSpot);
     }
 
-    /// <summary>Rolls away from the toilet.</summary>
+    /// <summary>Makes the child roll away from the toilet.</summary>
     public override void JumpOffToilet()
     {
         Detach();

@@ -1,11 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Somebody of the school, who can also ride a scooter and walk on the spot.</summary>
+/// <summary>Small figure in the school. It can also ride a scooter and walk on the spot.</summary>
 public class Tottle_SD : PracticeFigure
 {
-    /// <summary>Both hands at the handles.</summary>
+    /// <summary>Raises both arms to the handlebar of a scooter.</summary>
     public void RideScooker() => animator.LiftArms(.5f);
 
+    /// <summary>Plays the walk animation without moving. Another script moves the figure.</summary>
     public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
     public void StopWalkInPlace() => animator.WalkingSpeed = 0;

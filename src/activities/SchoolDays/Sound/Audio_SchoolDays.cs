@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of all sounds and voices of the activity. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not
+/// play the same sound several times at once.
 /// </summary>
 public static class Audio_SchoolDays
 {

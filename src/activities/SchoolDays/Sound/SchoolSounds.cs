@@ -3,11 +3,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The tunes of the lessons. On the bus and in the yard the school's own song is heard, which all sets know.</summary>
+/// <summary>
+/// Music and sounds of the art class and the classroom. The bus and the yard use the song of the school, which is available in all
+/// activities.
+/// </summary>
 static class SchoolSounds
 {
     const string Stickers = """
-        # Tongue out, hands busy: a round for two that can be sung at home.
+        # A calm round for two instruments, for busy hands.
         tempo 94
         part melody  kalimba  0.84
         part answer  marimba  0.61
@@ -61,7 +64,7 @@ static class SchoolSounds
         ],
     };
 
-    /// <summary>To and fro on rough paper.</summary>
+    /// <summary>Sound of a crayon that moves back and forth on rough paper.</summary>
     static Audio Scribble(SoundName name) =>
         Noise.Pink(.42, name.Random).BandPass(((Curve)1700).Wobble(11, .35), .8) * Curve.Swell(.03, .16).Wobble(11, .7);
 }

@@ -1,11 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Keeps the empty yard company, and flies off when the children come.</summary>
+/// <summary>Bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
+    /// <summary>Time before the end of a flight at which the bird turns to the camera, in seconds.</summary>
     const float LandingTime = .4f;
 
+    /// <summary>Off-screen position of the bird during the break.</summary>
     public Transform initialPosition = null!;
+
+    /// <summary>Position of the bird while the yard is empty.</summary>
     public Transform landPosition = null!;
     public Animator animator = null!;
     public float flyingDuration = 4;
@@ -39,10 +43,10 @@ public sealed class Bird_BELL : AbstractTappable
         animator.SetBool("Flying", true);
         animator.SetTrigger("Bounce");
         yield return Wait.For(Transform.RotateTo(Angle.LookRotation(target.Position - Transform.Position), rotationDuration));
-        var way = Transform.MoveTo(target.Position, flyingDuration);
+        var movement = Transform.MoveTo(target.Position, flyingDuration);
         yield return Wait.Seconds(flyingDuration - LandingTime);
         Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
-        yield return Wait.For(way);
+        yield return Wait.For(movement);
         animator.SetBool("Flying", false);
     }
 }

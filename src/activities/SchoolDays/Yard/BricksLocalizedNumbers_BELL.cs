@@ -1,8 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A field of the hopscotch. It says its number.</summary>
+/// <summary>Square of the hopscotch, which speaks its number when tapped.</summary>
 public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
 {
+    /// <summary>Number from 1 to 10.</summary>
     public int number = -1;
 
     protected override void HandleTap()

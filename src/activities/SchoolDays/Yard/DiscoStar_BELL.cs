@@ -1,10 +1,10 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The star that begins the disco once everybody is out in the yard, and ends it.</summary>
+/// <summary>Star on the wall. A tap starts or ends a disco while everybody is in the yard.</summary>
 public sealed class DiscoStar_BELL : AbstractTappable
 {
-    // Seconds between two taps that count.
-    const float Pause = 5;
+    /// <summary>Time during which the star ignores taps after it has started or ended a disco, in seconds.</summary>
+    const float TapCooldown = 5;
 
     public List<ParticleSystem> starParticles = [];
     public DiscoBall discoBall = null!;
@@ -12,7 +12,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Ball and light of a disco that has ended.</summary>
+    /// <summary>Hides the disco ball, and resets light and particles.</summary>
     public void StopDisco()
     {
         foreach (var sparks in starParticles) sparks.Stop();
@@ -35,14 +35,14 @@ public sealed class DiscoStar_BELL : AbstractTappable
     {
         if (!Yard.CanStartDisco)
         {
-            // As long as there is nobody to dance, it only sways.
+            // Before everybody is in the yard, the star only swings.
             Transform.PunchRotation(new(0, 0, 25), 1, 4);
             Sound.Restart(SFX.default_star_ping, Transform);
             return;
         }
         Yard.ResetTimeout();
         IsTouchable = false;
-        CallAfter(Pause, () => IsTouchable = true);
+        CallAfter(TapCooldown, () => IsTouchable = true);
         if (Yard.IsDiscoDancing)
         {
             Yard.StopDisco();

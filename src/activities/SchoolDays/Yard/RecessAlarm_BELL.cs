@@ -1,17 +1,25 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The school bell. It calls everybody out to play, or in again, and rings until all are there.</summary>
+/// <summary>School bell: a button that calls everybody out into the yard, or inside again. It rings until all have arrived.</summary>
 public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    const float Swing = 5;
+    /// <summary>Largest angle of the shaking bell, in degrees.</summary>
+    const float MaxAngle = 5;
+
+    /// <summary>Duration of each movement of the shaking bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
+    /// <summary>Object of the button.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
+
+    /// <summary>Picture of the ringing bell.</summary>
     public Texture ringing = null!;
+
+    /// <summary>Picture of the silent bell.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;
@@ -22,7 +30,7 @@ public sealed class RecessAlarm_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Wired to the click of the button.</summary>
+    /// <summary>Starts or ends the break. Called when the player taps the button.</summary>
     public void OnTouchedBellButton()
     {
         Sound.PlayIfIdle(SFX.sd_school_bell);
@@ -39,13 +47,16 @@ public sealed class RecessAlarm_BELL : Component
         }
     }
 
-    /// <summary>Rings by itself when the child first comes. A press is still possible.</summary>
+    /// <summary>Rings at the player's first visit. The button stays enabled.</summary>
     public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
+    /// <summary>Called when everybody has arrived in the yard.</summary>
     public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
 
+    /// <summary>Called when all children have gone inside.</summary>
     public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
+    /// <summary>Continues to ring when the player returns to the sub-scene.</summary>
     public void BackOnScene()
     {
         if (!IsRinging) return;
@@ -53,6 +64,7 @@ public sealed class RecessAlarm_BELL : Component
         Restart(ref shaking, ShakeBell());
     }
 
+    /// <summary>Shows or hides the button.</summary>
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
     void SetState(BellStates state, bool rings)
@@ -67,8 +79,12 @@ public sealed class RecessAlarm_BELL : Component
 
     IEnumerator<Wait> ShakeBell()
     {
-        var target = image.Transform;
-        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(target.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
-        target.RotateLocalTo(default(Vector3), SwingSeconds);
+        float angle = -MaxAngle;
+        while (IsRinging)
+        {
+            yield return Wait.For(image.Transform.RotateLocalTo(new Vector3(0, 0, angle), SwingSeconds));
+            angle = -angle;
+        }
+        image.Transform.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 }

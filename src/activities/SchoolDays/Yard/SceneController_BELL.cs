@@ -3,11 +3,12 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The break. The bell calls everybody out and in again; meanwhile they play on the whale, the swing, the see-saw and the rocket, and dance
-/// once the star is tapped.
+/// Controls the break in the yard. The bell calls everybody out and in. Meanwhile the figures play on the whale, the swing, the see-saw and
+/// the rocket, and dance when the player taps the star.
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
+    /// <summary>Distance from the centre of the yard beyond which a figure may be off the screen, in units.</summary>
     const float YardHalfWidth = 6;
 
     public WhaleController_BELL whaleSlide = null!;
@@ -16,12 +17,12 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CountDownCanvas_BELL countDownCanvas = null!;
     public Swing_BELL swing = null!;
 
-    /// <summary>Without the teacher.</summary>
+    /// <summary>All children, without the teacher.</summary>
     public List<Tottle_BELL> kids = [];
 
     public Tottle_BELL teacher = null!;
 
-    /// <summary>Where those land who jump off the swing.</summary>
+    /// <summary>Position where figures land who hop off the swing.</summary>
     public Transform swingJumpPoint = null!;
 
     public RecessAlarm_BELL bell = null!;
@@ -29,18 +30,19 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CelebrationConfetti celebration = null!;
     public Bird_BELL bird = null!;
 
-    /// <summary>Plays the music of the yard.</summary>
+    /// <summary>Source of the background music.</summary>
     public SoundSource music = null!;
 
     NumberReader? numbers;
     bool hasSettedScene;
 
+    /// <summary>Whether there is a disco.</summary>
     public bool IsDiscoDancing { get; private set; }
 
-    /// <summary>Everybody is out in the yard.</summary>
+    /// <summary>Whether everybody is in the yard, so that a disco can start.</summary>
     public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    /// <summary>Whoever comes off a ride now goes on playing.</summary>
+    /// <summary>Whether the figures are in the yard or on their way there.</summary>
     public bool IsBreak =>
         bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
@@ -87,20 +89,23 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in Everybody) figure.LeaveScene();
     }
 
-    /// <summary>A free place to play, for somebody who has been tapped; none if all are taken.</summary>
+    /// <summary>Returns a free place on random equipment, or null if all places are taken.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
     {
-        (AttachPoint?, PlaygroundArea) whale = (Free(whaleSlide.AttachPoints), PlaygroundArea.Whale);
-        List<(AttachPoint? Point, PlaygroundArea Area)> places =
-        [
-            whale, (Free(seeSaw.Attachpoints), PlaygroundArea.SeeSaw), (Free([swing.attachPoint]), PlaygroundArea.Swing),
-            // The teacher slides all the more often.
-            figure.IsKid ? (rocket.TakesKids ? Free([rocket.attachpoint]) : null, PlaygroundArea.Rocket) : whale,
-        ];
-        places.RemoveAll(static place => place.Point is null);
-        return places.Count > 0 && Chance.Pick(places) is { Point: { } point, Area: var area } ? (point, area) : null;
+        List<(AttachPoint Point, PlaygroundArea Area)> freeSpots = [];
+        AddFreeSpot(whaleSlide.AttachPoints, PlaygroundArea.Whale);
+        AddFreeSpot(seeSaw.Attachpoints, PlaygroundArea.SeeSaw);
+        AddFreeSpot([swing.attachPoint], PlaygroundArea.Swing);
+        // The teacher does not use the rocket, but is twice as likely to use the whale.
+        if (!figure.IsKid) AddFreeSpot(whaleSlide.AttachPoints, PlaygroundArea.Whale);
+        else if (rocket.TakesKids) AddFreeSpot([rocket.attachpoint], PlaygroundArea.Rocket);
+        return freeSpots.Count > 0 ? Chance.Pick(freeSpots) : null;
 
-        static AttachPoint? Free(List<AttachPoint> points) => points.FindLast(static point => point.IsAvailable);
+        void AddFreeSpot(List<AttachPoint> points, PlaygroundArea area)
+        {
+            var freePoint = points.FindLast(static point => point.IsAvailable);
+            if (freePoint is not null) freeSpots.Add((freePoint, area));
+        }
     }
 
     public void AddKidAttachPoint(AttachPoint point)
@@ -120,7 +125,9 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         Sound.Restart(SFX.default_fireworks_mixed, Transform);
         Sound.Restart(SFX.default_kids_cheer, Transform);
         foreach (var figure in Everybody)
+        {
             if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
+        }
     }
 
     public void StartDisco()
@@ -139,7 +146,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in Everybody) figure.BackFromDisco();
     }
 
-    /// <summary>From 1 to 10, in the language of the app.</summary>
+    /// <summary>Speaks a number from 1 to 10 in the language of the app.</summary>
     public void PlayNumberLocalizedSound(int number)
     {
         ResetTimeout();
@@ -152,26 +159,43 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         switch (bell.CurrentBellState)
         {
             case RecessAlarm_BELL.BellStates.KidsLeavingScene:
-                rocket.LaunchSequence();
-                // Whoever was held up sets out once more.
-                foreach (var kid in kids)
-                    if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
-                if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
+                SendKidsInside();
                 break;
-
             case RecessAlarm_BELL.BellStates.KidsOnScene:
-                // Whoever has made room for others may have left the picture.
-                foreach (var figure in Everybody)
-                    if (figure is { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }
-                        && MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
+                ReturnDistantFigures();
                 break;
-
             default:
-                if (!bell.IsRinging || kids.Exists(static kid => !kid.IsOnScene) || !teacher.IsOnScene) break;
-                bell.AllKidsOnScene();
-                ResetTimeout();
+                CheckArrivals();
                 break;
         }
+    }
+
+    void SendKidsInside()
+    {
+        rocket.LaunchSequence();
+        // Some children may have been interrupted on their way, or were on a ride when the bell rang.
+        foreach (var kid in kids)
+        {
+            if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
+        }
+        if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
+    }
+
+    /// <summary>Sends figures back to their places that have stepped aside for others and left the screen.</summary>
+    void ReturnDistantFigures()
+    {
+        foreach (var figure in Everybody)
+        {
+            if (figure is not { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }) continue;
+            if (MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
+        }
+    }
+
+    void CheckArrivals()
+    {
+        if (!bell.IsRinging || kids.Exists(static kid => !kid.IsOnScene) || !teacher.IsOnScene) return;
+        bell.AllKidsOnScene();
+        ResetTimeout();
     }
 
     void SetupScene()

@@ -1,33 +1,47 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>What stands in the yard, in the units of toys.</summary>
+/// <summary>Models of the equipment in the yard, and positions of its parts.</summary>
 static class YardToys
 {
-    /// <summary>The chute runs down the whale's nose to the left.</summary>
+    /// <summary>Bézier curve of the slide, from the top of the whale down its nose.</summary>
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.⧉6</summary>
+    /// <summary>Centre of the whale's head.</summary>
     public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
+
+    /// <summary>Top of the slide, where figures stand.</summary>
     public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0);
+
+    /// <summary>Seat on the whale's fin.</summary>
     public static readonly Vector3 Fin = new(-.3f, 1.5f, -2.35f);
+
+    /// <summary>Pivot of the whale's tail.</summary>
     public static readonly Vector3 Tail = new(4.55f, 2.35f, 0);
+
+    /// <summary>Centre of the hatch in the whale's side.</summary>
     public static readonly Vector3 Hatch = new(1.2f, 1.85f, -1.78f);
+
+    /// <summary>Point where water comes out of the whale.</summary>
     public static readonly Vector3 Blowhole = new(.5f, 3.85f, 0);
 
     public const float HeadRadius = 2.1f;
     public const float HatchRadius = .85f;
     public const float SwingBarHeight = 4.6f;
+
+    /// <summary>Height of the swing's seat relative to the bar from which it hangs.</summary>
     public const float SwingSeatOffset = -3.35f;
 
-    /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
+    /// <summary>Chalk drawing of a sun, a flower and a fish.</summary>
     public static readonly Texture Chalk = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
         <g stroke='#fff6c8'><circle cx='150' cy='150' r='52'/>
         <path d='M150 70 V34 M150 230 V266 M70 150 H34 M230 150 H266 M94 94 L68 68 M206 206 L232 232 M94 206 L68 232 M206 94 L232 68'/></g>
         <path stroke='#fff' d='M500 190 V276 M500 240 q-40 -6 -52 -36 M500 250 q36 -4 46 -28'/>
-        <path stroke='#ffd9ec' d='M500 108 q-46 -66 0 -82 q46 16 0 82 q66 -46 82 0 q-16 46 -82 0 q46 66 0 82 q-46 -16 0 -82 q-66 46 -82 0 q16 -46 82 0'/>
-        <g stroke='#d6f1ff'><path d='M740 160 q84 -104 176 0 q-92 104 -176 0 l-52 -52 v104 z'/><path d='M868 138 h2 M800 128 q26 32 0 64'/></g>
+        <path stroke='#ffd9ec' d='M500 108 q-46 -66 0 -82 q46 16 0 82 q66 -46 82 0 q-16 46 -82 0 q46 66 0 82
+            q-46 -16 0 -82 q-66 46 -82 0 q16 -46 82 0'/>
+        <g stroke='#d6f1ff'><path d='M740 160 q84 -104 176 0 q-92 104 -176 0 l-52 -52 v104 z'/>
+        <path d='M868 138 h2 M800 128 q26 32 0 64'/></g>
         </g></svg>
         """, 1000, 300);
 
@@ -35,22 +49,26 @@ static class YardToys
     static readonly Colour light = new(0x7DB8F4);
     static readonly Colour belly = new(0xE4F2FB);
 
+    /// <summary>Whale with the slide, without its tail and hatch.</summary>
     public static readonly Model Whale = Model.Create(static mesh =>
     {
         mesh.In(skin.Shine(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
-            new(2.3f, 1.6f, 0, 1.35f),
-            new(3.9f, 1.65f, 0, .75f)],
+            new(2.3f, 1.6f, 0, 1.35f), new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
         mesh.In(belly.Shine(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
         mesh.In(belly.Mix(light, .6f));
-        for (int i = 0; i < 4; i++) mesh.AddTube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
+        // Grooves along the belly.
+        for (int i = 0; i < 4; i++)
         {
-            float x = -3.6f + k * .42f;
             float y = .35f + .3f * i;
-            return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(
-                1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2), .02f)));
-        })]);
-        // Its face, on the side of the viewer.
+            mesh.AddTube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
+            {
+                float x = -3.6f + k * .42f;
+                float depth = 1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2);
+                return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(depth, .02f)));
+            })]);
+        }
+        // The face is on the side of the camera.
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
         mesh.In(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), 7);
         mesh.In(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
@@ -60,16 +78,15 @@ static class YardToys
         mesh.In(light.Shine(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
         mesh.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
         mesh.In(light).AddTube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
-            Deck + new Vector3(1.1f, .95f, 0),
-            Deck + new Vector3(.95f, .95f, -.75f), Deck + new Vector3(.75f, -.1f, -.75f));
+            Deck + new Vector3(1.1f, .95f, 0), Deck + new Vector3(.95f, .95f, -.75f), Deck + new Vector3(.75f, -.1f, -.75f));
         mesh.In(skin.Mix(Palette.Night, .3f)).Turn(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
-        // What is behind the hatch.
+        // Dark opening behind the hatch, and its frame.
         using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z + .12f)) mesh.In(Palette.Night.Mix(skin, .3f)).Plaque(HatchRadius, .2f);
         using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z - .02f)) mesh.In(Palette.Honey).Hoop(HatchRadius + .06f, .12f, 32);
         DrawChute(mesh);
     });
 
-    /// <summary>Two flukes to sit on, around the place where it turns.</summary>
+    /// <summary>Tail of the whale, with two flukes to sit on. It is rotated about its pivot.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.In(skin.Shine(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
@@ -77,7 +94,7 @@ static class YardToys
         mesh.In(light).Both(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
     });
 
-    /// <summary>Hangs at its left rim.</summary>
+    /// <summary>Lid of the hatch. Its pivot is the hinge on the left.</summary>
     public static readonly Model HatchLeaf = Model.Create(static mesh =>
     {
         using (mesh.At(HatchRadius, 0, 0))
@@ -97,6 +114,7 @@ static class YardToys
         });
     });
 
+    /// <summary>Seat and ropes of the swing. The pivot is the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Both(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
@@ -115,7 +133,7 @@ static class YardToys
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
     });
 
-    /// <summary>A big red button below a screen.</summary>
+    /// <summary>Control panel of the rocket, with a red button and a screen.</summary>
     public static readonly Model Panel = Model.Create(static mesh =>
     {
         mesh.In(Palette.Plum.Shine(.4f)).Block(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
@@ -130,13 +148,14 @@ static class YardToys
             new(.5f, 2.5f, .41f));
     });
 
+    /// <summary>Launch pad of the rocket.</summary>
     public static readonly Model PadRing = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Revolve(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
         mesh.In(Palette.Honey).Turn(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f));
     });
 
-    /// <summary>For the rocket's round window, hung at its left rim.</summary>
+    /// <summary>Round door of the rocket. Its pivot is the hinge on the left.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
         using (mesh.At(1.12f, 0, 0))
@@ -147,7 +166,8 @@ static class YardToys
         }
     });
 
-    /// <summary>A field of the hopscotch, flat on the ground.</summary>
+    /// <summary>Square of the hopscotch with its number.</summary>
+    /// <param name="number">From 1 to 10.</param>
     public static Model Field(int number, Colour colour) => Model.Create(mesh =>
     {
         mesh.In(colour.Shine(.2f)).Box(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
@@ -163,26 +183,28 @@ static class YardToys
         }
     });
 
-    /// <summary>What a ringing bell throws to both sides.</summary>
+    /// <summary>Curved lines on both sides of a ringing bell.</summary>
     public static readonly Model RingingLines = Model.Create(static mesh => mesh.In(Palette.Honey).Both(1, side =>
     {
-        foreach (float far in stackalloc[] { .82f, 1.06f })
+        foreach (float radius in stackalloc[] { .82f, 1.06f })
             mesh.AddTube(.045f, 8, [.. Enumerable.Range(-3, 7)
-                .Select(i => new Vector3(side * far * MathF.Cos(i * .16f), .55f + far * MathF.Sin(i * .16f), 0))]);
+                .Select(i => new Vector3(side * radius * MathF.Cos(i * .16f), .55f + radius * MathF.Sin(i * .16f), 0))]);
     }));
 
     static void DrawChute(MeshBuilder mesh)
     {
-        const int Rails = 5;
-        var path = Enumerable.Range(0,
-            21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
+        // The slide consists of parallel tubes. The outermost ones are higher and form the rails.
+        const int Segments = 20;
+        const int TubesPerSide = 5;
+        var path = Enumerable.Range(0, Segments + 1)
+            .Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / (float)Segments))
             .ToArray();
-        for (int i = -Rails; i <= Rails; i++)
+        for (int i = -TubesPerSide; i <= TubesPerSide; i++)
         {
-            bool isRail = Math.Abs(i) == Rails;
-            Vector3 aside = new(0, isRail ? .14f : -.16f, .19f * i);
+            bool isRail = Math.Abs(i) == TubesPerSide;
+            Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * i);
             mesh.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f))
-                .AddTube(isRail ? .17f : .15f, 8, [.. path.Select(point => point + aside)]);
+                .AddTube(isRail ? .17f : .15f, 8, [.. path.Select(point => point + offset)]);
         }
     }
 }

@@ -2,11 +2,15 @@ using Mobbi.VyxWater;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>White sand at noon, a strip of turquoise sea, and a keyboard that one can walk on.</summary>
+/// <summary>
+/// Scene of the beach: white sand at noon and a strip of turquoise sea. A figure can walk on the keys of a huge keyboard.
+/// </summary>
 sealed class BeachScene : SubScene
 {
     const float KeyboardZ = .05f;
     const float ShoreZ = 13;
+
+    /// <summary>Z-coordinate of the row of instruments behind the keyboard.</summary>
     const float BandZ = 4.4f;
 
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
@@ -21,92 +25,102 @@ sealed class BeachScene : SubScene
         LightingZone.Lighting = LightingPresets.Noon;
         SetSoundscape(null, around: "beach");
         beach = AddController<SceneController_SUMM>();
-        Land();
-        Keys();
+        AddSea();
+        AddKeyboard();
         AddInstruments();
-        AddFriends();
+        AddDecorations();
     }
 
-    void Land()
+    void AddSea()
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = (ShoreZ + 1) / ToySize });
         Add(WaterEffects.Splashes);
-        // Lower, the sand would hide how it rolls.
+        // The sea is above the ground, or the sand would hide its waves. On the beach, the water turns into white foam.
         var sea = Add("Sea", new(0, 1, ShoreZ)).WithWaterSection(new(44, 2),
             "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
-            // It runs out on the sand.
             + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>");
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;
-        var taps = sea.Add<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.Add<SoundSource>()));
-        var surface = Add("Where the sea is touched", new(0, 1, ShoreZ));
-        surface.Touchable(new Vector3(44, 3, .4f));
-        surface.Add<PointerRelay>().Down = taps.OnFacePointerDown;
-        surface.Add<SwipeSurface>();
+        var splasher = sea.Add<TapWaterSplasher>(splasher =>
+        {
+            splasher.proceduralWater = sea;
+            splasher.aSource = sea.Add<SoundSource>();
+        });
+        var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
+        touchArea.Touchable(new Vector3(44, 3, .4f));
+        touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
+        touchArea.Add<SwipeSurface>();
         Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).WithTapResponse("sfx_default_harp_gliss_short");
     }
 
-    void Keys()
+    void AddKeyboard()
     {
-        var board = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
-        board.AddPart("Frame", BeachToys.Frame);
+        var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
+        keyboard.AddPart("Frame", BeachToys.Frame);
         var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
-        var mirel = beach.Mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
+        var mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
+        beach.Mirel = mirel;
         home.attachedItem = mirel;
-        // Whoever falls beside the keys sinks in the sand a little, which is low enough to be sent home.
+        // When Mirel falls off the keyboard, she sinks into the sand a little. A key then sends her home.
         mirel.groundLevel = -.05f;
-        var selector = beach.Instrument_Selector = board.Add<SUMM_Instrument_Selector>();
-        selector.keys = [.. notes.Select((note, i) =>
+        beach.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
+        Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
+        beach.Instrument_Selector.keys = keys;
+        mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
+    }
+
+    /// <summary>Adds a key with an attach point for Mirel.</summary>
+    /// <param name="home">Attach point to which Mirel returns from the key.</param>
+    Key AddKey(SceneObject keyboard, int index, string note, AttachPoint home)
+    {
+        var root = keyboard.AddChild($"Key {index + 1}", new((index - 3.5f) * BeachToys.KeySpacing, 0, 0));
+        var bar = root.AddPart("Bar", BeachToys.Bar(index));
+        var attachPoint = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
+        attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
+        // The distance is larger than usual, because the player drags Mirel by her middle and not by her feet.
+        attachPoint.snapDistance = .2f;
+        root.Touchable(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.LengthOf(index)), new(0, -.15f, 0));
+        return root.Add<Key>(key =>
         {
-            var key = board.AddChild($"Key {i + 1}", new((i - 3.5f) * BeachToys.KeySpacing, 0, 0));
-            var bar = key.AddPart("Bar", BeachToys.Bar(i));
-            var attachPoint = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
-            attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
-            // A finger has her by the middle, and the keys are high.
-            attachPoint.snapDistance = .2f;
-            key.Touchable(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
-            return key.Add<Key>(it =>
-            {
-                it.instrument = selector;
-                it.keyId = i + 1;
-                it.keyName = note;
-                it.keyTransform = bar.Transform;
-                it.attachPoint = attachPoint;
-                it.originalAttachPoint = home;
-                it.Mirel = mirel;
-                var input = key.Add<MobbiTouchInput>();
-                input.isLongPressable = false;
-                input.OnPlainTouch += it.PlaySounds;
-            });
-        })];
-        mirel.AddAttachPoints([home, .. selector.keys.Select(static key => key.attachPoint)]);
+            key.instrument = beach.Instrument_Selector;
+            key.keyId = index + 1;
+            key.keyName = note;
+            key.keyTransform = bar.Transform;
+            key.attachPoint = attachPoint;
+            key.originalAttachPoint = home;
+            key.Mirel = beach.Mirel;
+            var input = root.Add<MobbiTouchInput>();
+            input.isLongPressable = false;
+            input.OnPlainTouch += key.PlaySounds;
+        });
     }
 
     void AddInstruments()
     {
-        (string Name, float X, float Z, Colour Colour, Action<MeshBuilder> Draw)[] stands =
+        beach.Instrument_Selector.instrument =
         [
-            ("Xylophone", -4.4f, BandZ, Palette.Blossom, BeachToys.AddXylophone),
-            ("Steel drum", -1.5f, BandZ + .5f, Palette.Honey, BeachToys.AddSteelDrum),
-            ("Pipes", 1.5f, BandZ, Palette.Sky, BeachToys.AddPipes),
+            AddInstrument(KeyMode.xylophone, "Xylophone", new(-4.4f, 0, BandZ), Palette.Blossom, BeachToys.AddXylophone),
+            AddInstrument(KeyMode.steeldrum, "Steel drum", new(-1.5f, 0, BandZ + .5f), Palette.Honey, BeachToys.AddSteelDrum),
+            AddInstrument(KeyMode.pipes, "Pipes", new(1.5f, 0, BandZ), Palette.Sky, BeachToys.AddPipes),
         ];
-        beach.Instrument_Selector.instrument = [.. stands.Select((stand, id) =>
-        {
-            var sceneObject = Add(stand.Name, new(stand.X, 0, stand.Z), default, 1.25f);
-            sceneObject.AddRenderer(BeachToys.Stand(stand.Colour, stand.Draw));
-            sceneObject.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
-            return sceneObject.Add<Instrument>(it =>
-            {
-                it.selector = beach.Instrument_Selector;
-                it.id = id;
-                it.input = sceneObject.Add<MobbiTouchInput>();
-                it.input.isLongPressable = false;
-                it.input.OnPlainTouch += it.OnTap;
-            });
-        })];
     }
 
-    void AddFriends()
+    Instrument AddInstrument(KeyMode mode, string name, Vector3 position, Colour standColour, Action<MeshBuilder> draw)
+    {
+        var stand = Add(name, position, default, 1.25f);
+        stand.AddRenderer(BeachToys.Stand(standColour, draw));
+        stand.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
+        return stand.Add<Instrument>(instrument =>
+        {
+            instrument.selector = beach.Instrument_Selector;
+            instrument.id = (int)mode;
+            instrument.input = stand.Add<MobbiTouchInput>();
+            instrument.input.isLongPressable = false;
+            instrument.input.OnPlainTouch += instrument.OnTap;
+        });
+    }
+
+    void AddDecorations()
     {
         Add("Mirel's drum", new(4.5f, 0, BandZ)).AddRenderer(BeachToys.Stand(Palette.Poppy, static _ => { }));
         Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).WithTapResponse("sfx_sosu_tree_palm_rustle_tap");

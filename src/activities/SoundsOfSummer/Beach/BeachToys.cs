@@ -1,18 +1,19 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A keyboard as wide as the beach, and three instruments on drums of their own. All of it counts in units of the world.</summary>
+/// <summary>Models of the beach: the keyboard, and three instruments on round stands. Sizes are in world units.</summary>
 static class BeachToys
 {
-    /// <summary>Between two keys.</summary>
+    /// <summary>Distance between the centres of two keys, in units.</summary>
     public const float KeySpacing = 1.2f;
 
     static readonly Colour wood = new(0xE9B06B);
     static readonly Colour steel = new(0xA9C3DA);
 
+    /// <summary>Colours of the keys, from left to right.</summary>
     public static readonly Colour[] Rainbow =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>What the keys lie on.</summary>
+    /// <summary>Frame with bolts on which the keys lie.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.35f));
@@ -21,21 +22,22 @@ static class BeachToys
         mesh.In(Palette.Milk.Shine(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f),
-                    new(0, .26f));
+                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOffset(i)), 14, .04f,
+                    new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
     });
 
+    /// <summary>Returns the length of a key, in units. The index is zero-based, from left to right.</summary>
     public static float LengthOf(int key) => 3.3f - .13f * key;
 
-    /// <summary>Its top is at 0.</summary>
+    /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
     public static Model Bar(int key) => Model.Create(mesh =>
     {
         mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(KeySpacing - .1f, .3f, LengthOf(key)), .13f, 3);
         mesh.In(Palette.Milk.Shine(.8f));
-        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOf(key)), new Vector3(.13f, .07f, .13f), 5);
+        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOffset(key)), new Vector3(.13f, .07f, .13f), 5);
     });
 
-    /// <summary>A round stand with an instrument on it.</summary>
+    /// <summary>Returns the model of a round stand with an instrument on top.</summary>
     public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
     {
         mesh.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
@@ -44,7 +46,7 @@ static class BeachToys
         using (mesh.At(0, .56f, 0)) instrument(mesh);
     });
 
-    /// <summary>A small one that leans on two legs, with its bars to the viewer.</summary>
+    /// <summary>Adds a small xylophone that stands tilted towards the viewer.</summary>
     public static void AddXylophone(MeshBuilder mesh)
     {
         foreach (float x in stackalloc[] { -.6f, .45f }) mesh.In(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
@@ -58,25 +60,24 @@ static class BeachToys
         mesh.In(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
     }
 
-    /// <summary>A pan of steel with a dent for each note, tipped towards the viewer.</summary>
+    /// <summary>Adds a steel drum, tilted towards the viewer.</summary>
     public static void AddSteelDrum(MeshBuilder mesh)
     {
         mesh.In(Palette.Night.Mix(steel, .4f));
-        foreach (var direction in Angle.Directions(3)) mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f),
-            new(direction.X * .3f, .5f, direction.Y * .3f));
+        foreach (var direction in Angle.Directions(3))
+            mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
         using var _ = mesh.At(new Vector3(0, .85f, 0), pitch: -32);
-        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f),
-            new(.5f, -.14f),
-            new(0, -.2f));
-        mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
-            new(.98f, -.02f), new(.84f, -.02f));
+        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f,
+            new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f), new(0, -.2f));
+        mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f,
+            new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f), new(.84f, -.02f));
         mesh.In(Palette.Milk.Mix(steel, .35f).Shine(1));
-        foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f),
-            new Vector3(.2f, .07f, .2f), 6);
+        foreach (var direction in Angle.Directions(6))
+            mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
         mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
     }
 
-    /// <summary>Reeds from long to short, held by two bands.</summary>
+    /// <summary>Adds pan pipes: seven tubes from long to short, held by two bands.</summary>
     public static void AddPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
@@ -84,13 +85,12 @@ static class BeachToys
             float x = (i - 3) * .27f;
             float height = 1.75f - .15f * i;
             mesh.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
-            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height),
-                new(.085f, height - .15f),
-                new(0, height - .15f));
+            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f,
+                new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height), new(.085f, height - .15f), new(0, height - .15f));
         }
         mesh.In(Palette.Poppy.Shine(.4f)).Box(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
         mesh.In(Palette.Carrot.Shine(.4f)).Box(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
     }
 
-    static float BoltOf(int key) => LengthOf(key) * .31f;
+    static float BoltOffset(int key) => LengthOf(key) * .31f;
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>An instrument that lends the keyboard its sound.</summary>
+/// <summary>Instrument on the beach. A tap selects its sound for the keyboard.</summary>
 public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;
 
-    /// <summary>Of its <see cref="KeyMode"/>.</summary>
+    /// <summary>Numeric value of the instrument's <see cref="KeyMode"/>.</summary>
     public int id;
 
     public MobbiTouchInput input = null!;
@@ -17,5 +17,5 @@ public sealed class Instrument : Component
         selector.UpdateKeyMode(id);
     }
 
-    public void SetEnabled(bool on) => input.SetInteractive(on);
+    public void SetEnabled(bool isEnabled) => input.SetInteractive(isEnabled);
 }

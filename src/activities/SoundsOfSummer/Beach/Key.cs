@@ -1,41 +1,49 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A key of the big keyboard, with room for somebody to stand on. Whoever does goes home after a while.</summary>
+/// <summary>Key of the huge keyboard. The player can tap it, or put the figure Mirel on it. Mirel jumps home after a few seconds.</summary>
 public sealed class Key : Component
 {
-    // Below the sand by more than a hair.
+    /// <summary>Height below which Mirel has fallen off the keyboard and jumps home, in units.</summary>
     const float MinHeight = -.01f;
 
     public SUMM_Instrument_Selector instrument = null!;
 
-    /// <summary>From 1 on the left to 8.</summary>
+    /// <summary>Number of the key, from 1 on the left to 8.</summary>
     public int keyId = 1;
 
-    /// <summary>The note.</summary>
+    /// <summary>Name of the note, from A to G.</summary>
     public string keyName = "C";
 
-    /// <summary>What moves.</summary>
+    /// <summary>Part of the key that moves.</summary>
     public Transform keyTransform = null!;
 
+    /// <summary>Attach point on which Mirel stands.</summary>
     public AttachPoint attachPoint = null!;
+    /// <summary>Attach point to which Mirel jumps home.</summary>
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
+    /// <summary>Duration of the downward movement, and of the upward movement, in seconds.</summary>
     public float pushDownDuration = .1f;
+    /// <summary>Duration for which Mirel stays on the key, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
+    /// <summary>Number of the last recording that was played, starting with 1.</summary>
     int variation = 1;
+    /// <summary>Time at which Mirel's stay on the key began, in seconds.</summary>
     double startTime = double.NegativeInfinity;
+    /// <summary>Whether Mirel jumps home when her time on the key is over.</summary>
     bool isWaiting;
     Coroutine? push;
 
-    /// <summary>She has stood on it at least once.</summary>
+    /// <summary>Whether Mirel has been on the key at least once.</summary>
     public bool MirelOnKey { get; private set; }
 
-    /// <summary>The sound of the next press.</summary>
+    /// <summary>Name of the sound that the next press plays.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
+    /// <summary>Number of the next recording, starting with 1.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
     public void PlaySounds(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -68,7 +76,8 @@ public sealed class Key : Component
 
     protected override void OnUpdate()
     {
-        if (isWaiting && Time.Now - startTime >= onKeyTime)
+        bool isTimeOver = Time.Now - startTime >= onKeyTime;
+        if (isWaiting && isTimeOver)
         {
             isWaiting = false;
             SendHome();
@@ -93,7 +102,7 @@ public sealed class Key : Component
         PressKey();
         MirelOnKey = true;
         startTime = Time.Now;
-        // A finger that carries her along the keys only plays them.
+        // While the player drags Mirel along the keys, she only plays them.
         isWaiting = !Mirel.IsDragging;
     }
 
@@ -112,14 +121,17 @@ public sealed class Key : Component
 
     IEnumerator<Wait> AnimateKeyPush()
     {
-        yield return To(initialPosition.Y - pushDownDistance);
-        yield return To(initialPosition.Y);
+        yield return MoveTo(initialPosition.Y - pushDownDistance);
+        yield return MoveTo(initialPosition.Y);
+    }
 
-        Wait To(float end)
+    Wait MoveTo(float height)
+    {
+        float startHeight = keyTransform.LocalPosition.Y;
+        return Over(pushDownDuration, progress =>
         {
-            float start = keyTransform.LocalPosition.Y;
-            return Over(pushDownDuration, progress =>
-                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
-        }
+            float currentHeight = Blend.Lerp(startHeight, height, Easing.Quadratic.Out(progress));
+            keyTransform.LocalPosition = initialPosition with { Y = currentHeight };
+        });
     }
 }

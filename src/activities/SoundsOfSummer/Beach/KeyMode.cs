@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>What the keys sound like. Sounds have these names.</summary>
+/// <summary>Instrument that the keyboard sounds like. The members are spelled as in sound names.</summary>
 public enum KeyMode { xylophone, steeldrum, pipes }

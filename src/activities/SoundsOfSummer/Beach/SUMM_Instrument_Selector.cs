@@ -1,29 +1,34 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The big keyboard, which can sound like three instruments.</summary>
+/// <summary>Huge keyboard that can sound like three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    // How many recordings there are of each note.
+    /// <summary>Number of recordings per note, indexed by <see cref="KeyMode"/>.</summary>
     static readonly int[] variations = [4, 12, 8];
 
     public KeyMode keyMode;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Keys from left to right.</summary>
     public Key[] keys = [];
 
+    /// <summary>Instruments in the order of <see cref="KeyMode"/>.</summary>
     public Instrument[] instrument = [];
 
+    /// <summary>Number of recordings per note for the current instrument.</summary>
     public int maxVariations = variations[0];
 
-    /// <summary>Half the seconds between two keys of a run.</summary>
+    /// <summary>Half the delay between two keys of a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
-    Coroutine? run;
+    Coroutine? scale;
 
-    /// <summary>Its sound is what the keys play.</summary>
+    /// <summary>Instrument that the keyboard currently sounds like.</summary>
     public Instrument Chosen => instrument[(int)keyMode];
 
-    public bool IsPlayingScale => run is { IsRunning: true };
+    public bool IsPlayingScale => scale is { IsRunning: true };
+
+    /// <summary>Selects an instrument, and plays a scale with its sound.</summary>
+    /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
 
     public void UpdateKeyMode(int id)
     {
@@ -34,14 +39,15 @@ public sealed class SUMM_Instrument_Selector : Component
         AnimateAllKeys(keys);
     }
 
-    /// <summary>Notes have to sound at once.</summary>
+    /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
     public void PrepareKeys() => Sound.Prepare(keys.Select(static key => key.NextSound));
 
-    public void AnimateAllKeys(Key[] keys) => Restart(ref run, AnimateKeysSequentially(keys));
+    /// <summary>Presses keys one after the other. The player cannot change the instrument in the meantime.</summary>
+    public void AnimateAllKeys(Key[] keys) => Restart(ref scale, AnimateKeysSequentially(keys));
 
-    public void SetInstrumentsInteractable(bool on)
+    public void SetInstrumentsInteractable(bool isInteractable)
     {
-        foreach (var button in instrument) button.SetEnabled(on);
+        foreach (var button in instrument) button.SetEnabled(isInteractable);
     }
 
     IEnumerator<Wait> AnimateKeysSequentially(Key[] keys)

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The beach band: keys as wide as the picture, and one who hops about on them.</summary>
+/// <summary>Controller of the beach, where the player makes music on a huge keyboard.</summary>
 public sealed class SceneController_SUMM : AbstractSceneController<SceneController_SUMM>
 {
     public Tottle_SOSU Mirel = null!;
@@ -21,7 +21,7 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         base.OnStarted();
-        // In front of the instruments, not behind the keys.
+        // Mirel is dragged in front of the instruments, and never behind the keys.
         Mirel.DraggingPlane = DragPlane.Through(Instrument_Selector.Transform.Position);
     }
 }

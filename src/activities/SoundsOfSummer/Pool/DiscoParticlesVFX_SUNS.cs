@@ -1,13 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Stars for as long as there is a party, and a few fireworks to begin with.</summary>
+/// <summary>Particle effects of the disco. Fireworks are shown at the beginning, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
+    /// <summary>Delay between two fireworks, in seconds.</summary>
     const float Pause = 3;
 
     public ParticleSystem starsVFX = null!;
 
-    /// <summary>Where a firework goes off, one after the other.</summary>
+    /// <summary>Positions of the fireworks, in the order in which they go off.</summary>
     public Transform[] particlesVFX = [];
 
     Coroutine? fireworks;
@@ -18,7 +19,7 @@ public sealed class DiscoParticlesVFX_SUNS : Component
         Restart(ref fireworks, Fire());
     }
 
-    /// <summary>Fireworks that are on their way still go off.</summary>
+    /// <summary>Stops the stars. The remaining fireworks still go off.</summary>
     public void ResetStarsAndFireworks() => starsVFX.Stop();
 
     IEnumerator<Wait> Fire()

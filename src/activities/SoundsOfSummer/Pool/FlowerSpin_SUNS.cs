@@ -1,26 +1,30 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Spins when it is tapped, and wildly at the third quick tap. Its parts come to rest one after the other.</summary>
+/// <summary>Object that spins when tapped. Three quick taps make it spin faster and longer. Its parts stop one after the other.</summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
+    /// <summary>Maximum time between two quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
+    /// <summary>Delay between the stops of two parts, in seconds.</summary>
     const float EaseOutDelay = .2f;
     const float FramesPerSecond = 60;
+    /// <summary>Number of quick taps that start the fast spin.</summary>
     const int MaxTapCount = 3;
 
-    /// <summary>Those that stop last are the last.</summary>
+    /// <summary>Parts that spin, in the order in which they stop.</summary>
     public Transform[] spinObjects = [];
 
     public Vector3 axis = Vector3.UnitY;
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Degrees in a sixtieth of a second.</summary>
+    /// <summary>Rotation per sixtieth of a second, in degrees.</summary>
     float rotationSpeed;
 
     int tapCount;
     double lastTapTime;
 
+    /// <summary>Whether the object is in its fast spin. While true, taps are ignored.</summary>
     public bool IsMultiSpin { get; private set; }
 
     protected override void HandleTap()
@@ -31,7 +35,8 @@ public class FlowerSpin_SUNS : AbstractTappable
         Sound.Restart(sound, Transform);
         rotationSpeed = 6.5f;
         Run(UpdateSpinning(1));
-        if (++tapCount < MaxTapCount) return;
+        tapCount++;
+        if (tapCount < MaxTapCount) return;
         tapCount = 0;
         IsMultiSpin = true;
         rotationSpeed = 10;
@@ -42,17 +47,18 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     IEnumerator<Wait> UpdateSpinning(float duration)
     {
-        for (int first = 0; first < spinObjects.Length; first++)
+        for (int stoppedParts = 0; stoppedParts < spinObjects.Length; stoppedParts++)
         {
-            var parts = spinObjects[first..];
-            float speed = rotationSpeed * FramesPerSecond / (first + 1);
-            yield return Over(duration, _ =>
-            {
-                var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
-                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * rotation);
-            });
-            duration = EaseOutDelay;
+            var spinningParts = spinObjects[stoppedParts..];
+            float speed = rotationSpeed * FramesPerSecond / (stoppedParts + 1);
+            yield return Over(stoppedParts == 0 ? duration : EaseOutDelay, _ => Rotate(spinningParts, speed * Time.Delta));
         }
         IsMultiSpin = false;
+    }
+
+    void Rotate(Transform[] parts, float degrees)
+    {
+        var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees));
+        foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * rotation);
     }
 }

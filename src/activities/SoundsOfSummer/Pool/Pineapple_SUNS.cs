@@ -1,21 +1,24 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// It grows on the palm, as any child knows. A shake brings it down, wherever it is, and from there it may go to a few places.
+/// Pineapple in the palm tree. It falls when the palm is shaken. Afterwards, the player can drag it to several attach points.
 /// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
     const float FallSeconds = 1.2f;
     const float TurnSeconds = .2f;
 
-    /// <summary>Where it lies when it has fallen, and when nobody wants it elsewhere.</summary>
+    /// <summary>
+    /// Attach point under the palm, on which the pineapple lands. The pineapple also returns there when it is dropped elsewhere.
+    /// </summary>
     public AttachPoint landing = null!;
 
     Tweener? fall;
 
+    /// <summary>Makes the pineapple fall from the palm, or jump back under the palm from another place.</summary>
     public void JumpTo()
     {
-        // A finger that has it keeps it.
+        // A pineapple that the player is dragging stays where it is.
         if (IsDragging || landing.IsOccupiedBy(this) || fall is { IsAlive: true }) return;
         Detach();
         touchInput.IsEnabled = true;
@@ -33,7 +36,7 @@ public sealed class Pineapple_SUNS : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(landing);
-        // Until it has fallen, a finger on it means the palm.
+        // The pineapple ignores touches while it hangs in the palm, so that they reach the palm.
         touchInput.IsEnabled = false;
     }
 }

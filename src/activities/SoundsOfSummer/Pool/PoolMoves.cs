@@ -4,16 +4,17 @@ using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>What people do at the pool and nowhere else.</summary>
+/// <summary>Animation clips that are only used at the pool.</summary>
 static class PoolMoves
 {
     public static readonly int Dance = Animator.Hash("Dance");
     public static readonly int IsDancing = Animator.Hash("IsDancing");
     public static readonly int IsOverWater = Animator.Hash("IsOverWater");
 
+    /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
     const float BeatSeconds = 60 / 104f;
 
-    // One hand on each record, and the head knows the song.
+    // Animation of the DJ, who moves both records and nods to the beat.
     static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>
     {
         float nod = Swing(t, 1 / BeatSeconds);
@@ -35,7 +36,7 @@ static class PoolMoves
         pose.Face = Face.Cheeky;
     });
 
-    // Held over the water: the feet are in it already.
+    // Animation of a guest who is dragged over the pool. The feet are already in the water.
     static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
     {
         pose.Turn(LegRight, x: 38 * Swing(t, 2));

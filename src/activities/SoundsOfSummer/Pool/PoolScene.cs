@@ -4,18 +4,19 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A terrace by the sea at sunset: a DJ under a mirror ball, a slide, and a pool that is lit from below.</summary>
+/// <summary>
+/// Scene of the pool party: a terrace by the sea at sunset, with a DJ under a mirror ball, a slide, and a pool that is lit from below.
+/// </summary>
 sealed class PoolScene : SubScene
 {
-    /// <summary>The pool is all that is to the right of this, from the viewer to its back edge.⧉3</summary>
+    // Edges of the pool. The pool extends beyond the screen to the right and to the front.
     const float PoolLeft = .55f;
     const float PoolFront = -6;
     const float PoolBack = 3.4f;
-
-    const float Surface = .06f;
+    const float WaterLevel = .06f;
     const float OffscreenX = -9;
 
-    static readonly Vector3 booth = new(-2.75f, 0, 2.9f);
+    static readonly Vector3 boothPosition = new(-2.75f, 0, 2.9f);
 
     SceneController_SUNS pool = null!;
     Water water = null!;
@@ -33,166 +34,204 @@ sealed class PoolScene : SubScene
         pool = AddController<SceneController_SUNS>();
         AddTerrace();
         AddPool();
-        Slide();
+        AddSlide();
         AddBooth();
         AddGuests();
         AddPalm();
-        AddToys();
+        AddCooler();
+        AddFlowerPot();
+        AddFan();
     }
 
     void AddTerrace()
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { Back = 11 });
-        // From the canopy to the slide.
+        // The lights hang between the DJ's canopy and the slide.
         Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).WithTapResponse("sparkle_short");
     }
 
     void AddPool()
     {
-        float width = 16;
-        float depth = PoolBack - PoolFront;
+        const float Width = 16;
+        const float Depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
-        basin.AddPart("Coping", PoolToys.Coping(width, depth));
-        basin.AddPart("Ground", PoolToys.Basin(width, depth));
-        var surface = basin.AddChild("Surface", new(width / 2, Surface, depth / 2));
-        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, .01f)), RenderRole.Water);
+        basin.AddPart("Coping", PoolToys.Coping(Width, Depth));
+        basin.AddPart("Ground", PoolToys.Basin(Width, Depth));
+        var surface = basin.AddChild("Surface", new(Width / 2, WaterLevel, Depth / 2));
+        var renderer = surface.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(Width, Depth, .01f)), RenderRole.Water);
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
-        surface.Touchable(new Vector3(width, .1f, depth));
+        surface.Touchable(new Vector3(Width, .1f, Depth));
         water = surface.Add<Water>();
-        water.waterLevel = Surface;
-        surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += water.HandleTouch;
+        water.waterLevel = WaterLevel;
+        var input = surface.Add<MobbiTouchInput>(static input =>
+        {
+            input.isLongPressable = false;
+            input.isDraggable = false;
+        });
+        input.OnPlainTouch += water.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
         water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
     }
 
-    void Slide()
+    void AddSlide()
     {
+        const float TouchHeight = 3.9f, TouchWidth = 1.7f;
         var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), 90, 1.4f);
-        slide = toy.Add<SOSUSUNSSlide>(it =>
+        slide = toy.Add<SOSUSUNSSlide>(slide =>
         {
-            it.slidePath = toy.Add<Interactions.SlidePath>();
-            it.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(static way =>
-                way.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
-            it.startSlidePoint = toy.AddChild("Start", new(.3f, 2.95f, 0), new(0, 90, 0)).Transform;
-            it.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            it.bottomAttachpoint = Seat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
-            it.topAttachpoint = toy.Points(SocketKind.Stand)[0];
+            slide.slidePath = toy.Add<Interactions.SlidePath>();
+            slide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(static path =>
+                path.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
+            slide.startSlidePoint = toy.AddChild("Start", new(.3f, 2.95f, 0), new(0, 90, 0)).Transform;
+            slide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
+            slide.bottomAttachpoint = Seat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
+            slide.topAttachpoint = toy.Points(SocketKind.Stand)[0];
         });
-        // It takes no taps from whoever stands up there, nor from the flower beside it.
-        const float Height = 3.9f, Width = 1.7f;
-        var shape = toy.Require<BoxCollider>();
-        shape.Size = shape.Size with { Y = Height, Z = Width };
-        shape.Centre = shape.Centre with { Y = Height / 2 };
+        // The collider covers neither the figure at the top nor the flower next to the slide.
+        var collider = toy.Require<BoxCollider>();
+        collider.Size = collider.Size with { Y = TouchHeight, Z = TouchWidth };
+        collider.Centre = collider.Centre with { Y = TouchHeight / 2 };
         toy.WithTapResponse("sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
 
     void AddBooth()
     {
-        var desk = Add("DJ's desk", booth);
+        var desk = Add("DJ's desk", boothPosition);
         desk.AddRenderer(PoolToys.Desk);
-        var dj = AddFigure<Tottle_SOSU>(Characters.Pessa, booth.Add(y: .3f, z: 1.05f), scale: 1.25f);
-        dj.Object.Untouchable();
-        dj.groundLevel = .3f;
-        dj.Require<Animator>().Controller = PoolMoves.Dj;
+        var dj = AddDj();
+        Add("Canopy", boothPosition).AddRenderer(PoolToys.Canopy);
+        var ceiling = boothPosition.Add(x: .1f, y: 4.3f);
+        var ball = Add("Mirror ball", ceiling, scale: 1.3f).WithMirrorBall<DiscoBall>();
+        var lamp = Add("Lamp", ceiling).WithHangingLamp<HangingLamp>(new(0xFF7FC2));
+        var light = AddDiscoLight(ball, ceiling.Add(z: -3));
+        var effects = AddDiscoEffects(desk);
 
-        Add("Canopy", booth).AddRenderer(PoolToys.Canopy);
-        var sky = booth.Add(x: .1f, y: 4.3f);
-        var ball = Add("Mirror ball", sky, scale: 1.3f).WithMirrorBall<DiscoBall>();
-        var lamp = Add("Lamp", sky).WithHangingLamp<HangingLamp>(new(0xFF7FC2));
+        desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
+        pool.sunsDJ = desk.Add<SUNS_DJ>(booth =>
+        {
+            booth.discoBall = ball;
+            booth.lamp = lamp;
+            booth.roomLight = light;
+            booth.discoLight = effects;
+            booth.dj = dj;
+            booth.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
+            booth.records = [AddRecord(desk, -PoolToys.RecordOffset), AddRecord(desk, PoolToys.RecordOffset)];
+        });
+        desk.Add<MobbiTouchInput>().OnPlainTouch += pool.sunsDJ.OnTap;
+    }
+
+    Tottle_SOSU AddDj()
+    {
+        const float PlatformHeight = .3f;
+        var dj = AddFigure<Tottle_SOSU>(Characters.Pessa, boothPosition.Add(y: PlatformHeight, z: 1.05f), scale: 1.25f);
+        dj.Object.Untouchable();
+        dj.groundLevel = PlatformHeight;
+        dj.Require<Animator>().Controller = PoolMoves.Dj;
+        return dj;
+    }
+
+    DiscoLight AddDiscoLight(DiscoBall ball, Vector3 position)
+    {
         var light = Add<DiscoLight>(name: "Disco light");
         light.stage = LightingZone;
         light.defaultColor = LightingZone.Lighting;
-        light.colors = [.. ball.colourVariations.Select(static colour =>
-            LightingPresets.BlueHour.Mix(LightingPresets.Sunset, .35f) with { SunLight = colour.LinearRgb * .95f })];
+        var duskLight = LightingPresets.BlueHour.Mix(LightingPresets.Sunset, .35f);
+        light.colors = [.. ball.colourVariations.Select(colour => duskLight with { SunLight = colour.LinearRgb * .95f })];
         light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
         ball.spots = light.spots;
-        light.Transform.Position = sky.Add(z: -3);
+        light.Transform.Position = position;
         ball.OnColorChange += light.FlashColor;
         ball.OnTap += _ =>
         {
             light.FlashColor();
             Sound.PlayIfIdle("sparkle_short", ball.Transform);
         };
+        return light;
+    }
 
+    DiscoParticlesVFX_SUNS AddDiscoEffects(SceneObject desk)
+    {
         var effects = desk.Add<DiscoParticlesVFX_SUNS>();
         effects.starsVFX = Burst(ParticleEffect.Stars, new(0, 1.6f, 0), desk.Transform);
+        // The canopy must not hide the fireworks.
         effects.particlesVFX =
         [
-            // Beside the canopy.
             Mark("First firework", new(1.7f, 4.7f, 9)),
             Mark("Second firework", new(4.4f, 4.7f, 9)),
             Mark("Third firework", new(6.6f, 5.4f, 9)),
         ];
-
-        desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
-        pool.sunsDJ = desk.Add<SUNS_DJ>(it =>
-        {
-            it.discoBall = ball;
-            it.lamp = lamp;
-            it.roomLight = light;
-            it.discoLight = effects;
-            it.dj = dj;
-            it.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
-            it.records = [.. new[] { -1, 1 }.Select(side =>
-                desk.AddPart("Record", PoolToys.Record, new(side * PoolToys.RecordOffset, PoolToys.DeskHeight + .04f, -.02f)).Transform)];
-        });
-        desk.Add<MobbiTouchInput>().OnPlainTouch += pool.sunsDJ.OnTap;
+        return effects;
     }
+
+    static Transform AddRecord(SceneObject desk, float x) =>
+        desk.AddPart("Record", PoolToys.Record, new(x, PoolToys.DeskHeight + .04f, -.02f)).Transform;
 
     void AddGuests()
     {
-        pool.mirelJrTottle = AddGuest(Characters.PoolChild, 1.6f, -1.1f, 1.05f, out pool.mirelStartTargetPosition);
-        pool.mennowTottle = AddGuest(Characters.Bather, -.5f, -4.55f, 1.15f, out pool.mennowStartTargetPosition);
-        pool.nivaTottle = AddGuest(Characters.Niva, -.9f, -.65f, 1.15f, out pool.nivaStartTargetPosition);
+        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), 1.05f, out pool.mirelStartTargetPosition);
+        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), 1.15f, out pool.mennowStartTargetPosition);
+        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.Stand(Palette.Blossom, static _ => { }));
         pool.mireljrStartAttachPoint = Seat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
-    Tottle_SUNS AddGuest(Appearance appearance, float lane, float x, float scale, out Transform target)
+    /// <summary>Adds a guest who waits off the screen.</summary>
+    /// <param name="position">Position to which the guest walks at the beginning.</param>
+    Tottle_SUNS AddGuest(Appearance appearance, Vector3 position, float scale, out Transform target)
     {
-        target = Mark($"Place of {appearance.Name}", new(x, 0, lane));
-        var rings = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
-        var body = Add(Toy.Person(appearance), new(OffscreenX - x, 0, lane), 90, scale);
-        body.Require<Animator>().Controller = PoolMoves.Guest;
-        rings.waterRipple = Add(ParticleEffect.Ripples, parent: rings.Transform).Require<ParticleSystem>();
-        rings.target = body.Transform;
-        rings.waterLevel = Surface + .02f;
-        body.Add<SoundsOfSummerSwimmingBehavior>(it =>
+        target = Mark($"Place of {appearance.Name}", position);
+        var ripples = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
+        var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, 90, scale);
+        person.Require<Animator>().Controller = PoolMoves.Guest;
+        ripples.waterRipple = Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
+        ripples.target = person.Transform;
+        ripples.waterLevel = WaterLevel + .02f;
+        person.Add<SoundsOfSummerSwimmingBehavior>(swimming =>
         {
-            it.waterLevel = Surface;
-            it.water = water;
-            it.waterRipple = rings;
-            it.waterMinMax = new(PoolLeft + .3f, 12);
+            swimming.waterLevel = WaterLevel;
+            swimming.water = water;
+            swimming.waterRipple = ripples;
+            swimming.waterMinMax = new(PoolLeft + .3f, 12);
         });
-        return body.WithFigure<Tottle_SUNS>(guest => guest.Slide = slide);
+        return person.WithFigure<Tottle_SUNS>(guest => guest.Slide = slide);
     }
 
     void AddPalm()
     {
         var landing = Seat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
-        var fruit = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(it =>
+        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(pineapple =>
         {
-            it.landing = landing;
-            it.draggingPlane = landing.Transform.Position;
+            pineapple.landing = landing;
+            pineapple.draggingPlane = landing.Transform.Position;
         });
+        var ring = AddRubberRing();
+        pineapple.AddAttachPoints(
+        [
+            landing,
+            Seat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
+            Seat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false),
+        ]);
+        palm.WithEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = pineapple;
+    }
+
+    SceneObject AddRubberRing()
+    {
         var ring = Add("Swell", new(4.1f, -.42f, .3f)).AddChild("Ring", new(0, .4f, 0));
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).Untouchable();
         ring.Add<RubberRing_SUNS>();
-        var rings = Add("Rings", new(4.1f, Surface + .02f, .3f)).Add<WaterCircleRipple>();
-        rings.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
-            rings.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1))];
-        fruit.AddAttachPoints([landing, Seat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
-            Seat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false)]);
-        palm.WithEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = fruit;
+        var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
+        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
+            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1))];
+        return ring;
     }
 
-    void AddToys()
+    void AddCooler()
     {
         var cooler = Add("Cooler", new(-5.6f, 0, 1.6f));
         cooler.AddRenderer(PoolToys.Cooler);
@@ -205,7 +244,10 @@ sealed class PoolScene : SubScene
         effect.ignoresTapsWhileOpen = true;
         effect.openSound = SFX.sosu_drawer_open;
         effect.closeSound = SFX.sosu_drawer_close;
+    }
 
+    void AddFlowerPot()
+    {
         var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, .95f);
         pot.AddRenderer(PoolToys.FlowerPot);
         pot.Touchable(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
@@ -217,7 +259,10 @@ sealed class PoolScene : SubScene
             flower.AddPart("Middle petals", PoolToys.Petals(new(0xFF9A5C), .68f, 7, .06f)).Transform,
             flower.AddPart("Inner petals", PoolToys.Petals(new(0xFFE08A), .42f, 6, .12f)).Transform,
         ];
+    }
 
+    void AddFan()
+    {
         var fan = Add("Fan", new(5.95f, 0, 4.2f));
         fan.AddRenderer(PoolToys.FanFoot);
         fan.Touchable(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));

@@ -1,16 +1,18 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>What stands around the pool, in units of the world.</summary>
+/// <summary>Models of the pool party. Sizes are in world units.</summary>
 static class PoolToys
 {
+    /// <summary>Height of the DJ's desk, in units.</summary>
     public const float DeskHeight = 1.05f;
+    /// <summary>Distance of each record from the centre of the desk, in units.</summary>
     public const float RecordOffset = .72f;
 
     static readonly Colour desk = new(0x5B3FA8);
     static readonly Colour trim = new(0xFF7FC2);
     static readonly Colour wall = new(0xFFE9D2);
 
-    /// <summary>A desk with two turntables and a speaker on each side.</summary>
+    /// <summary>DJ's desk with two turntables, and a speaker on each side.</summary>
     public static readonly Model Desk = Model.Create(static mesh =>
     {
         mesh.In(desk.Shine(.5f)).Block(0, 0, 0, new(2.9f, DeskHeight - .12f, 1.1f), .16f);
@@ -38,7 +40,7 @@ static class PoolToys
         });
     });
 
-    /// <summary>A striped roof on two posts, for the DJ. What hangs from it begins behind its edge.</summary>
+    /// <summary>Striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
     public static readonly Model Canopy = Model.Create(static mesh =>
     {
         const int Stripes = 9;
@@ -54,6 +56,7 @@ static class PoolToys
         }
     });
 
+    /// <summary>Record on the DJ's desk.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
         mesh.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Revolve(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
@@ -61,7 +64,7 @@ static class PoolToys
         mesh.In(Palette.Honey).Box(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, 1);
     });
 
-    /// <summary>Its edge, to the left and behind. The water lies at the height of the ground.</summary>
+    /// <summary>Returns the model of the pool's left and back edge. The water is at ground level.</summary>
     public static Model Coping(float width, float depth) => Model.Create(mesh =>
     {
         mesh.In(wall.Shine(.35f));
@@ -69,12 +72,11 @@ static class PoolToys
         mesh.Box(width / 2, .05f, depth, new(width, .2f, .5f), .09f);
     });
 
-    /// <summary>Its lit ground, under the water.</summary>
-    public static Model Basin(float width, float depth) =>
-        Model.Create(mesh =>
+    /// <summary>Returns the model of the pool's illuminated floor.</summary>
+    public static Model Basin(float width, float depth) => Model.Create(mesh =>
         mesh.In(new Colour(0x35C7F2).Emissive(.55f)).Box(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
 
-    /// <summary>A ring of petals around y: the larger, the lower.</summary>
+    /// <summary>Returns the model of a ring of petals around the y-axis.</summary>
     public static Model Petals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
     {
         mesh.In(colour.Shine(.4f));
@@ -91,10 +93,11 @@ static class PoolToys
         mesh.Both(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
 
+    /// <summary>Centre of the flower, without its petals.</summary>
     public static readonly Model Heart = Model.Create(static mesh =>
         mesh.In(Palette.Honey.Shine(.5f)).AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
 
-    /// <summary>The foot and the cage of a fan. Its blades turn at its head.</summary>
+    /// <summary>Stand and cage of the fan, without its blades.</summary>
     public static readonly Model FanFoot = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
@@ -102,18 +105,20 @@ static class PoolToys
         using (mesh.At(0, FanHeight, .06f)) mesh.In(trim.Shine(.5f)).Hoop(.66f, .08f, 32);
     });
 
+    /// <summary>Height of the fan's axis above the ground.</summary>
     public const float FanHeight = 1.7f;
 
     public static readonly Model Blades = Model.Create(static mesh =>
     {
         foreach (var direction in Angle.Directions(3))
-            mesh.In(Palette.Lagoon.Shine(.5f))
-                .AddSphere(new(direction * .32f, 0),
-                    new Vector3(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f), 7);
+        {
+            Vector3 size = new(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f);
+            mesh.In(Palette.Lagoon.Shine(.5f)).AddSphere(new(direction * .32f, 0), size, 7);
+        }
         mesh.In(Palette.Honey).AddSphere(default, .12f, 6);
     });
 
-    /// <summary>A box of ice. Its drawer comes out towards the viewer.</summary>
+    /// <summary>Cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
     public static readonly Model Cooler = Model.Create(static mesh =>
     {
         mesh.In(Palette.Lagoon.Shine(.5f));
@@ -129,7 +134,7 @@ static class PoolToys
         mesh.Block(0, .2f, 0, new(1.02f, .08f, .7f), .03f);
         mesh.In(Palette.Milk.Shine(.6f)).Box(0, .56f, -.48f, new(.42f, .1f, .1f), .04f);
         mesh.In(Palette.Milk.Mix(Palette.Sky, .25f).Shine(.9f));
-        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) }) using (mesh.At(x, .42f, z, 30 * x)) mesh.AddBox(new(.24f),
-            .05f);
+        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) })
+            using (mesh.At(x, .42f, z, 30 * x)) mesh.AddBox(new(.24f), .05f);
     });
 }

@@ -1,7 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The same for a propeller, which faces the viewer.</summary>
+/// <summary>Propeller that faces the viewer and spins when tapped, like the flower.</summary>
 public sealed class PropellerSpinner_RCKT : FlowerSpin_SUNS
 {
-    public PropellerSpinner_RCKT() => (axis, sound) = (Vector3.UnitZ, SFX.sosu_bridge_spin_simple);
+    public PropellerSpinner_RCKT()
+    {
+        axis = Vector3.UnitZ;
+        sound = SFX.sosu_bridge_spin_simple;
+    }
 }

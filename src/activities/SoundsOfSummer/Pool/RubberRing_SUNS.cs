@@ -1,15 +1,15 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Rises and sinks with the water.</summary>
+/// <summary>Rubber ring that floats up and down on the water.</summary>
 public sealed class RubberRing_SUNS : Component
 {
-    /// <summary>Up to this local height.</summary>
+    /// <summary>Height to which the ring rises in local space, in units.</summary>
     public float bounceHeight = .5f;
 
-    /// <summary>Seconds up, and as many down.</summary>
+    /// <summary>Duration of one upward or downward movement, in seconds.</summary>
     public float bounceSpeed = 2;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Maximum tilt, in degrees.</summary>
     public float rotationForce = .5f;
 
     Tweener? bobbing;

@@ -1,22 +1,26 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The DJ's desk. Each tap scratches; every third one brings down the mirror ball, and the next sends it up again.</summary>
+/// <summary>Desk of the DJ. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.</summary>
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;
+    /// <summary>Speed of the records, in degrees per second.</summary>
     const float RecordSpeed = 200;
 
     public DiscoBall discoBall = null!;
     public HangingLamp lamp = null!;
+    /// <summary>Coloured light that illuminates the whole scene during the disco.</summary>
     public DiscoLight roomLight = null!;
+    /// <summary>Particle effects of the disco.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Plays the summer, or the disco.</summary>
+    /// <summary>Source of the calm music and the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];
 
+    /// <summary>Number of taps since the last disco.</summary>
     int counter;
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
@@ -26,29 +30,31 @@ public sealed class SUNS_DJ : Component
         if (type != MobbiTouchInputType.Tap) return;
         Pool.ResetTimeout();
         Scratch();
-        if (++counter >= TapsToParty) StartDiscoParty();
-        else
+        counter++;
+        if (counter >= TapsToParty)
         {
-            FinishDiscoParty();
-            Play(SFX.sosu_summervibes_loop);
+            StartDiscoParty();
+            return;
         }
+        FinishDiscoParty();
+        Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>The child is here.</summary>
+    /// <summary>Starts the calm music. Called when the player enters the scene.</summary>
     public void StartParty()
     {
         Scratch();
         Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>The child leaves.</summary>
+    /// <summary>Ends the disco and the music. Called when the player leaves the scene.</summary>
     public void EndParty()
     {
         FinishDiscoParty();
         music.Stop();
     }
 
-    // The records have all of the DJ's attention.
+    // The DJ always looks at the records.
     protected override void OnStarted() => dj.head.IsEnabled = false;
 
     protected override void OnUpdate()

@@ -1,26 +1,32 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The party at the pool: three guests walk in, and dance as soon as the ball comes down.</summary>
+/// <summary>Controller of the pool party. Three guests walk in, and dance while the disco is on.</summary>
 public sealed class SceneController_SUNS : AbstractSceneController<SceneController_SUNS>
 {
-    const float Hop = .4f;
+    const float HopSeconds = .4f;
 
     public SUNS_DJ sunsDJ = null!;
 
-    /// <summary>Who dances, in the order in which they begin.</summary>
+    /// <summary>Guests in the order in which they start to dance.</summary>
     public List<Tottle_SUNS> tottles = [];
 
     public Tottle_SUNS mirelJrTottle = null!;
     public Tottle_SUNS mennowTottle = null!;
     public Tottle_SUNS nivaTottle = null!;
 
-    /// <summary>Where each of them walks to.⧉3</summary>
+    /// <summary>Position to which <see cref="mirelJrTottle"/> walks at the beginning.</summary>
     public Transform mirelStartTargetPosition = null!;
+
+    /// <summary>Position to which <see cref="mennowTottle"/> walks at the beginning.</summary>
     public Transform mennowStartTargetPosition = null!;
+
+    /// <summary>Position to which <see cref="nivaTottle"/> walks at the beginning.</summary>
     public Transform nivaStartTargetPosition = null!;
 
-    /// <summary>Where the first one hops next, and from there onto the slide.⧉2</summary>
+    /// <summary>Step from which <see cref="mirelJrTottle"/> jumps onto the slide.</summary>
     public AttachPoint mireljrStartAttachPoint = null!;
+
+    /// <summary>Attach point at the top of the slide.</summary>
     public AttachPoint slideAP = null!;
 
     public bool IsDiscoParty { get; private set; }
@@ -45,35 +51,37 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         sunsDJ.EndParty();
     }
 
-    /// <summary>Anybody who is free waves, and not only who waits on the slide: up there he is small.</summary>
+    /// <summary>Makes a random idle guest wave.</summary>
     public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAt(null);
 
     public void StartDancing()
     {
+        const float Interval = 1.5f;
         IsDiscoParty = true;
         for (int i = 0; i < tottles.Count; i++)
-            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceAfter(1.5f * i);
+            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceAfter(Interval * i);
     }
 
     public void FinishDancing() => IsDiscoParty = false;
 
-    // Whoever swims, slides or sits somewhere has come already.
-    void FigIntroBehaviour(Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap = null)
+    /// <summary>Makes a guest walk in, unless the guest is already swimming, sliding or sitting.</summary>
+    /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
+    void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
     {
-        if (fig.IsFreeOnDeck) fig.Do(task => WalkIn(task, fig, startTargetPosition, ap));
+        if (guest.IsFreeOnDeck) guest.Do(task => WalkIn(task, guest, target, step));
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
+    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)
     {
-        yield return task.TurnTo(startTargetPosition);
-        yield return task.Seek(startTargetPosition, .3f);
+        yield return task.TurnTo(target);
+        yield return task.Seek(target, .3f);
         yield return task.TurnTo(Camera.For(this).Transform);
-        if (ap is not null)
+        if (step is not null)
         {
-            yield return task.JumpOnto(ap, Hop);
-            yield return task.JumpOnto(slideAP, Hop);
+            yield return task.JumpOnto(step, HopSeconds);
+            yield return task.JumpOnto(slideAP, HopSeconds);
         }
-        yield return task.Gesture(() => fig.WaveAt(null));
+        yield return task.Gesture(() => guest.WaveAt(null));
         ResetTimeout();
     }
 }

@@ -3,31 +3,38 @@ using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Lets a guest swim wherever the pool is below it, and nowhere else. What it is now is found out anew in each frame.</summary>
+/// <summary>Component that makes a guest swim while above the pool. The position is checked once per frame.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
+    /// <summary>Ground level of a guest in the pool, in units.</summary>
     const float PoolFloorHeight = -.4f;
+    /// <summary>Maximum height above the water at which a guest counts as in the water, in units.</summary>
     const float SurfaceMargin = .2f;
+    /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
     const float DipSeconds = .6f;
+    /// <summary>Additional depth in the middle of the dip, in units.</summary>
     const float DipDepth = .6f;
     const float RingsPerSecond = 24;
 
-    // How deep it lies at rest, with its feet under water.
+    /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    // The distance at which nobody hides another, the share of what is missing to it that they drift each second, and how far they stay
-    // off the edges.
+    /// <summary>Minimum horizontal distance between two guests who do not overlap on the screen, in units.</summary>
     const float MinSpacing = 1.4f;
-    const float Drift = 2;
-    const float ScreenMargin = .8f;
 
-    /// <summary>Of the pool's surface.</summary>
+    /// <summary>Fraction of the overlap by which two guests drift apart, per second.</summary>
+    const float DriftRate = 2;
+
+    /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
+    const float EdgeMargin = .8f;
+
+    /// <summary>Height of the water surface, in units.</summary>
     public float waterLevel = .06f;
 
     public WaterRipples waterRipple = null!;
     public Water water = null!;
 
-    /// <summary>The pool is to the right of X.</summary>
+    /// <summary>X-coordinates of the left edge (X) and the right edge (Y) of the pool.</summary>
     public Vector2 waterMinMax;
 
     MobbiTottle tottle = null!;
@@ -39,10 +46,11 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     bool IsAbovePool => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
-    // On its way it is carried through the air, and lands first.
+    // Whether the guest is jumping or bouncing, and cannot swim yet.
     bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
 
-    /// <summary>Splashes about, and its splash comes a little later.</summary>
+    /// <summary>Makes the guest splash with both arms.</summary>
+    /// <param name="delay">Delay before the water splashes, in seconds.</param>
     public void BasicSplash(float delay)
     {
         After(delay, JumpSplash);
@@ -59,14 +67,14 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     {
         tottle.groundLevel = IsAbovePool ? PoolFloorHeight : 0;
         tottle.animator.SetBool(PoolMoves.IsOverWater, IsOverWater);
-        bool swims = IsOverWater && !tottle.IsDragging && !IsInTransition;
-        if (swims != IsSwimming) SetIsSwimming(swims);
-        // After a wave it would stand on the surface.
-        else if (swims && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
-        if (swims) DriftApart();
+        bool isSwimming = IsOverWater && !tottle.IsDragging && !IsInTransition;
+        if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
+        // A gesture ends in the normal idle state, in which the guest would stand on the water.
+        else if (isSwimming && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
+        if (isSwimming) DriftApart();
     }
 
-    // Two who were put into the same spot would melt into one.
+    // Moves overlapping guests apart, and keeps the guest on the screen when the window gets narrower.
     void DriftApart()
     {
         var guests = SceneController_SUNS.Instance.tottles;
@@ -75,14 +83,15 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         for (int i = 0; i < guests.Count; i++)
         {
             if (i == own || !guests[i].Swimming.IsSwimming) continue;
-            float way = Transform.Position.X - guests[i].Transform.Position.X;
-            float missing = MathF.Max(MinSpacing - MathF.Abs(way), 0);
-            push += way > 0 || way == 0 && i < own ? missing : -missing;
+            float offset = Transform.Position.X - guests[i].Transform.Position.X;
+            float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
+            bool movesRight = offset > 0 || offset == 0 && i < own;
+            push += movesRight ? overlap : -overlap;
         }
-        // A narrower window may have left it outside.
-        var position = Transform.Position.Add(x: push * Drift * Time.Delta);
-        position = position.MoveToward(Camera.For(this).ClampToView(position, ScreenMargin), 2 * Drift * Time.Delta);
-        Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + ScreenMargin) };
+        var position = Transform.Position.Add(x: push * DriftRate * Time.Delta);
+        var visiblePosition = Camera.For(this).ClampToView(position, EdgeMargin);
+        position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
+        Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + EdgeMargin) };
     }
 
     void SetIsSwimming(bool value)
@@ -91,20 +100,22 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         enterWater?.Stop();
         ShowRings(value);
         JumpSplash();
-        if (value)
+        if (!value)
         {
-            tottle.TrySetState(new SwimmingIdleState());
-            enterWater = Over(DipSeconds, progress => Transform.Position = Transform.Position with
-            {
-                Y = waterLevel - FloatDepth * progress - DipDepth * MathF.Sin(progress * MathF.PI),
-            });
+            tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
+            return;
         }
-        else tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
+        tottle.TrySetState(new SwimmingIdleState());
+        enterWater = Over(DipSeconds, progress =>
+        {
+            float height = waterLevel - FloatDepth * progress - DipDepth * MathF.Sin(progress * MathF.PI);
+            Transform.Position = Transform.Position with { Y = height };
+        });
     }
 
-    void ShowRings(bool on)
+    void ShowRings(bool isShown)
     {
-        waterRipple.SetState(on);
-        waterRipple.SetParticleSystemEmission(on ? RingsPerSecond : 0);
+        waterRipple.SetState(isShown);
+        waterRipple.SetParticleSystemEmission(isShown ? RingsPerSecond : 0);
     }
 }

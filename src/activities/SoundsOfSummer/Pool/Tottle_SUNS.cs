@@ -1,18 +1,20 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A guest of the party: dances, slides and swims.</summary>
+/// <summary>Guest of the pool party who dances, slides and swims.</summary>
 public sealed class Tottle_SUNS : Tottle_SOSU
 {
+    /// <summary>Delay after a tap or a drag before the guest dances again, in seconds.</summary>
     const float DanceDelay = 2;
 
     public SOSUSUNSSlide Slide = null!;
 
+    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds.</summary>
     double danceStartTime = double.PositiveInfinity;
     bool isDancing;
 
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
-    /// <summary>Neither in the water nor on anything.</summary>
+    /// <summary>Whether the guest stands on the terrace, and is not being dragged, sliding or swimming.</summary>
     public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false }
         && !Swimming.IsOverWater && !Slide.HasRider(this);
 
@@ -40,13 +42,18 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     protected override void HandleTap()
     {
-        if (Swimming.IsSwimming) Swimming.BasicSplash(.2f);
-        else if (Slide.topAttachpoint.IsOccupiedBy(this)) Slide.GoDownSlide(this);
-        else
+        if (Swimming.IsSwimming)
         {
-            base.HandleTap();
-            DanceAfter(DanceDelay);
+            Swimming.BasicSplash(.2f);
+            return;
         }
+        if (Slide.topAttachpoint.IsOccupiedBy(this))
+        {
+            Slide.GoDownSlide(this);
+            return;
+        }
+        base.HandleTap();
+        DanceAfter(DanceDelay);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -58,10 +65,11 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool dances = Pool.IsDiscoParty && Time.Now >= danceStartTime && IsIdle && !IsBusy && !Swimming.IsSwimming;
-        if (dances == isDancing) return;
-        isDancing = dances;
-        animator.SetBool(PoolMoves.IsDancing, dances);
-        CanLookAround = !dances;
+        bool canDance = IsIdle && !IsBusy && !Swimming.IsSwimming;
+        bool shouldDance = Pool.IsDiscoParty && Time.Now >= danceStartTime && canDance;
+        if (shouldDance == isDancing) return;
+        isDancing = shouldDance;
+        animator.SetBool(PoolMoves.IsDancing, isDancing);
+        CanLookAround = !isDancing;
     }
 }

@@ -1,14 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A palm that sheds leaves when it is tapped, and a pineapple.</summary>
+/// <summary>Palm tree that loses leaves and a pineapple when tapped.</summary>
 public sealed class TreeShake_SUNS : TappableEffect
 {
     public Pineapple_SUNS pineapple = null!;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Maximum tilt of the shaken palm, in degrees.</summary>
     public float rotationForce = 5;
 
-    /// <summary>Seconds until it reacts again.</summary>
+    /// <summary>Minimum time between two shakes, in seconds.</summary>
     public float cooldownTime = 2;
 
     double nextShakeTime;

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The pool: it splashes where it is tapped, and where somebody falls in.</summary>
+/// <summary>Water of the pool. Splashes where the player taps it, and where guests jump in.</summary>
 public sealed class Water : Component
 {
     public float waterLevel = .06f;

@@ -1,10 +1,10 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A dot at the top: one for each note of the song, filled once the child has found it.</summary>
+/// <summary>Picture of a note in the progress row at the top of the screen. It is filled when the player has repeated the note.</summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
     const float Seconds = .3f;
-    const float Large = 1.2f;
+    const float HighlightScale = 1.2f;
 
     public Texture emptySprite = null!;
     public Texture filledSprite = null!;
@@ -20,14 +20,14 @@ public sealed class BreadcrumbItem_UNDE : Component
         image.Texture = value ? filledSprite : emptySprite;
     }
 
-    /// <summary>It is the next one.</summary>
-    public void Highlight() => GrowTo(Large);
+    /// <summary>Enlarges the picture. Called when this note is the next one to repeat.</summary>
+    public void Highlight() => ScaleTo(HighlightScale);
 
-    public void RemoveHighlight() => GrowTo(1);
+    public void RemoveHighlight() => ScaleTo(1);
 
-    void GrowTo(float size)
+    void ScaleTo(float scale)
     {
         growth?.Kill();
-        growth = image.Transform.ScaleTo(size, Seconds);
+        growth = image.Transform.ScaleTo(scale, Seconds);
     }
 }

@@ -1,9 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Lets a creature wait outside the picture and swim in when it is its turn to join.</summary>
+/// <summary>Moves a creature that joins the song in a later level. The creature waits off the screen, and then swims in.</summary>
 public sealed class CreatureMovement_UNDE : Component
 {
+    /// <summary>Duration of the movement to the target position, in seconds.</summary>
     const float Seconds = 3;
+    /// <summary>Duration of the final turn towards the viewer, in seconds.</summary>
     const float TurnSeconds = .75f;
 
     static readonly int swimSpeed = Animator.Hash("swimSpeed");
@@ -11,15 +13,18 @@ public sealed class CreatureMovement_UNDE : Component
     public Vector3 startingPosition;
     public Vector3 targetPosition;
     public Animator animator = null!;
+    /// <summary>Child object that rotates.</summary>
     public Transform rotationObject = null!;
 
-    /// <summary>Along the way, and in its place.⧉2</summary>
+    /// <summary>Rotation while the creature swims in, in degrees.</summary>
     public Vector3 startingRotation;
+
+    /// <summary>Rotation at the target position, in degrees.</summary>
     public Vector3 targetRotation;
 
     Coroutine? joining;
 
-    /// <summary>The seconds until it is there.</summary>
+    /// <summary>Makes the creature swim in. Returns the duration of the movement, in seconds.</summary>
     public float JoinIn()
     {
         Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);
@@ -42,13 +47,13 @@ public sealed class CreatureMovement_UNDE : Component
     IEnumerator<Wait> Join()
     {
         animator.SetFloat(swimSpeed, 5);
-        Quaternion from = Angle.Euler(startingRotation);
-        Quaternion to = Angle.Euler(targetRotation);
+        var start = Angle.Euler(startingRotation);
+        var end = Angle.Euler(targetRotation);
         yield return Over(Seconds, progress =>
         {
             Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(progress));
-            float angle = Math.Clamp(1 - (1 - progress) * Seconds / TurnSeconds, 0, 1);
-            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(angle));
+            float turnProgress = Math.Clamp(1 - (1 - progress) * Seconds / TurnSeconds, 0, 1);
+            rotationObject.LocalRotation = Blend.Lerp(start, end, Easing.Quadratic.Out(turnProgress));
         });
         SetToTargetPosition();
         SceneController_UNDE.Instance.CreatureFinishedMovement();

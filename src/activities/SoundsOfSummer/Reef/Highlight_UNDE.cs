@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Lets a creature glow and wriggle for the length of its note.</summary>
+/// <summary>Makes a creature glow and shake while it sings its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
     const float MinIntensity = .22f;
@@ -9,16 +9,18 @@ public sealed class Highlight_UNDE : Component
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
+    /// <summary>Part of the creature that is shaken and scaled.</summary>
     public Transform creatureObject = null!;
     public float fadeInDuration = .3f;
     public float fadeOutDuration = .7f;
 
-    Vector3 size;
+    Vector3 restScale;
     Quaternion restRotation;
     Tweener? swelling;
     Tweener? trembling;
     Coroutine? glowing;
 
+    /// <summary>Duration of a highlight, in seconds.</summary>
     public float Duration => fadeInDuration + fadeOutDuration;
 
     public void Highlight()
@@ -34,25 +36,32 @@ public sealed class Highlight_UNDE : Component
     {
         glowing?.Stop();
         particles.Stop();
-        Shine(0);
-        // What is cut short would stay as large and askew as it was.
+        SetGlow(0);
+        // Interrupted tweens leave the creature with a wrong size and rotation.
         swelling?.Kill();
         trembling?.Kill();
-        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, restRotation);
+        creatureObject.LocalScale = restScale;
+        creatureObject.LocalRotation = restRotation;
     }
 
-    protected override void OnCreated() => (size, restRotation) = (creatureObject.LocalScale, creatureObject.LocalRotation);
+    protected override void OnCreated()
+    {
+        restScale = creatureObject.LocalScale;
+        restRotation = creatureObject.LocalRotation;
+    }
 
     IEnumerator<Wait> Glow()
     {
-        yield return Over(fadeInDuration, Shine);
-        yield return Over(fadeOutDuration, progress => Shine(1 - progress));
+        yield return Over(fadeInDuration, SetGlow);
+        yield return Over(fadeOutDuration, progress => SetGlow(1 - progress));
     }
 
-    void Shine(float amount)
+    /// <summary>Sets the strength of the glow.</summary>
+    /// <param name="amount">From 0 to 1.</param>
+    void SetGlow(float amount)
     {
         glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);
-        // It lights its neighbours too.
+        // Without a range, the faint glow of a silent creature does not light the others.
         glow.Range = amount > 0 ? GlowRange : 0;
     }
 }

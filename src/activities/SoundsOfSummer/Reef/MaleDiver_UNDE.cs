@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The diver who listens. He does not stay where nobody sees him.</summary>
+/// <summary>Diver who listens to the song. He returns to his place when he is off the screen or covered by another object.</summary>
 public sealed class MaleDiver_UNDE : Diver
 {
     public void IfNotVisibleSwimToPosition()
@@ -14,10 +14,11 @@ public sealed class MaleDiver_UNDE : Diver
         swimming.isCovered = IsCovered;
     }
 
+    /// <summary>Whether another object is between the camera and the diver.</summary>
     bool IsCovered()
     {
-        var eye = Camera.For(this).Transform.Position;
-        return Toybox.Physics.RayCast(new(eye, (Transform.Position - eye).Normalized())) is { } hit
-            && hit.Object.Get<MaleDiver_UNDE>() != this;
+        var cameraPosition = Camera.For(this).Transform.Position;
+        var direction = (Transform.Position - cameraPosition).Normalized();
+        return Toybox.Physics.RayCast(new(cameraPosition, direction)) is { } hit && hit.Object.Get<MaleDiver_UNDE>() != this;
     }
 }

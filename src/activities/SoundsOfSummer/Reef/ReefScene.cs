@@ -1,8 +1,9 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Deep teal water with shafts of light: six who sing, around a chest on the sand.</summary>
+/// <summary>Scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
+    /// <summary>Z-coordinate of the plane in which the diver swims.</summary>
     const float DiverDepth = 1.2f;
     const float OffscreenX = 9.5f;
 
@@ -31,16 +32,19 @@ sealed class ReefScene : SubScene
             Weed = new(),
             Back = 9,
         });
-        Chest();
+        AddTreasureChest();
         AddCreatures();
-        Diver();
+        AddDiver();
     }
 
-    void Chest()
+    void AddTreasureChest()
     {
         var chest = Add(Toy.TreasureChest(), new(0, 0, .3f), scale: 2.15f);
-        reef.treasureChest = chest.Add<TreasureChest_UNDE>(it => it.particles =
-            [Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform), Burst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)]);
+        reef.treasureChest = chest.Add<TreasureChest_UNDE>(treasure =>
+        {
+            var bubbles = Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform);
+            treasure.particles = [bubbles, Burst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
+        });
         reef.treasureChest.particles[0].Rate = 14;
     }
 
@@ -48,97 +52,118 @@ sealed class ReefScene : SubScene
     {
         var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
         reef.canvas = canvas.Object;
-        var manager = reef.sequenceManager = Add<SequenceManager_UNDE>(name: "Song");
+        var manager = Add<SequenceManager_UNDE>(name: "Song");
+        reef.sequenceManager = manager;
         manager.breadcrumbParent = canvas.Rect.Add("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
-            AddSinger(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            AddSinger(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
-            AddSinger(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
+            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
+            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, relativeTouchSize: .6f),
+            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
         ];
         manager.additionalCreatures =
         [
-            AddGuest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
-            AddGuest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
-            AddGuest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
+            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
+            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
+            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
         ];
         canvas.Object.IsActive = false;
     }
 
-    SequenceCreature_UNDE AddGuest(string species, Vector3 position, float side, float scale, Colour colour, int key)
+    /// <summary>Adds a creature that joins the song in a later level and swims in from the side.</summary>
+    /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
+    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
-        var singer = AddSinger(Toy.Animal(species), species, position, scale, colour, key);
-        var body = singer.highlight.creatureObject;
+        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
+        var body = creature.highlight.creatureObject;
         var animator = body.Object.RequireBelow<Animator>();
         animator.Controller = swimmer;
-        singer.creatureMovement = singer.Add<CreatureMovement_UNDE>(it =>
+        creature.creatureMovement = creature.Add<CreatureMovement_UNDE>(movement =>
         {
-            it.animator = animator;
-            it.rotationObject = body.Parent!;
-            it.targetPosition = position;
-            it.startingPosition = position with { X = side * OffscreenX };
-            it.startingRotation = new(0, side * -90, 0);
-            it.targetRotation = new(0, FacingCamera + side * 24, 0);
+            movement.animator = animator;
+            movement.rotationObject = body.Parent!;
+            movement.targetPosition = position;
+            movement.startingPosition = position with { X = side * OffscreenX };
+            movement.startingRotation = new(0, side * -90, 0);
+            movement.targetRotation = new(0, FacingCamera + side * 24, 0);
         });
-        return singer;
+        return creature;
     }
 
-    /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its
-    /// neighbour.</param>
-    SequenceCreature_UNDE AddSinger(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float room = 1)
+    /// <summary>Adds a creature that sings a note.</summary>
+    /// <param name="key">Number of the note, from 1 to 8.</param>
+    /// <param name="relativeTouchSize">
+    /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
+    /// </param>
+    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key,
+        float relativeTouchSize = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-        var whole = Add(name, position);
-        var heading = whole.AddChild("Heading", default, new(0, FacingCamera, 0));
-        var body = heading.AddChild("Body");
-        var visual = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
-        // Models without joints are made to face the viewer as they stand.
-        if (toy.Puppet is null) visual.Transform.LocalAngles = new(0, 180, 0);
-        room *= scale;
-        var centre = new Vector3(0, .62f * room, 0);
-        var size = new Vector3(1.5f * room, 1.35f * room, .8f);
-        whole.Touchable(size, centre);
-        // Lower, the ground would cut off the shine of those who stand on it.
-        float height = position.Y > 0 ? centre.Y : .95f * room;
-        var glow = whole.AddChild("Glow", new(0, height, -.75f * room))
-            .Add<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
-        return whole.Add<SequenceCreature_UNDE>(it =>
+        var root = Add(name, position);
+        var body = root.AddChild("Heading", default, new(0, FacingCamera, 0)).AddChild("Body");
+        var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
+        // Models without joints already face the viewer.
+        if (toy.Puppet is null) model.Transform.LocalAngles = new(0, 180, 0);
+        float size = relativeTouchSize * scale;
+        Vector3 centre = new(0, .62f * size, 0);
+        root.Touchable(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
+        var glow = AddGlow();
+        return root.Add<SequenceCreature_UNDE>(creature =>
         {
-            it.sequenceManager = reef.sequenceManager;
-            it.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
-            it.touchInput = whole.Add<MobbiTouchInput>();
-            it.touchInput.OnPlainTouch += it.HandlePressed;
-            it.highlight = whole.Add<Highlight_UNDE>(light =>
+            creature.sequenceManager = reef.sequenceManager;
+            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
+            creature.touchInput = root.Add<MobbiTouchInput>();
+            creature.touchInput.OnPlainTouch += creature.HandlePressed;
+            creature.highlight = root.Add<Highlight_UNDE>(highlight =>
             {
-                light.glow = glow;
-                light.creatureObject = body.Transform;
-                light.particles = Burst(ParticleEffect.Sparkles, centre with { Z = -.75f * room }, whole.Transform,
-                    scale: room, seconds: .8f);
+                highlight.glow = glow;
+                highlight.creatureObject = body.Transform;
+                highlight.particles = Burst(ParticleEffect.Sparkles, centre with { Z = -.75f * size }, root.Transform,
+                    scale: size, seconds: .8f);
             });
-            var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
-            it.breadcrumbPrefab = dot.Add<BreadcrumbItem_UNDE>(crumb =>
-            {
-                crumb.image = dot.Add<UiImage>();
-                crumb.image.ReceivesTouches = false;
-                crumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
-                crumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
-            });
-            AddTemplate(dot.Object);
+            creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
         });
+
+        Glow AddGlow()
+        {
+            // The glow of a creature on the ground is raised, because the ground would hide its lower half.
+            float height = position.Y > 0 ? centre.Y : .95f * size;
+            return root.AddChild("Glow", new(0, height, -.75f * size)).Add<Glow>(light =>
+            {
+                light.Colour = colour;
+                light.Radius = 1.3f * size;
+            });
+        }
     }
 
-    void Diver()
+    BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
+    {
+        var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
+        var breadcrumb = dot.Add<BreadcrumbItem_UNDE>(breadcrumb =>
+        {
+            breadcrumb.image = dot.Add<UiImage>();
+            breadcrumb.image.ReceivesTouches = false;
+            breadcrumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
+            breadcrumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
+        });
+        AddTemplate(dot.Object);
+        return breadcrumb;
+    }
+
+    void AddDiver()
     {
         var appearance = Characters.Leo.DressedAs(Characters.Diver) with
         {
             Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
         };
         var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
-        var diver = reef.diver = person.WithDiver<MaleDiver_UNDE>(floorLevel: 1,
+        var diver = person.WithDiver<MaleDiver_UNDE>(floorLevel: 1,
         [
-            Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)),
+            Mark("Left", new(-1.75f, 2.1f, DiverDepth)),
+            Mark("Middle", new(.2f, 2.3f, DiverDepth)),
             Mark("Right", new(1.75f, 2.1f, DiverDepth)),
         ]);
+        reef.diver = diver;
         diver.zPos = DiverDepth;
         diver.hiClip = Sound.Clip("vo_character_wave");
         diver.laughClip = Sound.Clip(VO.character_laugh);

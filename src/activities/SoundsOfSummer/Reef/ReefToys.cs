@@ -1,12 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Who sings on the reef and has no model on a shelf.</summary>
+/// <summary>Models of the reef that are not in the toy catalogue, and pictures of the notes.</summary>
 static class ReefToys
 {
     static readonly Colour petal = new(0xB46CF0);
     static readonly Colour heart = new(0xFFD86A);
 
-    /// <summary>A purple flower of the sea, wide open towards the viewer.</summary>
+    /// <summary>Purple sea flower with a face. It faces the viewer.</summary>
     public static Toy Flower { get; } = new()
     {
         Name = "Sea flower",
@@ -20,8 +20,8 @@ static class ReefToys
             {
                 var direction = Angle.Direction(i * 40);
                 mesh.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
-                    .AddTube(12, static t => .2f + .16f * t - .14f * t * t, new(direction * .35f, 0), new(direction * .85f, -.1f),
-                        new(direction * 1.22f, -.32f));
+                    .AddTube(12, static t => .2f + .16f * t - .14f * t * t,
+                        new(direction * .35f, 0), new(direction * .85f, -.1f), new(direction * 1.22f, -.32f));
             }
             mesh.In(heart.Shine(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
             mesh.In(Palette.Night).Both(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
@@ -29,7 +29,7 @@ static class ReefToys
         }),
     };
 
-    /// <summary>A coral with a face.</summary>
+    /// <summary>Red coral with a face.</summary>
     public static Toy Coral { get; } = new()
     {
         Name = "Singing coral",
@@ -46,15 +46,15 @@ static class ReefToys
             mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
             mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
 
-            void Branch(Vector3 from, Vector3 over, Vector3 to, float width)
+            void Branch(Vector3 start, Vector3 middle, Vector3 end, float width)
             {
-                mesh.AddTube(10, t => width * (1.25f - .35f * t), from, over, to);
-                mesh.AddSphere(to, width * .98f, 6);
+                mesh.AddTube(10, t => width * (1.25f - .35f * t), start, middle, end);
+                mesh.AddSphere(end, width * .98f, 6);
             }
         }),
     };
 
-    /// <summary>The bubble of a dot: empty, or with somebody in it.</summary>
+    /// <summary>Returns the picture of a note in the row at the top: the creature that sings it, or an empty bubble.</summary>
     public static Texture CreateDot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.Take()
         : Texture.FromSvg($"""

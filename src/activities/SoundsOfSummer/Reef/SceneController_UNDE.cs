@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The reef: who sings, what that opens, and who dives by.</summary>
+/// <summary>Controller of the reef, where the player repeats a song of sea creatures.</summary>
 public sealed class SceneController_UNDE : AbstractSceneController<SceneController_UNDE>
 {
     public SequenceManager_UNDE sequenceManager = null!;
 
-    /// <summary>Holds the dots.</summary>
+    /// <summary>Canvas with the row of notes.</summary>
     public SceneObject canvas = null!;
 
     public TreasureChest_UNDE treasureChest = null!;
@@ -28,9 +28,10 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => sequenceManager.WobbleNextCreature();
 
-    /// <summary>The seconds for which the chest is open.</summary>
+    /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
+    /// <summary>Called when a creature has joined the song. Moves the diver if the creature covers him.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 
     protected override void Prepare()

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A creature with a note of its own.</summary>
+/// <summary>Sea creature that sings its own note.</summary>
 public sealed class SequenceCreature_UNDE : Component
 {
     public Highlight_UNDE highlight = null!;
@@ -8,10 +8,10 @@ public sealed class SequenceCreature_UNDE : Component
     public MobbiTouchInput touchInput = null!;
     public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
-    /// <summary>Its dot, copied for each time that it sings.</summary>
+    /// <summary>Template of the creature's picture in the row of notes.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
-    /// <summary>Only those who join later have one.</summary>
+    /// <summary>Component that moves a creature that joins the song later. Null for creatures that sing from the beginning.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)

@@ -1,18 +1,30 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// The song of the sea: creatures sing one after the other, and the child taps them in the same order. Each song is longer than the last,
-/// and now and then somebody joins.
+/// Memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. With each level, the songs
+/// get longer or more creatures join.
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
+    /// <summary>Delay between a finished song and the next one, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
+    /// <summary>Delay before a song is repeated after a mistake, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
+    /// <summary>Delay before and after the creatures celebrate a finished song, in seconds.</summary>
     public const float SuccessTime = 1;
 
-    /// <summary>From here on each song opens the chest.</summary>
+    /// <summary>
+    /// Zero-based index of the last level. This level is repeated forever, and each finished song opens the treasure chest.
+    /// </summary>
     public const int CelebrationLevel = 8;
 
+    /// <summary>Last level in which every song contains all creatures that have joined.</summary>
+    const int LastLevelWithAllGuests = 3;
+
+    /// <summary>First level in which the creatures sing in random order.</summary>
+    const int FirstShuffledLevel = 2;
+
+    /// <summary>Distance between two notes in the row at the top, in canvas units.</summary>
     const float DotSpacing = 104;
 
     static readonly Level[] levels =
@@ -22,35 +34,42 @@ public sealed class SequenceManager_UNDE : Component
         new(7, HasRepeats: true),
     ];
 
-    /// <summary>Up to this one, all who have joined are heard.</summary>
-    const int LastForAllGuests = 3;
-
+    /// <summary>Creatures that sing from the beginning.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
 
-    /// <summary>Those who have not joined yet.</summary>
+    /// <summary>Creatures that have not joined yet.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
+    /// <summary>Parent of the progress row at the top of the screen, with one picture per note.</summary>
     public UiRect breadcrumbParent = null!;
 
+    /// <summary>Creatures that have joined the song.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
+    /// <summary>Notes that the player still has to repeat.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
+    /// <summary>Pictures of the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
+    /// <summary>Current song.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
+    /// <summary>Level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
+    /// <summary>Delay before the song begins while a new creature swims in, in seconds.</summary>
     float setupDelayBeforeSequence;
     Coroutine? round;
 
+    /// <summary>Zero-based index of the current level.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>Whom the child has to tap next, while it is the child's turn.</summary>
+    /// <summary>Creature that the player has to tap next. Null while the creatures sing.</summary>
     public SequenceCreature_UNDE? Next { get; private set; }
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
 
-    IEnumerable<SequenceCreature_UNDE> Everybody => initialCreatures.Concat(creaturesAdded).Concat(additionalCreatures);
+    IEnumerable<SequenceCreature_UNDE> AllCreatures => initialCreatures.Concat(creaturesAdded).Concat(additionalCreatures);
 
     static SceneController_UNDE Reef => SceneController_UNDE.Instance;
 
+    /// <summary>Starts the song of the current level from the beginning.</summary>
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);
@@ -66,9 +85,10 @@ public sealed class SequenceManager_UNDE : Component
         StartNewSequence();
     }
 
-    /// <summary>The view leaves. The same song begins anew when it comes back.</summary>
+    /// <summary>Stops the song and the game. Called when the player leaves the scene.</summary>
     public void Stop() => round?.Stop();
 
+    /// <summary>Called when the player has tapped a creature.</summary>
     public void Pressed(SequenceCreature_UNDE pressed)
     {
         Reef.ResetTimeout();
@@ -91,21 +111,22 @@ public sealed class SequenceManager_UNDE : Component
     public void SetCreaturesInteractable(bool value)
     {
         Next = value ? playerSequence[0] : null;
-        foreach (var creature in Everybody) creature.SetInteractable(value);
+        foreach (var creature in AllCreatures) creature.SetInteractable(value);
     }
 
     public void ResetAllHighlights()
     {
-        foreach (var creature in Everybody) creature.highlight.ResetHighlight();
+        foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
     }
 
-    /// <summary>Whoever has joined is there, and the others wait outside.</summary>
+    /// <summary>Moves all creatures that have joined to their places, and the others off the screen.</summary>
     public void PlaceSingers()
     {
         foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
         foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
     }
 
+    /// <summary>Wobbles the creature that the player has to tap next, as a hint.</summary>
     public void WobbleNextCreature()
     {
         if (Next is null) return;
@@ -113,6 +134,7 @@ public sealed class SequenceManager_UNDE : Component
         Next.Transform.PunchScale(.1f * Transform.LocalScale, 1);
     }
 
+    /// <summary>Creates a new song, unless the current song belongs to the current level.</summary>
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
@@ -122,20 +144,23 @@ public sealed class SequenceManager_UNDE : Component
 
     List<SequenceCreature_UNDE> SetUp(int level)
     {
-        var (length, joins, repeats) = levels[level];
-        List<SequenceCreature_UNDE> singers = [];
-        List<SequenceCreature_UNDE> pool = [.. initialCreatures];
-        (level <= LastForAllGuests ? singers : pool).AddRange(creaturesAdded);
-        if (joins) singers.Add(InviteGuest());
-        while (singers.Count < length)
+        var (length, addsSinger, hasRepeats) = levels[level];
+        List<SequenceCreature_UNDE> song = [];
+        List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
+        bool allGuestsSing = level <= LastLevelWithAllGuests;
+        (allGuestsSing ? song : candidates).AddRange(creaturesAdded);
+        if (addsSinger) song.Add(InviteGuest());
+        while (song.Count < length)
         {
-            var singer = Chance.Pick(pool);
-            if (!repeats) pool.Remove(singer);
-            singers.Add(singer);
+            var singer = Chance.Pick(candidates);
+            if (!hasRepeats) candidates.Remove(singer);
+            song.Add(singer);
         }
-        if (level >= 2) Chance.Shuffle(singers);
-        return singers;
+        if (level >= FirstShuffledLevel) Chance.Shuffle(song);
+        return song;
     }
+
+    /// <summary>Makes a random new creature swim in and join the song.</summary>
 
     SequenceCreature_UNDE InviteGuest()
     {
@@ -147,23 +172,24 @@ public sealed class SequenceManager_UNDE : Component
         return guest;
     }
 
+    /// <summary>Sets the creature that the player has to tap next.</summary>
     void AwaitNext()
     {
         breadcrumbsSequence[0].Highlight();
         SetCreaturesInteractable(true);
     }
 
+    /// <summary>Plays the current song, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);
         Reef.ResetTimeout();
         SetCreaturesInteractable(false);
-        foreach (var dot in breadcrumbParent.Transform.Children.ToArray()) dot.Object.Destroy();
-        breadcrumbsSequence.Clear();
+        ClearNotes();
         foreach (var creature in givenSequence)
         {
             creature.PlayCorrectSound();
-            AddDot(creature);
+            AddNote(creature);
             Reef.ResetTimeout();
             creature.highlight.Highlight();
             yield return Wait.Seconds(creature.highlight.Duration);
@@ -174,12 +200,19 @@ public sealed class SequenceManager_UNDE : Component
         Reef.ResetTimeout();
     }
 
-    void AddDot(SequenceCreature_UNDE creature)
+    void ClearNotes()
     {
-        var dot = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
-        dot.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - (givenSequence.Count - 1) / 2f) * DotSpacing, 0);
-        dot.SetFill(false);
-        breadcrumbsSequence.Add(dot);
+        foreach (var note in breadcrumbParent.Transform.Children.ToArray()) note.Object.Destroy();
+        breadcrumbsSequence.Clear();
+    }
+
+    void AddNote(SequenceCreature_UNDE creature)
+    {
+        var note = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
+        float centreIndex = (givenSequence.Count - 1) / 2f;
+        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * DotSpacing, 0);
+        note.SetFill(false);
+        breadcrumbsSequence.Add(note);
     }
 
     IEnumerator<Wait> Succeed()
@@ -188,7 +221,6 @@ public sealed class SequenceManager_UNDE : Component
         {
             yield return Wait.Seconds(SuccessTime);
             Sound.Restart(SFX.default_mini_success, Transform);
-            // So that it is seen too: all who sang glow together.
             foreach (var singer in givenSequence.Distinct()) singer.highlight.Highlight();
             yield return Wait.Seconds(SuccessTime);
         }
@@ -197,7 +229,9 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <param name="AddsSinger">Somebody new swims in and sings along.</param>
-    /// <param name="HasRepeats">The same creature may sing again.</param>
+    /// <summary>Rules for the song of a level.</summary>
+    /// <param name="Length">Number of notes in the song.</param>
+    /// <param name="AddsSinger">Whether a new creature joins the song.</param>
+    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
     readonly record struct Level(int Length, bool AddsSinger = false, bool HasRepeats = false);
 }

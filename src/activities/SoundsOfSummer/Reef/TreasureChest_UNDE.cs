@@ -1,16 +1,17 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>A chest that opens for a song, and rattles when it is tapped.</summary>
+/// <summary>Treasure chest that opens after a song, and rattles when tapped.</summary>
 public sealed class TreasureChest_UNDE : Component, IPointerClick
 {
     public ParticleSystem[] particles = [];
+    /// <summary>Duration for which the chest stays open, in seconds.</summary>
     public float chestOpendelay = 3;
 
     double startTime;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The seconds for which it stays open.</summary>
+    /// <summary>Opens the chest. Returns the duration for which it stays open, in seconds.</summary>
     public float OpenChest()
     {
         IsOpen = true;

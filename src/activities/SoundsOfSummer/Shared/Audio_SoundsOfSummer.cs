@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of all sounds of the play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
+/// sound.
 /// </summary>
 public static class Audio_SoundsOfSummer
 {
@@ -71,16 +71,15 @@ public static class Audio_SoundsOfSummer
         public const string sosu_summervibes_loop = "mus_sosu_summervibes_loop";
         public const string sosu_discoball_disco = "mus_sosu_discoball_disco";
 
-        /// <summary>One of the recordings of a note.</summary>
-        /// <param name="key">From 1 to 8.</param>
-        /// <param name="variation">From 1.</param>
+        /// <summary>Returns the name of a recording of a note.</summary>
+        /// <param name="key">Number of the key, from 1 to 8.</param>
+        /// <param name="variation">Number of the recording, starting with 1.</param>
         public static string NoteName(KeyMode instrument, int key, string name, int variation) =>
             $"sfx_sosu_musicalnotes_{instrument}_0{key}_{name}_0{variation}";
     }
 
     public abstract class VO : CharacterVoices
     {
-        public const string
-            sosu_grandma_spin = "vo_sosu_grandma_spin";
+        public const string sosu_grandma_spin = "vo_sosu_grandma_spin";
     }
 }

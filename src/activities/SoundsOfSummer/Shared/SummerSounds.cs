@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>The tune of the summer, which the DJ plays.</summary>
+/// <summary>Music of the pool party.</summary>
 static class SummerSounds
 {
     const string Vibes = """

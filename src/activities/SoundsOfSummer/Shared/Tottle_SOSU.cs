@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Somebody who spends the summer here.</summary>
+/// <summary>Figure of the summer play set.</summary>
 public class Tottle_SOSU : SkittishTottle;

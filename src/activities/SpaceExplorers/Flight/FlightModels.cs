@@ -2,37 +2,51 @@ namespace Mobbi.SpaceExplorers;
 
 static class FlightModels
 {
-    /// <summary>A blue world with lands all around, as large as one unit; its rim is seen while it turns about z.</summary>
+    /// <summary>
+    /// Blue planet with a radius of 1 unit. Its continents and clouds lie on the part of the surface that is seen while it rotates about
+    /// the z axis.
+    /// </summary>
     public static readonly Model World = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x2D8FF0).Shine(.5f);
         mesh.AddSphere(default, 1, 26);
         var random = new Random(4);
-        float Any(float low, float height) => low + (height - low) * random.NextSingle();
+        float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
+
+        Colour[] landColours = [new(0xF2D98A), new(0x62C466), new(0x7ED070)];
         for (int i = 0; i < 15; i++)
         {
-            float at = i * 24 + Any(-5, 5);
-            float sideOffset = Any(-34, -14);
-            Land(at, sideOffset, Any(.06f, .085f), i % 3 == 0 ? new(0xF2D98A) : i % 3 == 1 ? new(0x62C466) : new(0x7ED070));
-            Cloud(at + Any(8, 14), Any(-30, -5));
+            float longitude = i * 24 + RandomBetween(-5, 5);
+            float latitude = RandomBetween(-34, -14);
+            AddContinent(longitude, latitude, RandomBetween(.06f, .085f), landColours[i % landColours.Length]);
+            AddCloud(longitude + RandomBetween(8, 14), RandomBetween(-30, -5));
         }
 
-        void Land(float around, float sideOffset, float size, Colour colour)
+        void AddContinent(float longitude, float latitude, float size, Colour colour)
         {
             for (int i = 0; i < 5; i++)
-                Patch(around + Any(-4.5f, 4.5f), sideOffset + Any(-4, 4), size * Any(.6f, 1), 1 + i * .0004f, colour);
+            {
+                // Each patch is a little higher than the last one, so that they do not flicker where they overlap.
+                float height = 1 + i * .0004f;
+                float patchLongitude = longitude + RandomBetween(-4.5f, 4.5f);
+                float patchLatitude = latitude + RandomBetween(-4, 4);
+                AddPatch(patchLongitude, patchLatitude, size * RandomBetween(.6f, 1), height, colour);
+            }
         }
 
-        void Cloud(float around, float sideOffset)
+        void AddCloud(float longitude, float latitude)
         {
-            for (int i = -1; i <= 1; i++) Patch(around + i * 1.9f, sideOffset + Any(-.5f, .5f), i == 0 ? .036f : .024f, 1.012f,
-                Palette.Milk);
+            for (int i = -1; i <= 1; i++)
+            {
+                float size = i == 0 ? .036f : .024f;
+                AddPatch(longitude + i * 1.9f, latitude + RandomBetween(-.5f, .5f), size, height: 1.012f, Palette.Milk);
+            }
         }
 
-        void Patch(float around, float sideOffset, float size, float height, Colour colour)
+        void AddPatch(float longitude, float latitude, float size, float height, Colour colour)
         {
-            var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(sideOffset, 0, 0) * Quaternion.Identity);
-            direction = Vector3.Transform(direction, Angle.Euler(0, 0, around));
+            var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(latitude, 0, 0) * Quaternion.Identity);
+            direction = Vector3.Transform(direction, Angle.Euler(0, 0, longitude));
             mesh.Paint = colour.Shine(.2f);
             using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction)) * Matrix4x4.CreateTranslation(direction * height)))
                 mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), 6);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>High above a blue world, with stars that streak past.</summary>
+/// <summary>Sub-scene in which the shuttle does tricks above a blue planet.</summary>
 sealed class FlightScene : SubScene
 {
     public override float ToySize => .5f;
@@ -13,7 +13,7 @@ sealed class FlightScene : SubScene
             SkyGlowPosition = new(0, -.5f),
             SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), GroundLight = new(.2f, .32f, .55f), Vignette = .25f,
         };
-        // From afar: whatever flies away from the viewer stays to be seen.
+        // A distant camera with a narrow field of view, so that the shuttle stays visible when it flies away from the camera.
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         Data.overrideFOV = 12;
         SetSoundscape("space");
@@ -21,13 +21,16 @@ sealed class FlightScene : SubScene
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
         game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
-        game.rainbowBoost =
-            game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
-            (trail.length, trail.width) = (11, 2.6f));
+        var rainbow = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f));
+        game.rainbowBoost = rainbow.Add<RainbowTrail>(static trail =>
+        {
+            trail.length = 11;
+            trail.width = 2.6f;
+        });
 
-        var world = Add("World", new(0, -21.6f, 14), scale: 20);
-        world.AddRenderer(FlightModels.World, RenderRole.Backdrop);
-        world.Add<BGPlanetRotate>().speed = 2.2f;
+        var planet = Add("World", new(0, -21.6f, 14), scale: 20);
+        planet.AddRenderer(FlightModels.World, RenderRole.Backdrop);
+        planet.Add<BGPlanetRotate>().speed = 2.2f;
 
         game.starParticles = AddStars();
         SpaceToys.AddFlybys(this, z: 8);

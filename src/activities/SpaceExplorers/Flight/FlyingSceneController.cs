@@ -1,24 +1,24 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The shuttle comes, greets, and does a trick for each tap, every time another one. After one to three of them it flies on, and the child
-/// with it.
+/// Controls the flight. The shuttle enters the screen and does a different trick for each tap. After one to three tricks it flies on, and
+/// the view moves to the next sub-scene.
 /// </summary>
 public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneController>
 {
-    /// <summary>Units beyond the edge of the picture where it comes from and goes to.</summary>
+    /// <summary>Distance between the edge of the screen and the point outside it where the shuttle starts and ends, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
-    /// <summary>Of the shuttle.</summary>
-    const float HalfLength = 3;
-
+    /// <summary>Half of the length of the shuttle, in units.</summary>
+    const float ShuttleHalfLength = 3;
+    const int MaxTricks = 3;
     const float FartChance = .15f;
 
     public SpaceShuttle shuttle = null!;
     public ParticleSystem starParticles = null!;
     public RainbowTrail rainbowBoost = null!;
 
-    /// <summary>Carries the shuttle, and is moved and turned for its tricks.</summary>
+    /// <summary>Parent of the shuttle, which is moved and rotated during tricks.</summary>
     public Transform trickShuttleParent = null!;
 
     readonly TrickType[] trickTypes = Enum.GetValues<TrickType>();
@@ -28,7 +28,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     int numTaps;
     bool hasFarted;
 
-    Transform Craft => shuttle.Transform;
+    Transform ShuttleTransform => shuttle.Transform;
 
     public override void HandleTransitionIn()
     {
@@ -40,7 +40,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         base.HandleTransitionInComplete();
         trickShuttleParent.SetPose(centerScreen, Quaternion.Identity);
-        Craft.SetPose(Camera.For(this).LeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
+        ShuttleTransform.SetPose(Camera.For(this).LeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
         shuttle.Object.IsActive = true;
         shuttle.ShowPilot();
         shuttle.SetRocking(true);
@@ -54,12 +54,12 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         base.HandleTransitionAway();
         Fire("Shuttle_Engine_Loop_Stop");
         StopCoroutines();
-        Tweening.Kill(Craft);
+        Tweening.Kill(ShuttleTransform);
         Tweening.Kill(trickShuttleParent);
         shuttle.IsInteractive = false;
     }
 
-    /// <summary>Nobody plays: it flies on.</summary>
+    /// <summary>Makes the shuttle fly on if the player has not tapped it for a while.</summary>
     public override void HandleTimeOut()
     {
         if (!shuttle.IsInteractive) return;
@@ -67,7 +67,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Run(Exit());
     }
 
-    // The shuttle is seen until the view has gone, and not again before play begins.
+    // The shuttle stays visible while the view moves away, so it is hidden here, off the screen. It reappears when play begins.
     protected override void Prepare()
     {
         shuttle.IsInteractive = false;
@@ -81,20 +81,15 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     protected override void OnCreated()
     {
         base.OnCreated();
-        centerScreen = Craft.Position;
+        centerScreen = ShuttleTransform.Position;
         shuttle.OnTap += HandleShuttleTap;
     }
 
     IEnumerator<Wait> Enter()
     {
-        yield return Wait.For(Craft.MoveTo(centerScreen, 2));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, 2));
         shuttle.ShowPilotGreeting();
-        Chance.Shuffle(trickTypes);
-        queuedTricks.Clear();
-        foreach (var trick in trickTypes) queuedTricks.Enqueue(trick);
-        requiredTaps = Chance.Range(1, 4);
-        numTaps = 0;
-        hasFarted = false;
+        ChooseTricks();
         shuttle.HideFire();
         yield return Wait.Seconds(.5f);
         ResetTimeout();
@@ -104,38 +99,56 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.IsInteractive = true;
     }
 
+    void ChooseTricks()
+    {
+        Chance.Shuffle(trickTypes);
+        queuedTricks.Clear();
+        foreach (var trick in trickTypes) queuedTricks.Enqueue(trick);
+        requiredTaps = Chance.Range(1, MaxTricks + 1);
+        numTaps = 0;
+        hasFarted = false;
+    }
+
     void HandleShuttleTap()
     {
         ResetTimeout();
         if (!hasFarted && Chance.Value <= FartChance)
         {
-            hasFarted = true;
-            Fire("Mobbi_Farts");
-            shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1);
-            shuttle.ShowSmokePuff();
+            Fart();
             return;
         }
         shuttle.IsInteractive = false;
         Run(DoTrick(queuedTricks.Dequeue()));
     }
 
+    void Fart()
+    {
+        hasFarted = true;
+        Fire("Mobbi_Farts");
+        shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1);
+        shuttle.ShowSmokePuff();
+    }
+
     IEnumerator<Wait> DoTrick(TrickType type)
     {
-        yield return Wait.For(type switch
+        var trick = type switch
         {
             TrickType.BarrelRoll => DoBarrelRoll(),
             TrickType.Bounce => DoBounce(),
             TrickType.MoveFromCamera => DoMoveFromCamera(),
             _ => DoRainbowBoost(),
-        });
+        };
+        yield return Wait.For(trick);
         hasFarted = false;
         ResetTimeout();
-        if (++numTaps < requiredTaps) shuttle.IsInteractive = true;
-        else
+        numTaps++;
+        if (numTaps < requiredTaps)
         {
-            yield return Wait.Seconds(.5f);
-            yield return Wait.For(Exit());
+            shuttle.IsInteractive = true;
+            yield break;
         }
+        yield return Wait.Seconds(.5f);
+        yield return Wait.For(Exit());
     }
 
     IEnumerator<Wait> DoBarrelRoll()
@@ -165,18 +178,18 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Fire("Shuttle_Crew_Ooos");
         CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, 30, 1);
         rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
-        yield return Wait.For(Craft.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
-        yield return Wait.For(Craft.MoveTo(centerScreen, .25f).Eased(Ease.InQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, .25f).Eased(Ease.InQuad));
     }
 
     IEnumerator<Wait> Exit()
     {
         shuttle.ShowFire();
-        Craft.MoveTo(Camera.For(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
-        // The child goes after it as soon as it is out of the picture.
-        while (Craft.Position.X < Camera.For(this).RightEdge(centerScreen, HalfLength).X) yield return Wait.Frame;
+        ShuttleTransform.MoveTo(Camera.For(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
+        // The view follows as soon as the shuttle has left the screen, before it has come to its end position.
+        while (ShuttleTransform.Position.X < Camera.For(this).RightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 
-    void Fire(string sound) => Sound.Fire(sound, Craft);
+    void Fire(string sound) => Sound.Fire(sound, ShuttleTransform);
 }

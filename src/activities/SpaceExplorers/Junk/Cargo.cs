@@ -1,28 +1,44 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// A thing that has been lost in space. It drifts, can be caught, flicked and held, and comes in again at the other side of the picture if
-/// it leaves that.
+/// Item that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. An item that leaves the screen
+/// re-enters at the opposite edge.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
-    /// <summary>
-    /// The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.
-    /// ⧉2</summary>
+    /// <summary>Fraction of the velocity that remains after each physics step while the item is faster than the limit.</summary>
     const float ZeroGDamp = .87f;
+
+    /// <summary>Speed limit of a drifting item, in units per second.</summary>
     const float ZeroGMaxVelocity = 3;
 
-    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.⧉2</summary>
+    /// <summary>Time between two measurements of the drag velocity, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
+
+    /// <summary>Fraction of the drag velocity that the item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
 
+    /// <summary>Distance from the target at which the item stops steering toward it, in units.</summary>
+    const float TargetReachedDistance = .4f;
+
+    /// <summary>Speed toward the common depth per unit of distance from it.</summary>
+    const float DepthCorrection = 4;
+
     /// <summary>
-    /// So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.
+    /// Width of the border that items drift away from, because buttons may cover it. As a fraction of the screen size.
     /// </summary>
     const float ScreenMargin = .15f;
 
-    /// <summary>Units that it keeps from somebody: what hovers before him looks as if he held it.</summary>
+    /// <summary>Acceleration away from the edges of the screen, in units per second squared.</summary>
+    const float MarginAcceleration = 1.5f;
+
+    /// <summary>
+    /// Minimum distance from the astronaut, in units. An item that drifts closer would look as if the astronaut held it.
+    /// </summary>
     const float ClearanceDistance = 2;
+
+    /// <summary>Acceleration away from the astronaut, in units per second squared.</summary>
+    const float ClearanceAcceleration = 3;
 
     public CargoType type;
     public DraggableItem draggable = null!;
@@ -31,39 +47,45 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public ScreenWrap wrap = null!;
     public ParticleSystem tapParticles = null!;
 
-    /// <summary>The depth at which all of them drift, so that they meet the hands and the doors.</summary>
+    /// <summary>World z at which all items drift, so that they can reach the astronaut's hands and the cargo bay.</summary>
     public float zPlane;
 
     PhysicsBody body = null!;
     Vector3 prevVelocityCheckPos;
     Vector3 dragVelocity;
     double timeOfLastDragVelocityCheck;
-    Vector3? goal;
+    Vector3? driftTarget;
 
-    /// <summary>It has been tapped.</summary>
+    /// <summary>Raised when the player taps the item.</summary>
     public event Action<Cargo>? Tapped;
 
-    /// <summary>It was let go, perhaps on the cargo dock.</summary>
+    /// <summary>Raised when the player releases the item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
-    /// <summary>It has been outside, so it counts when it comes back.</summary>
+    /// <summary>Whether the item has left the cargo bay, so that it counts as collected when it returns.</summary>
     public bool IsCollectible { get; set; }
 
-    /// <summary>Whom it drifts past, as long as he does not come for it.</summary>
+    /// <summary>Figure that the item steers away from, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
 
-    /// <summary>The astronaut has it.</summary>
+    /// <summary>Whether the item is held by the astronaut or being collected.</summary>
     public bool IsGrabbed { get; private set; }
 
-    /// <summary>Somebody has sent it off, and it does not just drift.</summary>
+    /// <summary>Whether the player or the astronaut has moved the item, so that it does not merely drift.</summary>
     public bool IsSent { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
+    /// <summary>Velocity in units per second. Setting it cancels <see cref="DriftTo"/> and marks the item as sent.</summary>
     public Vector3 Velocity
     {
         get => body.Velocity;
-        set => (body.Velocity, goal, IsSent) = (value, null, true);
+        set
+        {
+            body.Velocity = value;
+            driftTarget = null;
+            IsSent = true;
+        }
     }
 
     Transform ISnappable.transform => Transform;
@@ -74,7 +96,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
-    /// <summary>Appears somewhere, free and at rest.</summary>
+    /// <summary>Activates the item at a position, at rest.</summary>
     public void Appear(Vector3 position)
     {
         Object.IsActive = true;
@@ -85,7 +107,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = default;
     }
 
-    /// <summary>On board, or not lost yet: neither hands nor pegs have it any more.</summary>
+    /// <summary>Deactivates the item and detaches it from whatever holds it.</summary>
     public void PutAway()
     {
         if (!Object.IsActive) return;
@@ -94,15 +116,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Object.IsActive = false;
     }
 
-    /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
-    public void DriftTo(Vector3 position) => goal = position;
+    /// <summary>Makes the item drift to a position. A touch or the astronaut interrupts this.</summary>
+    public void DriftTo(Vector3 position) => driftTarget = position;
 
-    /// <summary>Drifts back where it came from.</summary>
+    /// <summary>Reverses the direction of movement.</summary>
     public void Bump() => body.Velocity *= -1;
 
     public void Grabbed()
     {
-        goal = null;
+        driftTarget = null;
         IsGrabbed = true;
         SetPhysicsEnabled(false);
     }
@@ -141,41 +163,46 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     protected override void OnPhysicsStep()
     {
         if (!IsFree || draggable.IsDragging) return;
-        var speed = body.Velocity;
-        if (goal is { } position)
+        var velocity = body.Velocity;
+        if (driftTarget is { } target)
         {
-            speed = position - Transform.Position;
-            if (speed.Length() < .4f) goal = null;
+            velocity = target - Transform.Position;
+            if (velocity.Length() < TargetReachedDistance) driftTarget = null;
         }
-        else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
-        speed.Z = 4 * (zPlane - Transform.Position.Z);
-        body.Velocity = speed + (SteerHomeward() + SteerAside()) * Time.PhysicsStep;
+        else if (velocity.Length() > ZeroGMaxVelocity) velocity *= ZeroGDamp;
+        velocity.Z = DepthCorrection * (zPlane - Transform.Position.Z);
+        body.Velocity = velocity + (AvoidScreenEdges() + AvoidAstronaut()) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
-    // A push away from the edges, in units a second for each second.
-    Vector3 SteerHomeward()
+    /// <summary>Returns the acceleration away from the edges of the screen.</summary>
+    Vector3 AvoidScreenEdges()
     {
         var position = Camera.For(this).ToViewport(Transform.Position);
-        return new Vector3(Push(position.X), Push(position.Y), 0);
+        return new Vector3(AccelerationAt(position.X), AccelerationAt(position.Y), 0);
 
-        static float Push(float progress) => progress < ScreenMargin ? 1.5f : progress > 1 - ScreenMargin ? -1.5f : 0;
+        static float AccelerationAt(float viewportCoordinate)
+        {
+            if (viewportCoordinate < ScreenMargin) return MarginAcceleration;
+            return viewportCoordinate > 1 - ScreenMargin ? -MarginAcceleration : 0;
+        }
     }
 
-    // The same away from him.
-    Vector3 SteerAside()
+    /// <summary>Returns the acceleration away from <see cref="AvoidedTransform"/>.</summary>
+    Vector3 AvoidAstronaut()
     {
         if (!AvoidedTransform.IsAlive()) return default;
         var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };
-        return offset.Length() < ClearanceDistance ? 3 * offset.Normalized() : default;
+        return offset.Length() < ClearanceDistance ? ClearanceAcceleration * offset.Normalized() : default;
     }
 
     void HandleDragBegin()
     {
         dragVelocity = default;
         Velocity = default;
-        (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, Transform.Position);
+        timeOfLastDragVelocityCheck = Time.Now;
+        prevVelocityCheckPos = Transform.Position;
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
@@ -193,5 +220,5 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Dropped?.Invoke(this);
     }
 
-    void SetPhysicsEnabled(bool on) => body.IsDynamic = on;
+    void SetPhysicsEnabled(bool isEnabled) => body.IsDynamic = isEnabled;
 }

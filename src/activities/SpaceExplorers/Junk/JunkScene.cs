@@ -3,15 +3,14 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Ink and violet, a huge world with rings, and five things that do not belong there.</summary>
+/// <summary>Sub-scene in which five items float in space around the shuttle.</summary>
 sealed class JunkScene : SubScene
 {
-    /// <summary>The depth at which everything meets: before the shuttle.</summary>
-    const float MeetingZ = -1.7f;
+    /// <summary>World z at which the astronaut and the lost items move, in front of the shuttle.</summary>
+    const float PlayZ = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
-        .WithClips("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
-            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? WeightlessClips.FloatingHolding : null)
+        .WithClips("Floating person", FindWeightlessClip)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
     SJ_Controller game = null!;
@@ -31,36 +30,44 @@ sealed class JunkScene : SubScene
         SetSoundscape("space", around: "orbit");
 
         game = AddController<SJ_Controller>();
-        AddWorld();
+        AddPlanets();
         AddShuttle();
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
-        game.cargos = [.. Enum.GetValues<CargoType>().Select(AddPiece)];
+        game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
         game.spots =
-            [new(-.4f, 2.9f, MeetingZ), new(2.6f, 2.5f, MeetingZ), new(4.4f, .2f, MeetingZ), new(3, -2.1f, MeetingZ),
-            new(-.9f, -2.3f, MeetingZ)];
-        AddAlbum();
+            [new(-.4f, 2.9f, PlayZ), new(2.6f, 2.5f, PlayZ), new(4.4f, .2f, PlayZ), new(3, -2.1f, PlayZ), new(-.9f, -2.3f, PlayZ)];
+        AddPhotoEffect();
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);
     }
 
-    void AddWorld()
+    /// <summary>Returns the clip for zero gravity that replaces the clip of a state, or null to keep it.</summary>
+    static Clip? FindWeightlessClip(AnimatorState state)
     {
-        var world = Add(Toy.Planet(new(0x7A3C8E), new(0x9A5AA8)), new(5.2f, -8.6f, 22), scale: 7.2f);
-        world.Untouchable();
-        world.Transform.LocalAngles = new(-8, 0, -16);
+        if (state.Clip == FigureClips.Idling) return WeightlessClips.Floating;
+        bool isHoldingItem = state.Clip == FigureClips.Holding && state.Name == "Idle";
+        return isHoldingItem ? WeightlessClips.FloatingHolding : null;
+    }
+
+    void AddPlanets()
+    {
+        var ringedPlanet = Add(Toy.Planet(new(0x7A3C8E), new(0x9A5AA8)), new(5.2f, -8.6f, 22), scale: 7.2f);
+        ringedPlanet.Untouchable();
+        ringedPlanet.Transform.LocalAngles = new(-8, 0, -16);
         Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), ring: false), new(-6.8f, 4.2f, 24), scale: .8f).Untouchable();
     }
 
     void AddShuttle()
     {
         game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().WithoutShadows();
-        var ship = game.shuttle.Object;
-        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
+        var shuttleObject = game.shuttle.Object;
+        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), shuttleObject.Transform);
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
-        game.astronautSeat = ship.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
-        game.rewardParticles = [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
-        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, MeetingZ));
+        game.astronautSeat = shuttleObject.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
+        game.rewardParticles =
+            [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, 1.4f, seconds: .5f)];
+        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, PlayZ));
 
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
         game.cargoTrigger.Object.WithBox(new(2.5f, 2, 6), isTrigger: true);
@@ -71,34 +78,34 @@ sealed class JunkScene : SubScene
 
     SJ_Astronaut AddAstronaut(PilotType type)
     {
-        // He turns about his middle.
-        var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
-        whole.Transform.Sizing = Sizing.Toy;
-        whole.Transform.LocalScale = new(1.25f);
-        var person = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
-        person.Untouchable();
-        person.Add<PersonSounds>();
-        person.Require<Animator>().Controller = spacewalker;
-        whole.Touchable(new(2.4f, 3.8f, 2));
-        return whole.Add<SJ_Astronaut>(astronaut =>
+        // The figure is a child with an offset, so that the astronaut rotates about its middle and not about its feet.
+        var root = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
+        root.Transform.Sizing = Sizing.Toy;
+        root.Transform.LocalScale = new(1.25f);
+        var figure = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), new(0, -1.6f, 0), yaw: 0, parent: root.Transform);
+        figure.Untouchable();
+        figure.Add<PersonSounds>();
+        figure.Require<Animator>().Controller = spacewalker;
+        root.Touchable(new(2.4f, 3.8f, 2));
+        return root.Add<SJ_Astronaut>(astronaut =>
         {
-            astronaut.anim = person.Require<Animator>();
-            astronaut.head = person.WithHead<MobbiCharacterHead>();
-            astronaut.face = person.WithFace<MobbiHumanFace>();
+            astronaut.anim = figure.Require<Animator>();
+            astronaut.head = figure.WithHead<MobbiCharacterHead>();
+            astronaut.face = figure.WithFace<MobbiHumanFace>();
             astronaut.shuttle = game.shuttle;
             astronaut.driftTo = game.markAstronautStart;
-            // Low enough to look over whatever he has caught, and he shows it: its face looks away from him.
-            astronaut.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
-            astronaut.draggable = whole.Add<DraggableItem>();
-            astronaut.draggable.draggingPlane = new(0, 0, MeetingZ);
-            astronaut.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => AddBoot(whole, x))];
-            astronaut.hose = AddHose(whole);
+            // Held items are low enough not to hide the astronaut's face, and rotated to face the camera.
+            astronaut.attachHold = root.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
+            astronaut.draggable = root.Add<DraggableItem>();
+            astronaut.draggable.draggingPlane = new(0, 0, PlayZ);
+            astronaut.rocketBoots = [AddRocketBoot(root, x: -.35f), AddRocketBoot(root, x: .35f)];
+            astronaut.hose = AddHose(root);
         });
     }
 
     BezierHose AddHose(SceneObject astronaut)
     {
-        // Beside the window, where nothing crosses the face of whoever looks out, and on the side that he floats at.
+        // Beside the window, on the astronaut's side of it, so that the hose does not hide the pilot.
         var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
         return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
@@ -108,7 +115,7 @@ sealed class JunkScene : SubScene
         });
     }
 
-    static ParticleSystem AddBoot(SceneObject astronaut, float x)
+    static ParticleSystem AddRocketBoot(SceneObject astronaut, float x)
     {
         var boot = astronaut.AddChild("Boot", new(x, -1.7f, 0), new(90, 0, 0));
         return boot.Add<ParticleSystem>(static system =>
@@ -125,21 +132,21 @@ sealed class JunkScene : SubScene
         });
     }
 
-    Cargo AddPiece(CargoType type)
+    Cargo AddCargo(CargoType type)
     {
         var sceneObject = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
         sceneObject.Transform.LocalScale = new(1.2f);
         sceneObject.Require("Look").Add<ZeroG>();
-        var junk = sceneObject.Add<Cargo>();
-        junk.type = type;
-        junk.zPlane = MeetingZ;
-        junk.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-        junk.holdInHandsRef = sceneObject.AddChild("Grip").Transform;
-        junk.wrap = sceneObject.Add<ScreenWrap>();
-        junk.tapParticles = Burst(BurstEffects.Glitter, default, sceneObject.Transform);
-        junk.draggable = sceneObject.Add<DraggableItem>();
-        junk.draggable.snappableItem = junk;
-        junk.draggable.snapHole = junk.SnapHole;
+        var cargo = sceneObject.Add<Cargo>();
+        cargo.type = type;
+        cargo.zPlane = PlayZ;
+        cargo.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        cargo.holdInHandsRef = sceneObject.AddChild("Grip").Transform;
+        cargo.wrap = sceneObject.Add<ScreenWrap>();
+        cargo.tapParticles = Burst(BurstEffects.Glitter, default, sceneObject.Transform);
+        cargo.draggable = sceneObject.Add<DraggableItem>();
+        cargo.draggable.snappableItem = cargo;
+        cargo.draggable.snapHole = cargo.SnapHole;
         sceneObject.Add<PhysicsBody>(static body =>
         {
             body.UsesGravity = false;
@@ -147,32 +154,35 @@ sealed class JunkScene : SubScene
             body.FrozenAxes = Axes.Turn;
         });
         sceneObject.IsActive = false;
-        return junk;
+        return cargo;
     }
 
-    void AddAlbum()
+    /// <summary>Adds the effect that shows a photo when the player taps the camera.</summary>
+    void AddPhotoEffect()
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static it => it.StyleAsPlate(Palette.Milk));
-        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static it => it.Colour = new Colour(0x3A2C7A));
+        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPlate(Palette.Milk));
+        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
         frame.Rect.Add("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
-        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.Add<PhotoEffect>(it =>
+        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.Add<PhotoEffect>(effect =>
         {
-            it.framedPicturePrefab = AddTemplate(frame.Object);
-            it.flashImage = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
-            it.canvasScaler = canvas;
-            it.aSource = canvas.Object.Add<SoundSource>();
-            it.takingPhotoAudioCLip = Sound.Clip("camera_click");
-            it.clearPhotosClip = Sound.Clip("photo_swish");
-            it.photos =
+            effect.framedPicturePrefab = AddTemplate(frame.Object);
+            effect.flashImage = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
+            effect.canvasScaler = canvas;
+            effect.aSource = canvas.Object.Add<SoundSource>();
+            effect.takingPhotoAudioCLip = Sound.Clip("camera_click");
+            effect.clearPhotosClip = Sound.Clip("photo_swish");
+            effect.photos =
             [
-                Photo(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150), Photo(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, 175),
-                Photo(Toy.Planet(new(0xD9588E), new(0xF29A6A)), null, 0), Photo(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, 190),
+                TakePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150),
+                TakePhoto(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, 175),
+                TakePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), null, 0),
+                TakePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, 190),
             ];
         });
 
-        static Texture Photo(Toy toy, Clip? pose, float yaw) =>
+        static Texture TakePhoto(Toy toy, Clip? pose, float yaw) =>
             new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, PoseTime = .6f }.Take();
     }
 }

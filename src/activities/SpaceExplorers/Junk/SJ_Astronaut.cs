@@ -1,23 +1,27 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Floats outside on a hose, fetches what has been lost, and throws it home. A finger can pull him about; pulled too far, the hose brings
-/// him back.
+/// Astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the astronaut. The hose
+/// pulls an astronaut back who is too far away.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.⧉3</summary>
+    /// <summary>Squared distance from the start position up to which the hose is slack, in square units.</summary>
     const float SlackDistanceSquared = 4;
+
+    /// <summary>Squared distance from which the hose pulls the astronaut back, in square units.</summary>
     const float TautDistanceSquared = 100;
+
+    /// <summary>Squared distance at which the hose is completely straight, in square units.</summary>
     const float MaxStretchSquared = 125;
 
-    /// <summary>The share of the way that the hose pulls him in each frame.</summary>
+    /// <summary>Fraction of the distance by which the hose pulls the astronaut back in each frame.</summary>
     const float HosePull = .008f;
 
-    /// <summary>Within this share of the picture from an edge, fingers hardly get at his hands.</summary>
+    /// <summary>Width of the border in which the hands count as out of reach, as a fraction of the screen size.</summary>
     const float ScreenMargin = .1f;
 
-    /// <summary>Degrees that he minds.</summary>
+    /// <summary>Smallest angle to a target for which the astronaut turns, in degrees.</summary>
     const float MinTurnAngle = 30;
 
     public Animator anim = null!;
@@ -25,10 +29,10 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public AbstractHumanFace face = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>His hands.</summary>
+    /// <summary>Parent of held items, between the hands.</summary>
     public Transform attachHold = null!;
 
-    /// <summary>Where the hose lets him float.</summary>
+    /// <summary>Position outside the shuttle to which the hose pulls the astronaut back.</summary>
     public Transform driftTo = null!;
 
     public BezierHose hose = null!;
@@ -39,19 +43,20 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     Tweener? slackening;
     bool isFloating;
 
-    /// <summary>The hose pulls him back.</summary>
+    /// <summary>Whether the hose is pulling the astronaut back.</summary>
     bool elastic;
 
     float turnVelocity;
 
+    /// <summary>Raised when the player taps the astronaut.</summary>
     public event Action? Tapped;
 
-    /// <summary>What he has in his hands.</summary>
+    /// <summary>Item in the astronaut's hands, or null.</summary>
     public Cargo? Held { get; private set; }
 
     Animal? ICanHoldItem.Animal => null;
 
-    // In his seat, or at home, he takes nothing.
+    // Null while the astronaut cannot take items: in the seat, or after all items have been collected.
     Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
@@ -62,7 +67,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
 
-    /// <summary>Takes a thing between his hands.</summary>
+    /// <summary>Places an item in the astronaut's hands. Has no effect on an inactive item.</summary>
     public void AssignItem(Cargo item)
     {
         if (!item.Object.IsActive) return;
@@ -96,7 +101,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Trigger("Happy");
     }
 
-    /// <summary>Leaves his seat; the hose slackens.</summary>
+    /// <summary>Makes the astronaut leave the seat, and slackens the hose within two seconds.</summary>
     public void Float()
     {
         Transform.Parent = null;
@@ -106,7 +111,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             .WhenDone(() => isFloating = true);
     }
 
-    /// <summary>The hose is taut from now on.</summary>
+    /// <summary>Tightens the hose, and keeps the astronaut from drifting.</summary>
     public void StopFloating()
     {
         slackening?.Kill();
@@ -127,12 +132,14 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         anim.SetBool("isSitting", true);
     }
 
-    public void SetRocketBootsEnabled(bool on)
+    public void SetRocketBootsEnabled(bool isEnabled)
     {
-        anim.SetBool("isFlying", on);
+        anim.SetBool("isFlying", isEnabled);
         foreach (var boot in rocketBoots)
-            if (on) boot.Play();
+        {
+            if (isEnabled) boot.Play();
             else boot.Stop();
+        }
     }
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
@@ -140,12 +147,17 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>Turns to something, if he does not face it already. A finger ends that, and then nothing follows.</summary>
+    /// <summary>
+    /// Turns the astronaut toward a target. If the player drags the astronaut meanwhile, the turn ends without calling <paramref
+    /// name="onComplete"/>.
+    /// </summary>
+    /// <param name="onComplete">Called after the turn, or at once if the astronaut already faces the target.</param>
     public void TurnTo(Transform target, float seconds = .3f, Action? onComplete = null)
     {
         turning?.Stop();
-        var offset = (target.Position - Transform.Position) with { Y = 0 };
-        if (Angle.Between(Transform.Forward with { Y = 0 }, offset) > MinTurnAngle) Restart(ref turning, Turn(target, seconds, onComplete));
+        var direction = (target.Position - Transform.Position) with { Y = 0 };
+        float angle = Angle.Between(Transform.Forward with { Y = 0 }, direction);
+        if (angle > MinTurnAngle) Restart(ref turning, Turn(target, seconds, onComplete));
         else onComplete?.Invoke();
     }
 
@@ -157,33 +169,40 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             draggable.DragRotation = Transform.Rotation;
             turnVelocity = 0;
         };
-        draggable.OnDragUpdate += (position, rotation, _) => Transform.SetPose(position,
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, .08f));
+        draggable.OnDragUpdate += (position, rotation, _) =>
+        {
+            var smoothRotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, .08f);
+            Transform.SetPose(position, smoothRotation);
+        };
     }
 
     protected override void OnUpdate()
     {
-        // Where it is short, there is no room for large bends.
+        // A short hose has small curves.
         hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
         if (!isFloating) return;
-        var away = Transform.Position - driftTo.Position;
-        float far = away.LengthSquared();
-        if (draggable.IsDragging || far < SlackDistanceSquared)
-        {
-            if (elastic) Trigger("Happy");
-            elastic = false;
-        }
-        else if (!elastic && (far > TautDistanceSquared || IsAtEdge()))
-        {
-            elastic = true;
-            LookAt(Camera.For(this).Transform, .9f);
-            SetExpression(HumanExpression.Surprised, .7f);
-            Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
-        }
-        if (elastic) Transform.Position -= HosePull * away;
-        hose.hoseElasticity =
-            1 - (Math.Clamp(far, SlackDistanceSquared,
-            MaxStretchSquared) - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
+        var offset = Transform.Position - driftTo.Position;
+        float distanceSquared = offset.LengthSquared();
+        if (draggable.IsDragging || distanceSquared < SlackDistanceSquared) EndPull();
+        else if (!elastic && (distanceSquared > TautDistanceSquared || IsAtEdge())) BeginPull();
+        if (elastic) Transform.Position -= HosePull * offset;
+        float stretch = (Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared) - SlackDistanceSquared)
+            / (MaxStretchSquared - SlackDistanceSquared);
+        hose.hoseElasticity = 1 - stretch;
+    }
+
+    void BeginPull()
+    {
+        elastic = true;
+        LookAt(Camera.For(this).Transform, .9f);
+        SetExpression(HumanExpression.Surprised, .7f);
+        Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
+    }
+
+    void EndPull()
+    {
+        if (elastic) Trigger("Happy");
+        elastic = false;
     }
 
     bool IsAtEdge()
@@ -194,28 +213,28 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void Grab(Cargo item)
     {
-        // Two fingers may bring him something at once.
+        // The player may bring several items at once, with several fingers.
         if (Held != item) ReleaseItem();
         Held = item;
         anim.SetBool("isHoldingItem", true);
         item.Grabbed();
     }
 
-    void Trigger(string movement)
+    void Trigger(string trigger)
     {
-        anim.SetTrigger(movement);
-        Run(Utils.ResetTrigger(anim, Animator.Hash(movement), .05f));
+        anim.SetTrigger(trigger);
+        Run(Utils.ResetTrigger(anim, Animator.Hash(trigger), .05f));
     }
 
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
-        var from = Transform.Rotation;
-        var to = TurnStyle.ThreeQuarterView(Transform.Position, target.Position);
+        var startRotation = Transform.Rotation;
+        var endRotation = TurnStyle.ThreeQuarterView(Transform.Position, target.Position);
         yield return Wait.Seconds(.25f);
         yield return Over(seconds, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(progress));
+            Transform.Rotation = Blend.Lerp(startRotation, endRotation, Easing.Quadratic.Out(progress));
             head.ResetNeckRotations();
-        }, onComplete: onComplete, asLongAs: () => !draggable.IsDragging);
+        }, onComplete, asLongAs: () => !draggable.IsDragging);
     }
 }

@@ -1,40 +1,50 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The shuttle bumps into a rock, and loses what it carries. An astronaut floats out, and the child brings all of it home: it taps, drags
-/// or flicks. Then the journey goes on.
+/// Controls the hunt for lost cargo. The shuttle hits a rock and loses its cargo. The player brings it back by tapping, dragging or
+/// throwing, with the help of an astronaut. Then the shuttle flies on.
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Beside those that were loaded.</summary>
+    /// <summary>Number of lost items that the player has not loaded before the launch.</summary>
     const int ExtraPieces = 2;
 
+    /// <summary>Probability that a prompt is a greeting of the astronaut, and not a shaking item.</summary>
     const float GreetingChance = .6f;
+
+    /// <summary>Factor for the velocity of a tapped item while the astronaut cannot fetch it: it turns back and becomes faster.</summary>
+    const float TapVelocityFactor = -4;
+
+    /// <summary>Speed of a thrown item per square unit of its squared distance from the shuttle.</summary>
+    const float ThrowSpeedFactor = .75f;
 
     public SpaceShuttle shuttle = null!;
     public SpaceBoundry cargoTrigger = null!;
     public SJ_Astronaut maleAstronaut = null!;
     public SJ_Astronaut femaleAstronaut = null!;
 
-    /// <summary>Where the astronaut floats to, and where he sits.⧉2</summary>
+    /// <summary>Position outside the shuttle where the astronaut floats.</summary>
     public Transform markAstronautStart = null!;
+
+    /// <summary>Seat of the astronaut in the cargo bay.</summary>
     public Transform astronautSeat = null!;
 
-    /// <summary>All that can get lost.</summary>
+    /// <summary>All items that can be lost, one of each <see cref="CargoType"/>.</summary>
     public Cargo[] cargos = [];
 
-    /// <summary>Where the pieces fly to, one each.</summary>
+    /// <summary>Positions to which the lost items drift, one for each item.</summary>
     public Vector3[] spots = [];
 
-    /// <summary>In the cargo bay.</summary>
+    /// <summary>Centre of the cargo bay, where lost items start and collected items end.</summary>
     public Transform cargoTargetPoint = null!;
 
     public PhotoEffect photoEffect = null!;
     public ParticleSystem[] rewardParticles = [];
 
-    /// <summary>What the shuttle meets.</summary>
+    /// <summary>Rock that the shuttle hits.</summary>
     public Transform rock = null!;
 
+    /// <summary>Lost items that have not been collected yet.</summary>
     readonly List<Cargo> chosen = [];
     SJ_Astronaut astronaut = null!;
     Vector3 shuttlePosition;
@@ -42,18 +52,18 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     bool isJunkBeingChased;
     bool isShuttleTappable;
 
-    /// <summary>Things float about, and wait to be brought home.</summary>
+    /// <summary>Whether the player is hunting for lost items.</summary>
     public bool IsHunting { get; private set; }
 
-    Transform Craft => shuttle.Transform;
+    Transform ShuttleTransform => shuttle.Transform;
 
-    /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
-    Vector3 Entry => Camera.For(this).LeftEdge(shuttlePosition, .4f);
+    /// <summary>Start position of the shuttle at the left edge. Its nose is already visible, so that the screen is not empty.</summary>
+    Vector3 EntryPosition => Camera.For(this).LeftEdge(shuttlePosition, .4f);
 
-    /// <summary>He goes in and out by the doors, and round the hull.</summary>
-    Vector3 Doorstep => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
+    /// <summary>Position in front of the cargo doors, through which the astronaut leaves and enters without touching the hull.</summary>
+    Vector3 DoorPosition => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
 
-    Transform Viewer => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -66,7 +76,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        Tweening.Kill(Craft);
+        Tweening.Kill(ShuttleTransform);
         Tweening.Kill(astronaut.Transform);
         astronaut.draggable.CancelDrag();
         astronaut.ReleaseItem();
@@ -78,41 +88,31 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public override void HandleTimeOut()
     {
         if (!IsHunting) return;
-        if (Chance.Value <= GreetingChance)
-        {
-            if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
-        }
-        else if (chosen.Count > 0 && Chance.Pick(chosen) is { IsCatchable: true } junk)
-        {
-            Sound.Fire("Mobbi_Prompt", Craft);
-            junk.Transform.Shake(new(.2f), .5f, 15, 90);
-        }
+        if (Chance.Value <= GreetingChance) GreetPlayer();
+        else ShakeItem();
     }
 
     protected override void Prepare()
     {
         isJunkBeingChased = false;
         foreach (var junk in cargos) junk.PutAway();
-        // The child may have left while the last piece slid in.
+        // If the player leaves while the last item slides in, the hunt is over.
         IsHunting &= chosen.Count > 0;
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
-        Craft.SetPose(shuttlePosition, Quaternion.Identity);
+        ShuttleTransform.SetPose(shuttlePosition, Quaternion.Identity);
         rock.Position = rockPosition;
         rock.Object.IsActive = !IsHunting;
-        if (IsHunting)
-        {
-            PutBack();
-            return;
-        }
-        Craft.Position = Entry;
+        if (IsHunting) ResumeHunt();
+        else ShuttleTransform.Position = EntryPosition;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        (shuttlePosition, rockPosition) = (Craft.Position, rock.Position);
+        shuttlePosition = ShuttleTransform.Position;
+        rockPosition = rock.Position;
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
@@ -128,30 +128,47 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         }
     }
 
-    // A finger that swipes slowly sees the place before anybody has been chosen.
+    // While the player swipes slowly, the sub-scene is visible before Prepare has chosen the astronaut.
     protected override void OnStarted()
     {
         femaleAstronaut.Object.IsActive = false;
         maleAstronaut.Object.IsActive = false;
-        Craft.Position = Entry;
+        ShuttleTransform.Position = EntryPosition;
         base.OnStarted();
     }
 
-    // A pug stays on board.
+    void GreetPlayer()
+    {
+        if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
+    }
+
+    void ShakeItem()
+    {
+        if (chosen.Count == 0) return;
+        var junk = Chance.Pick(chosen);
+        if (!junk.IsCatchable) return;
+        Sound.Fire("Mobbi_Prompt", ShuttleTransform);
+        junk.Transform.Shake(new(.2f), .5f, 15, 90);
+    }
+
+    /// <summary>Seats one crew member at the window, and the other one in the cargo bay. The pug never leaves the shuttle.</summary>
     void ChooseCrew()
     {
         var pilots = SharedShuttleCargo.Instance.GetPilots();
-        var (inside, outside) = pilots[1] == PilotType.Pug ? (pilots[1], pilots[0]) : (pilots[0], pilots[1]);
-        shuttle.ShowPilot(inside);
-        maleAstronaut.Object.IsActive = outside != PilotType.Female;
-        femaleAstronaut.Object.IsActive = outside == PilotType.Female;
-        astronaut = outside == PilotType.Female ? femaleAstronaut : maleAstronaut;
+        bool isPugSecond = pilots[1] == PilotType.Pug;
+        var pilotAtWindow = isPugSecond ? pilots[1] : pilots[0];
+        var pilotOutside = isPugSecond ? pilots[0] : pilots[1];
+        shuttle.ShowPilot(pilotAtWindow);
+        bool isFemale = pilotOutside == PilotType.Female;
+        maleAstronaut.Object.IsActive = !isFemale;
+        femaleAstronaut.Object.IsActive = isFemale;
+        astronaut = isFemale ? femaleAstronaut : maleAstronaut;
         astronaut.SitInSeat(astronautSeat);
         foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
     }
 
-    // The child was away in the middle of the hunt.
-    void PutBack()
+    /// <summary>Restores a hunt that the player has left and returns to.</summary>
+    void ResumeHunt()
     {
         shuttle.SetIdle(true);
         shuttle.OpenDoors();
@@ -167,42 +184,52 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> Arrive()
     {
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(shuttlePosition + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
-
-        Sound.Fire("Shuttle_Crash", Craft);
-        Sound.Fire("Shuttle_Alarm", Craft);
-        After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", Craft));
-        shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
-        CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.For(this).RightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
-        shuttle.HideFire();
-        shuttle.OpenDoors();
-        Craft.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
-        yield return Wait.For(Craft.MoveTo(shuttlePosition, .8f));
+        var collisionPosition = shuttlePosition + new Vector3(.5f, 0, 0);
+        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, 1.6f).Eased(Ease.OutQuad));
+        HitRock();
+        yield return Wait.For(ShuttleTransform.MoveTo(shuttlePosition, .8f));
         shuttle.SetIdle(true);
-        Scatter();
+        LoseCargo();
 
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
-        astronaut.TurnTo(Viewer, 3);
-        yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, 1).Eased(Ease.InOutQuad));
-        // Over the window: neither he nor the hose hides whoever looks out.
-        var from = Doorstep;
-        var to = markAstronautStart.Position;
-        yield return Over(2, progress => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(progress)));
+        astronaut.TurnTo(CameraTransform, 3);
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).Eased(Ease.InOutQuad));
+        yield return FloatOverWindow();
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
     }
 
-    /// <summary>All that was loaded, and two things more, shoot out of the doors.</summary>
-    void Scatter()
+    void HitRock()
+    {
+        Sound.Fire("Shuttle_Crash", ShuttleTransform);
+        Sound.Fire("Shuttle_Alarm", ShuttleTransform);
+        After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", ShuttleTransform));
+        shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
+        CameraEffects.Instance?.ShakeCamera(.3f, 0);
+        rock.MoveTo(Camera.For(this).RightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        shuttle.HideFire();
+        shuttle.OpenDoors();
+        ShuttleTransform.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
+    }
+
+    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
+    Coroutine FloatOverWindow()
+    {
+        var start = DoorPosition;
+        var end = markAstronautStart.Position;
+        return Over(2, progress => astronaut.Transform.Position = Curves.Throw(start, end, 1.8f, Easing.Quadratic.Out(progress)));
+    }
+
+    /// <summary>Begins the hunt: the loaded cargo and two other items drift out of the cargo bay.</summary>
+    void LoseCargo()
     {
         IsHunting = true;
         var types = SharedShuttleCargo.Instance.GetCargo();
-        var others = Enum.GetValues<CargoType>().Except(types).ToArray();
-        Chance.Shuffle(others);
-        types.AddRange(others[..ExtraPieces]);
+        var otherTypes = Enum.GetValues<CargoType>().Except(types).ToArray();
+        Chance.Shuffle(otherTypes);
+        types.AddRange(otherTypes[..ExtraPieces]);
         chosen.Clear();
         foreach (var type in types.Distinct())
         {
@@ -219,7 +246,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!isShuttleTappable) return;
         isShuttleTappable = false;
         After(3, () => isShuttleTappable = IsHunting);
-        Sound.Fire("Mobbi_Farts", Craft);
+        Sound.Fire("Mobbi_Farts", ShuttleTransform);
         shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1.5f);
         shuttle.ShowSmokePuff();
     }
@@ -233,12 +260,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             HandleAstronautTap();
             return;
         }
-        if (astronaut.Held is not null || isJunkBeingChased) junk.Velocity *= -4;
-        else
+        bool canAstronautFetch = astronaut.Held is null && !isJunkBeingChased;
+        if (canAstronautFetch)
         {
             junk.Velocity = default;
             GoGetJunk(junk);
         }
+        else junk.Velocity *= TapVelocityFactor;
         if (junk.type == CargoType.Camera) TakePhoto(junk);
     }
 
@@ -253,11 +281,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         ResetTimeout();
         if (!IsHunting) return;
-        if (astronaut.Held is null)
-        {
-            if (chosen.Count > 0) GoGetJunk(Chance.Pick(chosen));
-        }
-        else astronaut.TurnTo(shuttle.cargoThrowTarget, .4f, Throw);
+        if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, .4f, Throw);
+        else if (chosen.Count > 0) GoGetJunk(Chance.Pick(chosen));
     }
 
     void GoGetJunk(Cargo junk)
@@ -267,11 +292,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> Fetch(Cargo junk)
     {
-        const float Duration = 3, Reach = .85f;
-        bool CanGo() => junk.IsCatchable && !astronaut.draggable.IsDragging;
-
         isJunkBeingChased = true;
-        // He may still be on his way out of the shuttle.
+        // The astronaut may still be leaving the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
         junk.AvoidedTransform = null;
@@ -279,10 +301,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.SetRocketBootsEnabled(true);
         try
         {
-            var origin = astronaut.Transform.Position;
-            yield return Over(Reach * Duration,
-                progress => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * progress),
-                asLongAs: CanGo);
+            yield return FlyTo(junk);
         }
         finally
         {
@@ -291,8 +310,22 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             astronaut.SetRocketBootsEnabled(false);
         }
         ResetTimeout();
-        astronaut.TurnTo(Viewer);
-        if (CanGo()) astronaut.AssignItem(junk);
+        astronaut.TurnTo(CameraTransform);
+        if (CanFetch(junk)) astronaut.AssignItem(junk);
+    }
+
+    bool CanFetch(Cargo junk) => junk.IsCatchable && !astronaut.draggable.IsDragging;
+
+    /// <summary>Moves the astronaut toward an item until it is within reach, or can no longer be fetched.</summary>
+    Coroutine FlyTo(Cargo junk)
+    {
+        // The whole way to the item would take 3 seconds. The arms are long enough for the last 15 percent.
+        const float Duration = 3;
+        const float Reach = .85f;
+        var start = astronaut.Transform.Position;
+        return Over(Reach * Duration,
+            progress => astronaut.Transform.Position = Vector3.Lerp(start, junk.Transform.Position, Reach * progress),
+            asLongAs: () => CanFetch(junk));
     }
 
     void Throw()
@@ -301,9 +334,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.ReleaseItem();
         var offset = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
         junk.IsCollectible = true;
-        junk.Velocity = offset.Normalized() * (.75f * (offset with { Z = 0 }).LengthSquared());
+        float squaredDistance = (offset with { Z = 0 }).LengthSquared();
+        junk.Velocity = offset.Normalized() * (ThrowSpeedFactor * squaredDistance);
         Sound.Fire("Astronaut_Jump", junk.Transform);
-        astronaut.TurnTo(Viewer);
+        astronaut.TurnTo(CameraTransform);
     }
 
     void HandleJunkDragEnd(Cargo junk)
@@ -316,7 +350,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkReturned(Cargo junk)
     {
         if (!IsHunting || !IsActiveScene || !junk.IsCollectible || junk.draggable.IsDragging) return;
-        // The child is to bring it home.
+        // An item that drifts back by itself does not count. The player or the astronaut has to bring it.
         if (!junk.IsSent && !junk.IsGrabbed)
         {
             junk.Bump();
@@ -329,10 +363,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void Collect(Cargo junk)
     {
         if (!chosen.Remove(junk)) return;
-        // The astronaut may have carried it there.
+        // The astronaut may have carried the item into the cargo bay.
         if (astronaut.Held == junk) astronaut.ReleaseItem();
         junk.Grabbed();
-        Sound.Fire("StarAppear", Craft);
+        Sound.Fire("StarAppear", ShuttleTransform);
         foreach (var reward in rewardParticles) reward.Play();
         Run(SlideIn(junk));
     }
@@ -345,27 +379,27 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (chosen.Count == 0 && IsHunting) Run(Leave());
     }
 
-    /// <summary>All is back: confetti, and on they fly.</summary>
+    /// <summary>Ends the hunt: the crew celebrates, the astronaut returns to the seat, and the shuttle flies on.</summary>
     IEnumerator<Wait> Leave()
     {
         isShuttleTappable = false;
         IsHunting = false;
         CancelTimeout();
-        Sound.Fire("StarCelebration", Craft);
+        Sound.Fire("StarCelebration", ShuttleTransform);
         shuttle.Celebrate(true);
         astronaut.Celebrate();
         yield return Wait.Seconds(3);
-        Sound.Fire("Shuttle_Crew_Shocked", Craft);
+        Sound.Fire("Shuttle_Crew_Shocked", ShuttleTransform);
         astronaut.StopFloating();
         astronaut.SetExpression(HumanExpression.Surprised, .75f);
-        yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, .5f).Eased(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, .5f).Eased(Ease.InQuad));
         yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, .25f));
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(Camera.For(this).RightEdge(shuttlePosition, 3), 1.8f).Eased(Ease.InQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(Camera.For(this).RightEdge(shuttlePosition, 3), 1.8f).Eased(Ease.InQuad));
         SubSceneSession.Of(this).GoToNeighbour();
     }
 }

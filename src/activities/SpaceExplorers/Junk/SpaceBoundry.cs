@@ -1,11 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The space around the cargo bay: it tells what goes out of it, and what comes back.</summary>
+/// <summary>Trigger around the cargo bay, which reports when lost items leave and enter it.</summary>
 public sealed class SpaceBoundry : Component, ITriggerEnter, ITriggerExit
 {
     readonly HashSet<Cargo> cargoInside = [];
 
-    public event Action<Cargo>? Entered, Left;
+    public event Action<Cargo>? Entered;
+    public event Action<Cargo>? Left;
 
     public bool Contains(Cargo junk) => cargoInside.Contains(junk);
 

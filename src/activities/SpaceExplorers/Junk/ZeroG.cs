@@ -1,14 +1,20 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Rocks slowly from one side to the other, as things do that nothing holds.</summary>
+/// <summary>Slowly rotates an object back and forth, as if it floated in zero gravity.</summary>
 public sealed class ZeroG : Component
 {
+    /// <summary>Local Euler angles at one end of the movement, in degrees.</summary>
     public Vector3 from = new(-10, 10, -10);
+
+    /// <summary>Local Euler angles at the other end of the movement, in degrees.</summary>
     public Vector3 to = new(10, -10, 10);
 
-    /// <summary>Half of the times that it goes to and fro in a second.</summary>
+    /// <summary>Half oscillations per second.</summary>
     public float speed = .3f;
 
-    protected override void OnUpdate() =>
-        Transform.LocalAngles = Vector3.Lerp(from, to, (MathF.Sin((float)Time.Now * speed * MathF.PI) + 1) / 2);
+    protected override void OnUpdate()
+    {
+        float progress = (MathF.Sin((float)Time.Now * speed * MathF.PI) + 1) / 2;
+        Transform.LocalAngles = Vector3.Lerp(from, to, progress);
+    }
 }

@@ -1,41 +1,49 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Waits to fly. As soon as the shuttle stands, a tap lets him jump in; or a finger puts him there.</summary>
+/// <summary>
+/// Astronaut who waits on the launch pad. Once the shuttle stands upright, a tap makes the astronaut jump in. The player can also drag the
+/// astronaut there.
+/// </summary>
 public class BO_Astronaut : Human
 {
-    /// <summary>No finger takes him further to the right than the shuttle is.</summary>
+    /// <summary>Largest x to which the player can drag the astronaut, just before the shuttle.</summary>
     const float MaxDragX = 3;
 
-    /// <summary>The cargo bay, from the middle of the shuttle.</summary>
+    /// <summary>Distance from the centre of the shuttle down to the cargo bay, in units.</summary>
     const float BayDepth = 2;
+
+    /// <summary>Time from the start of the jump animation until the feet leave the ground, in seconds.</summary>
+    const float JumpPreparationTime = .38793f;
 
     public BO_SceneController game = null!;
     public PilotType pilotType;
 
-    /// <summary>How far before the viewer he is carried: the z of that plane.</summary>
+    /// <summary>World z at which the astronaut is dragged.</summary>
     public float astronautDraggingPlane = -2.4f;
 
     bool isDisabled;
 
-    bool MayBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
+    bool CanBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
+
+    Vector3 BayPosition => game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
 
     public override bool CanBeDragged => !isDisabled;
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>He neither boards nor is carried any more, and makes room for the cart.</summary>
+    /// <summary>Keeps the astronaut from boarding and from being dragged, and makes room for the cart.</summary>
     public void Disable()
     {
         if (isDisabled) return;
         isDisabled = true;
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
-        if (Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null) is { } home && home != SnapPeg)
-            Do(task => GoHome(task, home));
+        var freePeg = Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null);
+        if (freePeg is not null && freePeg != SnapPeg) Do(task => GoHome(task, freePeg));
     }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
 
-    /// <summary>Invites the child.</summary>
+    /// <summary>Prompts the player to send the astronaut on board.</summary>
     public virtual void HandleTimeOut()
     {
         if (Chance.Value <= .9f) Wave();
@@ -55,6 +63,7 @@ public class BO_Astronaut : Human
         LookAtViewer(5);
     }
 
+    /// <summary>Reacts with surprise when the shuttle arrives.</summary>
     public virtual void OhReaction()
     {
         Fire("Shuttle_Crew_Ooos");
@@ -66,8 +75,8 @@ public class BO_Astronaut : Human
     public override void OnTap(PointerEvent eventData)
     {
         game.ResetTimeout();
-        if (game.HasStandupShuttle && MayBoard) Run(JumpIntoShuttle());
-        // Whoever waits before the lying shuttle hides half of it, so the tap is meant for that.
+        if (game.HasStandupShuttle && CanBoard) Run(JumpIntoShuttle());
+        // An astronaut in front of the lying shuttle covers half of it, so the tap is meant for the shuttle.
         else if (isDisabled && game.CanStandUp && !game.HasStandupShuttle) game.StandUp();
         else RandomReaction();
     }
@@ -103,15 +112,15 @@ public class BO_Astronaut : Human
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        if (!MayBoard) return;
+        if (!CanBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
         else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg home)
+    IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg peg)
     {
         while (!CanWalk()) yield return Wait.Frame;
-        yield return task.HopOnto(home);
+        yield return task.HopOnto(peg);
     }
 
     void JumpAttention() => Trigger("Jump", .2f);
@@ -121,11 +130,11 @@ public class BO_Astronaut : Human
         isDisabled = true;
         TurnTo(game.spaceShuttle.Transform);
         game.AddAstronautToShuttle(this);
-        // Let go before the shuttle, he first comes to his feet, and waits until it stands open.
+        // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
         while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.Frame;
         Fire("Astronaut_Jump");
         Trigger("JumpToSit", .2f);
-        yield return Wait.Seconds(.38793f);
+        yield return Wait.Seconds(JumpPreparationTime);
         LeaveSeat();
         var start = Transform.Position;
         yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, BayPosition, 1.6f, progress));
@@ -139,7 +148,7 @@ public class BO_Astronaut : Human
         game.AddAstronautToShuttle(this);
         IsInAir = true;
         SetSitPoseActive(true);
-        // The drag puts him on the peg first.
+        // The end of the drag attaches the astronaut to the peg first.
         yield return Wait.Frame;
         var start = Transform.Position;
         yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
@@ -147,6 +156,4 @@ public class BO_Astronaut : Human
         game.HandleInside(this);
         Object.IsActive = false;
     }
-
-    Vector3 BayPosition => game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>One thing on the cart. A tap lets it jump into the shuttle; let go anywhere else, it flies back to its place.</summary>
+/// <summary>Item on the cart. A tap makes it jump into the shuttle. If the player drops it elsewhere, it flies back to the cart.</summary>
 public sealed class BO_Cargo : Component, ISnappable
 {
-    /// <summary>The cargo bay, from the middle of the shuttle.</summary>
+    /// <summary>Distance from the centre of the shuttle down to the cargo bay, in units.</summary>
     const float BayDepth = 1.4f;
 
-    /// <summary>Seconds for each unit of the way back.</summary>
+    /// <summary>Duration of the flight back to the cart, in seconds per unit.</summary>
     const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
@@ -14,7 +14,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public DraggableItem draggable = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>A finger does not take it lower.</summary>
+    /// <summary>World y of the ground. The player cannot drag the item below it.</summary>
     public float groundLevel;
 
     Vector3 originalPosition;
@@ -24,13 +24,13 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>It still lies on the cart, or is in the hand of the child.</summary>
+    /// <summary>Whether the item is on the cart or being dragged.</summary>
     public bool IsWaiting => Object.IsActive && !HasBoarded;
 
-    /// <summary>It is in the shuttle, or on its way.</summary>
+    /// <summary>Whether the item is in the shuttle or on its way there.</summary>
     public bool HasBoarded { get; private set; }
 
-    /// <summary>Lies in its place, unseen.</summary>
+    /// <summary>Puts the item back in its place on the cart, hidden.</summary>
     public void ResetItem()
     {
         draggable.CancelDrag();
@@ -46,7 +46,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     public void ClearSnapPegs() => draggable.ClearSnapPegs();
 
-    /// <summary>Hops on the spot, to say that it wants to come along.</summary>
+    /// <summary>Hops to prompt the player to load the item. Has no effect on an item that is being dragged or has boarded.</summary>
     public void Signal()
     {
         if (draggable.IsDragging || HasBoarded) return;
@@ -56,7 +56,8 @@ public sealed class BO_Cargo : Component, ISnappable
 
     protected override void OnCreated()
     {
-        (originalPosition, originalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        originalPosition = Transform.LocalPosition;
+        originalRotation = Transform.LocalRotation;
         draggable.OnTap += _ => HandleTap();
         draggable.OnDragBegin += _ => HandleDragBegin();
         draggable.OnDragUpdate += (position, rotation, _) =>
@@ -84,22 +85,22 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         game.ResetTimeout();
         if (HasBoarded) return;
-        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
-        if (isThere && !game.IsPropsLoaded) Board(.2f, height: 0);
+        bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
+        if (isOverShuttle && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
 
-    // Whatever happens to it now, it counts only once.
+    /// <summary>Moves the item into the shuttle and counts it. The player can no longer touch it, so it counts only once.</summary>
     void Board(float seconds, float height)
     {
         HasBoarded = true;
         draggable.CanDrag = false;
         hop?.Kill();
         game.AddCargoToShuttle(this);
-        Restart(ref moving, GoIn(seconds, height));
+        Restart(ref moving, FlyIn(seconds, height));
     }
 
-    IEnumerator<Wait> GoIn(float seconds, float height)
+    IEnumerator<Wait> FlyIn(float seconds, float height)
     {
         Vector3 start = Transform.Position;
         Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
@@ -111,18 +112,21 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> FlyBack()
     {
         Detach();
-        var from = Transform.LocalPosition;
-        var rotation = Transform.LocalRotation;
-        yield return Over(Vector3.Distance(from, originalPosition) * ReturnSecondsPerUnit, progress => Transform.SetLocal(
-            Vector3.Lerp(from, originalPosition, progress), Blend.Lerp(rotation, originalRotation, progress), Transform.LocalScale));
+        var startPosition = Transform.LocalPosition;
+        var startRotation = Transform.LocalRotation;
+        float seconds = Vector3.Distance(startPosition, originalPosition) * ReturnSecondsPerUnit;
+        yield return Over(seconds, progress =>
+        {
+            var position = Vector3.Lerp(startPosition, originalPosition, progress);
+            var rotation = Blend.Lerp(startRotation, originalRotation, progress);
+            Transform.SetLocal(position, rotation, Transform.LocalScale);
+        });
     }
 
     void Detach()
     {
-        if (SnapHole.AttachedPeg is { } peg)
-        {
-            peg.Detach(this);
-            peg.SetAvailable(true);
-        }
+        if (SnapHole.AttachedPeg is not { } peg) return;
+        peg.Detach(this);
+        peg.SetAvailable(true);
     }
 }

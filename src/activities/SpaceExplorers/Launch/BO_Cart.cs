@@ -1,8 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Brings three things to the shuttle, one on each of its slots, and drives on when they are on board.</summary>
+/// <summary>Cart that brings three items to the shuttle, and drives away when all of them are on board.</summary>
 public sealed class BO_Cart : Component
 {
+    /// <summary>Duration of driving in or out, in seconds.</summary>
     const float DriveTime = 3;
 
     public BO_SceneController game = null!;
@@ -10,23 +11,23 @@ public sealed class BO_Cart : Component
     public BO_CartFlag flag = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>For each slot the things of which one lies there.</summary>
+    /// <summary>Items by slot. In each visit, one random item of each slot is on the cart.</summary>
     public BO_Cargo[][] cargoItems = [];
 
     Vector3 displayPosition;
     Tweener? drive;
 
-    /// <summary>It stands before the shuttle, and things can be taken off it.</summary>
+    /// <summary>Whether the cart stands in front of the shuttle, and its items can be dragged.</summary>
     public bool IsUnloading => draggable.CanDrag;
 
     IEnumerable<BO_Cargo> Items => cargoItems.SelectMany(static slot => slot);
 
-    /// <summary>Gone, until it drives in.</summary>
+    /// <summary>Hides the cart and resets its items.</summary>
     public void SetUp()
     {
         drive?.Kill();
         draggable.CancelDrag();
-        // One that was just being loaded would keep the shuttle's peg.
+        // An item that is just being loaded has to release the snap peg of the shuttle.
         foreach (var item in Items) item.ResetItem();
         SetEnabled(false);
         Sound.Fire("Cart_Engine_Loop_Stop", Transform);
@@ -44,18 +45,7 @@ public sealed class BO_Cart : Component
         Sound.Fire("Cart_Drive_In", Transform);
         Sound.Fire("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
-        drive = Transform.MoveTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(() =>
-        {
-            Sound.Fire("Cart_Horn", Transform);
-            After(.5f, () =>
-            {
-                // Quick fingers have emptied it on its way.
-                if (game.IsPropsLoaded) return;
-                SetEnabled(true);
-                Prompt();
-                game.ResetTimeout();
-            });
-        });
+        drive = Transform.MoveTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(HandleArrived);
     }
 
     public void DriveOut()
@@ -67,11 +57,13 @@ public sealed class BO_Cart : Component
         SetEnabled(false);
         draggable.CancelDrag();
         drive?.Kill();
-        drive = Transform.MoveTo(Camera.For(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
-            .While(() => game.IsActiveScene).WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
+        var exitPosition = Camera.For(this).LeftEdge(displayPosition, 11);
+        drive = Transform.MoveTo(exitPosition, DriveTime).Eased(Ease.InQuad)
+            .While(() => game.IsActiveScene)
+            .WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
     }
 
-    /// <summary>Invites the child.</summary>
+    /// <summary>Prompts the player to load the items.</summary>
     public void HandleTimeOut()
     {
         Prompt();
@@ -95,11 +87,28 @@ public sealed class BO_Cart : Component
         draggable.OnDragEnd += _ => HandleDragEnd();
     }
 
+    void HandleArrived()
+    {
+        Sound.Fire("Cart_Horn", Transform);
+        After(.5f, BeginUnloading);
+    }
+
+    void BeginUnloading()
+    {
+        // The player may have loaded all items while the cart was driving in.
+        if (game.IsPropsLoaded) return;
+        SetEnabled(true);
+        Prompt();
+        game.ResetTimeout();
+    }
+
     void Prompt()
     {
         Sound.Fire("Mobbi_Prompt", Transform);
         foreach (var item in Items)
+        {
             if (item.Object.IsActive) item.Signal();
+        }
     }
 
     void HandleTap()
@@ -108,10 +117,11 @@ public sealed class BO_Cart : Component
         else cartDriver.Cheer();
     }
 
-    // It rolls back to where it is unloaded.
+    /// <summary>Rolls back to the place in front of the shuttle after a drag.</summary>
     void HandleDragEnd()
     {
-        float seconds = MathF.Abs(Transform.Position.X - displayPosition.X) * .25f;
+        const float SecondsPerUnit = .25f;
+        float seconds = MathF.Abs(Transform.Position.X - displayPosition.X) * SecondsPerUnit;
         if (draggable.CanDrag) drive = Transform.MoveTo(displayPosition, seconds).While(() => game.IsActiveScene);
     }
 

@@ -1,14 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sits at the wheel of the cart, cheers, waves, and gets dizzy.</summary>
+/// <summary>Driver of the cart, who cheers, waves and gets dizzy.</summary>
 public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;
 
-    /// <summary>Where somebody looks who sees double.</summary>
+    /// <summary>Point that the driver looks at while dizzy.</summary>
     public Transform lookForwardSpot = null!;
 
-    /// <summary>He stays on his cart.</summary>
+    /// <summary>Always false: the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
     public void Cheer() => React("Cheer", HumanExpression.Singing, 1);
@@ -47,9 +47,9 @@ public sealed class BO_CartDriver : Human
         animator.SetBool("isDriving", true);
     }
 
-    void React(string trigger, Vector3 face, float seconds)
+    void React(string trigger, Vector3 expression, float seconds)
     {
-        ExpressionChange(face, seconds);
+        ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
         LookAtViewer();
     }

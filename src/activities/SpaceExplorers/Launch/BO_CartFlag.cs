@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flutters when it is tapped.</summary>
+/// <summary>Flag on the cart, which flutters when tapped.</summary>
 public sealed class BO_CartFlag : Component, IPointerClick
 {
     const float wavingTime = 3;

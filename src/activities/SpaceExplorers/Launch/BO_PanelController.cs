@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The panel of the launch pad. It reads its numbers aloud.</summary>
+/// <summary>Control panel of the launch pad. It counts down aloud and starts the <see cref="BlastOff"/>.</summary>
 public sealed class BO_PanelController : LaunchPanel
 {
     public BlastOff blastOff = null!;

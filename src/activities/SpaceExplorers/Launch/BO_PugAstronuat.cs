@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flies as well as the others, but barks.</summary>
+/// <summary>Pug astronaut, which barks instead of speaking.</summary>
 public sealed class BO_PugAstronuat : BO_Astronaut
 {
     public override void HandleTimeOut()

@@ -1,31 +1,35 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The shuttle rolls in, and the child stands it up with a tap. Two of three friends go on board, then three things from the cart; after
-/// that the doors shut, and the <see cref="BlastOff"/> begins.
+/// Controls the preparations for the launch. The shuttle rolls in, and a tap makes it stand up. The player loads two of three astronauts
+/// and three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
-    /// <summary>Where the friends wait.</summary>
+    /// <summary>Pegs on the launch pad where the astronauts wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
 
-    /// <summary>At the open doors of the shuttle.</summary>
+    /// <summary>Peg at the open doors of the shuttle.</summary>
     public SpaceShuttleSnapPeg ShuttlePeg = null!;
 
-    /// <summary>Those who can wait there. Each is copied once a visit.</summary>
+    /// <summary>Prefabs of the astronauts. Each visit creates one copy of each.</summary>
     public BO_Astronaut[] astronautsPrefabs = [];
 
     public SpaceShuttle spaceShuttle = null!;
 
-    /// <summary>Carries the shuttle: it rolls, stands up, hops and trembles.</summary>
+    /// <summary>Parent of the shuttle, which is animated when the shuttle rolls, stands up, hops or shakes.</summary>
     public Transform shuttleParent = null!;
 
-    /// <summary>Where that begins, lying; where it stops; and where it stands.⧉3</summary>
+    /// <summary>Off-screen start position of the lying shuttle.</summary>
     public Transform shuttleEntry = null!;
+
+    /// <summary>Position where the lying shuttle stops and waits for a tap.</summary>
     public Transform shuttleStandupPosition = null!;
+
+    /// <summary>Position and rotation of the standing shuttle.</summary>
     public Transform plintPlacement = null!;
 
     public SceneObject shuttleWheels = null!;
@@ -42,10 +46,10 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public int LoadedAstronauts { get; private set; }
 
-    /// <summary>It has rolled in, and waits for a tap.</summary>
+    /// <summary>Whether the shuttle has rolled in and can be tapped to stand up.</summary>
     public bool CanStandUp { get; private set; }
 
-    /// <summary>From now on the friends can go on board.</summary>
+    /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
     public bool HasStandupShuttle { get; private set; }
 
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
@@ -81,33 +85,39 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.TearDown();
     }
 
-    /// <summary>Whoever and whatever is let go before the shuttle, or where it will stand, goes on board, not only at its doors.</summary>
+    /// <summary>
+    /// Returns whether an object was dropped on the shuttle, or on the place where it will stand. It need not be near the doors.
+    /// </summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
         new ScreenBounds(sceneObject, Camera.For(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
-    /// <summary>Somebody goes on board, or waits before the shuttle until the child has stood it up.</summary>
+    /// <summary>
+    /// Counts an astronaut who is about to board. If the shuttle is still lying, it prompts the player, and the astronaut waits.
+    /// </summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
         if (CanStandUp) ShuttleTapSignal();
-        if (LoadedAstronauts++ == 0)
+        bool isFirst = LoadedAstronauts == 0;
+        LoadedAstronauts++;
+        if (isFirst)
         {
             pilot = astronaut;
-            // The planet next door has asked already, and so had some picked.
+            // A neighbouring sub-scene may have asked for the crew already, which chose random pilots.
             SharedShuttleCargo.Instance.ClearPilots();
         }
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
         if (!IsAstronautsLoaded) return;
-        foreach (var one in astronautsInScene) one.RemoveSnapPeg(ShuttlePeg);
+        foreach (var waitingAstronaut in astronautsInScene) waitingAstronaut.RemoveSnapPeg(ShuttlePeg);
         Run(CallCart());
     }
 
-    /// <summary>He has arrived there. Whoever was first sits at the window.</summary>
+    /// <summary>Called when an astronaut has arrived in the shuttle. The first one sits at the window.</summary>
     public void HandleInside(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
     }
 
-    /// <summary>A thing from the cart is on its way on board.</summary>
+    /// <summary>Counts an item that is about to be loaded. After the last one, the launch is prepared.</summary>
     public void AddCargoToShuttle(BO_Cargo cargo)
     {
         SharedShuttleCargo.Instance.AddCargoType(cargo.cargoType);
@@ -117,16 +127,22 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Run(EnableBlastOff());
     }
 
+    public void StandUp()
+    {
+        if (HasStandupShuttle) return;
+        HasStandupShuttle = true;
+        hop?.Kill();
+        Run(Stand());
+    }
+
     public override void HandleTimeOut()
     {
         if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
         else if (!HasStandupShuttle) ShuttleTapSignal();
-        else if (!IsAstronautsLoaded
-            && astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle()) is { Count: > 0 } idle)
-            Chance.Pick(idle).HandleTimeOut();
+        else if (!IsAstronautsLoaded) PromptWithAstronaut();
     }
 
-    // Friends and cart are seen until the view has gone.
+    // Astronauts and cart stay visible while the view moves away, so they are replaced here, off the screen.
     protected override void Prepare()
     {
         StopCoroutines();
@@ -147,6 +163,12 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         base.OnCreated();
         spaceShuttle.OnTap += OnShuttleTap;
+    }
+
+    void PromptWithAstronaut()
+    {
+        var idleAstronauts = astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
+        if (idleAstronauts.Count > 0) Chance.Pick(idleAstronauts).HandleTimeOut();
     }
 
     void SpawnAstronauts()
@@ -181,12 +203,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         ShuttleTapSignal();
     }
 
+    /// <summary>Prompts the player to tap the lying shuttle.</summary>
     void ShuttleTapSignal()
     {
         if (HasStandupShuttle || hop is { IsAlive: true }) return;
         Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
-        if (CanStandUp)
-            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
+        if (!CanStandUp) return;
+        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
     }
 
     void OnShuttleTap()
@@ -195,14 +218,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (HasStandupShuttle && blastOff.HasCalledLaunch) blastOff.RandomShuttleReaction();
         else if (HasStandupShuttle) OnShuttleTapDoors();
         else if (CanStandUp) StandUp();
-    }
-
-    public void StandUp()
-    {
-        if (HasStandupShuttle) return;
-        HasStandupShuttle = true;
-        hop?.Kill();
-        Run(Stand());
     }
 
     IEnumerator<Wait> Stand()
@@ -219,7 +234,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.Steam();
     }
 
-    /// <summary>The doors flap.</summary>
+    /// <summary>Makes the doors swing.</summary>
     void OnShuttleTapDoors()
     {
         if (isAnimatingDoors || IsPropsLoaded) return;
@@ -250,7 +265,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)
+        {
             if (astronaut.Object.IsActive) astronaut.JumpCelebration();
+        }
         yield return Wait.Seconds(1.5f);
         cart.DriveOut();
         yield return Wait.Seconds(3);
@@ -263,12 +280,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> act)
+    /// <summary>Calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
+    IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronautsInScene.ToArray())
         {
             if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
-            act(astronaut);
+            action(astronaut);
             yield return Wait.Seconds(pause);
         }
     }

@@ -1,35 +1,53 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// From the first tremble of the engines until the shuttle is among the stars. The dust grows from second to second, and the camera and the
-/// light of the sky go along with the shuttle.
+/// Launch sequence of the shuttle, from the start of the engines until it reaches space. The steam increases during the countdown. During
+/// the ascent, the camera follows the shuttle, and the lighting changes from day to night.
 /// </summary>
 public sealed class BlastOff : Component
 {
-    /// <summary>The shuttle rises so high, and the camera so far after it.⧉2</summary>
-    const float Top = 90;
+    /// <summary>World y at which the ascent of the shuttle ends.</summary>
+    const float AscentEndY = 90;
+
+    /// <summary>Height to which the camera follows the shuttle, in units above its default position.</summary>
     const float CameraRise = 75;
 
-    /// <summary>Higher up there is no steam.</summary>
+    /// <summary>Height of the shuttle above the ground at which the steam ends, in units.</summary>
     const float MaxSteamHeight = 14;
 
-    /// <summary>Of the shuttle with its flame.</summary>
+    /// <summary>Half of the length of the shuttle with its flame, in units.</summary>
     const float HalfLength = 3.6f;
 
+    /// <summary>Gravity of the steam on the ground. It is negative, so the steam rises.</summary>
     const float SteamGravity = -.02f;
 
+    /// <summary>Gravity of the steam during the ascent, which falls off the shuttle.</summary>
+    const float AscentSteamGravity = .2f;
+
+    /// <summary>Duration of each stage of the engine start, in seconds.</summary>
     const float EngineDelay = 1;
+
     const float RiseTime = 5;
 
-    // Particles a second: straight, aside and to the front.
+    /// <summary>Height at which the lighting is <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
+    const float CloudHeight = .3f;
+
+    /// <summary>Height above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
+    const float NightFade = .5f;
+
+    /// <summary>Emission rates of the steam for each second of the engine start, in particles per second.</summary>
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
     public LightingZone stage = null!;
 
-    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.⧉3</summary>
+    /// <summary>Lighting on the ground.</summary>
     public LightingPreset day = null!;
+
+    /// <summary>Lighting of the blue sky above the clouds.</summary>
     public LightingPreset aboveClouds = null!;
+
+    /// <summary>Lighting in space.</summary>
     public LightingPreset night = null!;
 
     public List<ParticleSystem> defaultDustParticles = [];
@@ -37,20 +55,20 @@ public sealed class BlastOff : Component
     public List<ParticleSystem> frontDustParticles = [];
 
     readonly List<ParticleSystem> allDustParticles = [];
-    Vector3 dustHome;
+    Vector3 dustStartPosition;
     Coroutine? shaking;
     bool hasLaunched;
     bool isWobblingShuttle;
     bool isAnimatingRandomBurst;
 
-    /// <summary>The engines run: the countdown has begun.</summary>
+    /// <summary>Whether the countdown has begun, and the engines run.</summary>
     public bool HasCalledLaunch { get; private set; }
 
-    Transform Carrier => game.shuttleParent;
+    Transform ShuttleParent => game.shuttleParent;
 
-    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
-    /// <summary>All is quiet, on the ground.</summary>
+    /// <summary>Resets the launch: no steam, camera and lighting at the ground.</summary>
     public void SetUp()
     {
         TearDown();
@@ -58,36 +76,38 @@ public sealed class BlastOff : Component
         isWobblingShuttle = false;
         HasCalledLaunch = false;
         hasLaunched = false;
-        Transform.Position = dustHome;
-        Camera.Pose = Camera.DefaultPose;
+        Transform.Position = dustStartPosition;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         stage.Lighting = day;
     }
 
+    /// <summary>Stops steam and engine sound.</summary>
     public void TearDown()
     {
         StopCoroutines();
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
-        SetAmounts(0, 0, 0);
-        SetGravity(SteamGravity);
+        SetEmissionRates(0, 0, 0);
+        SetSteamGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
 
-    /// <summary>A little steam, until the engines start.</summary>
+    /// <summary>Emits a little steam until the engines start.</summary>
     public void Steam()
     {
-        SetAmounts(1, 0, 0);
+        SetEmissionRates(1, 0, 0);
         Run(Hiss());
     }
 
+    /// <summary>Starts the engines. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
         HasCalledLaunch = true;
         Sound.Fire("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
-        Restart(ref shaking, Tremble());
-        Run(RunUp());
+        Restart(ref shaking, Shake());
+        Run(StartEngines());
     }
 
-    /// <summary>The child has pressed the button.</summary>
+    /// <summary>Starts the ascent. Called when the player presses the launch button.</summary>
     public void InitBlastOffSequence()
     {
         game.spaceShuttle.IsInteractive = false;
@@ -95,10 +115,11 @@ public sealed class BlastOff : Component
         Run(Rise());
     }
 
-    /// <summary>What the shuttle does when it is tapped while the engines run.</summary>
+    /// <summary>Reacts to a tap on the shuttle while the engines run: with a burst of steam, or by wobbling.</summary>
     public void RandomShuttleReaction()
     {
-        if (Chance.Value <= .7f)
+        const float BurstChance = .7f;
+        if (Chance.Value <= BurstChance)
         {
             if (!isAnimatingRandomBurst) Run(Burst());
         }
@@ -107,7 +128,7 @@ public sealed class BlastOff : Component
 
     protected override void OnCreated()
     {
-        dustHome = Transform.Position;
+        dustStartPosition = Transform.Position;
         allDustParticles.AddRange([.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles]);
     }
 
@@ -120,21 +141,21 @@ public sealed class BlastOff : Component
         }
     }
 
-    IEnumerator<Wait> RunUp()
+    IEnumerator<Wait> StartEngines()
     {
-        foreach (var (straight, sideways, front) in stages)
+        foreach (var (defaultRate, sidewaysRate, frontRate) in stages)
         {
-            SetAmounts(straight, sideways, front);
+            SetEmissionRates(defaultRate, sidewaysRate, frontRate);
             yield return Wait.Seconds(EngineDelay);
         }
     }
 
-    IEnumerator<Wait> Tremble()
+    IEnumerator<Wait> Shake()
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            var askew = Angle.Euler(Chance.Range(-.5f, .5f), Chance.Range(-.3f, .3f), Chance.Range(-.5f, .5f));
-            Carrier.Rotation = game.plintPlacement.Rotation * askew;
+            var randomRotation = Angle.Euler(Chance.Range(-.5f, .5f), Chance.Range(-.3f, .3f), Chance.Range(-.5f, .5f));
+            ShuttleParent.Rotation = game.plintPlacement.Rotation * randomRotation;
             yield return Wait.Frame;
         }
     }
@@ -142,12 +163,12 @@ public sealed class BlastOff : Component
     IEnumerator<Wait> Burst()
     {
         isAnimatingRandomBurst = true;
-        float[] rates = [.. allDustParticles.Select(static dust => dust.Rate)];
-        float amount = Chance.Range(10, 30);
+        float[] previousRates = [.. allDustParticles.Select(static dust => dust.Rate)];
+        float burstRate = Chance.Range(10, 30);
         Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-        foreach (var dust in allDustParticles) dust.Rate = amount;
+        foreach (var dust in allDustParticles) dust.Rate = burstRate;
         yield return Wait.Seconds(1);
-        for (int i = 0; i < rates.Length; i++) allDustParticles[i].Rate = rates[i];
+        for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
         yield return Wait.Seconds(1.5f);
         isAnimatingRandomBurst = false;
     }
@@ -156,54 +177,70 @@ public sealed class BlastOff : Component
     {
         isWobblingShuttle = true;
         Sound.Fire("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
-        yield return Wait.For(Carrier.PunchRotation(new(2, 0, 6), 2, 7, 1));
+        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), 2, 7, 1));
         isWobblingShuttle = false;
         if (hasLaunched) yield break;
-        Carrier.Rotation = game.plintPlacement.Rotation;
-        Restart(ref shaking, Tremble());
+        ShuttleParent.Rotation = game.plintPlacement.Rotation;
+        Restart(ref shaking, Shake());
     }
 
     IEnumerator<Wait> Rise()
     {
-        SetAmounts(6, 3, 6);
-        // Now it falls off the shuttle.
-        SetGravity(.2f);
+        SetEmissionRates(6, 3, 6);
+        SetSteamGravity(AscentSteamGravity);
         Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
-        float ground = Carrier.Position.Y;
-        Carrier.MoveTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
+        float startY = ShuttleParent.Position.Y;
+        ShuttleParent.MoveTo(RiseTime, y: AscentEndY).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
-        var rest = Camera.DefaultPose;
-        for (float follow = 0, height = 0; height < CameraRise; follow = MathF.Min(follow + 2 * Time.Delta, 1))
+
+        const float CatchUpSeconds = .5f;
+        var groundPose = SceneCamera.DefaultPose;
+        float height = 0;
+        float cameraWeight = 0;
+        while (height < CameraRise)
         {
-            height = MathF.Min(Carrier.Position.Y - ground, CameraRise);
-            Camera.Pose = rest.Moved(y: height * follow);
-            float up = height / CameraRise;
-            stage.Lighting = up < .3f ? day.Mix(aboveClouds, up / .3f) : aboveClouds.Mix(night, MathF.Min((up - .3f) / .5f, 1));
-            if (height < MaxSteamHeight) Transform.Position = dustHome + new Vector3(0, height, 0);
-            else SetAmounts(0, 0, 0);
+            height = MathF.Min(ShuttleParent.Position.Y - startY, CameraRise);
+            // The shuttle is already moving, so the camera catches up smoothly.
+            SceneCamera.Pose = groundPose.Moved(y: height * cameraWeight);
+            stage.Lighting = LightingAt(height / CameraRise);
+            MoveSteam(height);
             yield return Wait.Frame;
+            cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);
         }
-        // The child goes after it at once: nobody likes an empty sky.
-        while (Toybox.Camera.For(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
+
+        // The view moves on as soon as the shuttle has left the screen, which would be empty otherwise.
+        while (Camera.For(this).TopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 
-    void SetGravity(float gravity)
+    /// <summary>Returns the lighting at a fraction of the camera's ascent.</summary>
+    LightingPreset LightingAt(float progress) => progress < CloudHeight
+        ? day.Mix(aboveClouds, progress / CloudHeight)
+        : aboveClouds.Mix(night, MathF.Min((progress - CloudHeight) / NightFade, 1));
+
+    /// <summary>Moves the steam with the shuttle, and ends it high above the ground.</summary>
+    void MoveSteam(float height)
+    {
+        if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
+        else SetEmissionRates(0, 0, 0);
+    }
+
+    void SetSteamGravity(float gravity)
     {
         foreach (var dust in defaultDustParticles) dust.Gravity = gravity;
     }
 
-    void SetAmounts(float straight, float sideways, float front)
+    void SetEmissionRates(float defaultRate, float sidewaysRate, float frontRate)
     {
-        Set(defaultDustParticles, straight);
-        Set(sidewaysDustParticles, sideways);
-        Set(frontDustParticles, front);
+        Set(defaultDustParticles, defaultRate);
+        Set(sidewaysDustParticles, sidewaysRate);
+        Set(frontDustParticles, frontRate);
 
-        static void Set(List<ParticleSystem> dust, float amount)
+        static void Set(List<ParticleSystem> dust, float rate)
         {
-            foreach (var system in dust) system.Rate = amount;
+            foreach (var system in dust) system.Rate = rate;
         }
     }
 }

@@ -1,13 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The pad in the desert, the tower beside it, and the cart.</summary>
+/// <summary>Models of the launch pad, the tower beside it, and the cart.</summary>
 static class LaunchModels
 {
+    const float TowerHeight = 15;
+
     static readonly Colour steel = new(0x8A93B8);
     static readonly Colour dark = new(0x39405F);
     static readonly Colour concrete = new(0xD9C6B8);
 
+    /// <summary>Height of the top of the launch pad above the ground.</summary>
     public const float PadHeight = .5f;
+
+    /// <summary>Height of the loading bed of the cart above the ground.</summary>
     public const float BedHeight = 1.15f;
 
     public static readonly Toy Pad = new()
@@ -19,23 +24,24 @@ static class LaunchModels
             using (mesh.At(0, .25f, 0)) mesh.In(new Colour(0xEDE0D2)).Coin(4.2f, PadHeight - .25f, .1f, 40);
             for (int i = 0; i < 20; i++)
             {
+                // Dark and yellow warning stripes around the edge.
                 var direction = Angle.Direction(i * 18);
                 mesh.In((i % 2 == 0 ? Palette.Honey : dark).Shine(.3f));
                 using (mesh.At(direction.X * 4.75f, .3f, direction.Y * 4.75f, yaw: -i * 18)) mesh.AddBox(new(.7f, .1f, 1.1f), .04f, 1);
             }
-            // Four blocks, on which the fins rest.
+            // Blocks under the fins of the shuttle.
             mesh.In(ShuttleModels.Teal.Shine(.4f)).Both(3.35f, x => mesh.Block(x, PadHeight - .05f, 0, new(1.6f, .35f, 1.3f), .12f));
         }),
     };
 
-    /// <summary>A mast with lamps, as high as the sky is wide.</summary>
+    /// <summary>Metal tower with lamps and a crane arm.</summary>
     public static readonly Toy Tower = new()
     {
         Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
         Model = Model.Create(mesh =>
         {
-            const float Height = 15;
-            mesh.In(new Colour(0xC7505A)).Both(1, x => mesh.Both(.8f, z => mesh.AddTube(.13f, 7, new(x, 0, z), new(x, Height, z))));
+            mesh.In(new Colour(0xC7505A)).Both(1, x => mesh.Both(.8f, z =>
+                mesh.AddTube(.13f, 7, new(x, 0, z), new(x, TowerHeight, z))));
             for (int i = 0; i < 7; i++)
             {
                 float y = i * 2.1f + .6f;
@@ -43,12 +49,12 @@ static class LaunchModels
                 mesh.Box(0, y, 0, new(2.3f, .14f, 1.9f), .05f, 1);
             }
             mesh.In(new Colour(0xC7505A)).Box(1.4f, 11.8f, 0, new(3.2f, .4f, .8f), .12f);
-            mesh.In(Palette.Poppy.Unlit()).AddSphere(new(0, Height + .3f, 0), .4f, 5);
+            mesh.In(Palette.Poppy.Unlit()).AddSphere(new(0, TowerHeight + .3f, 0), .4f, 5);
             mesh.In(Palette.Honey.Unlit()).Both(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), .2f, 4));
         }),
     };
 
-    /// <summary>A round of carpet for whoever waits.</summary>
+    /// <summary>Round carpet on which an astronaut waits.</summary>
     public static readonly Toy Spot = new()
     {
         Name = "Waiting spot", CollisionShapes = [],
@@ -59,7 +65,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>It drives to the left.</summary>
+    /// <summary>Cart without its flag. Its front is at negative x.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         mesh.In(new Colour(0x2FB07A).Shine(1)).Block(1.2f, .55f, 0, new(6, .6f, 2.3f), .25f);
@@ -70,7 +76,7 @@ static class LaunchModels
         mesh.In(Palette.Honey.Unlit()).Both(.65f, z => mesh.AddSphere(new(-3.86f, 1.3f, z), .24f, 4));
         mesh.In(dark).AddTube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
         using (mesh.At(new Vector3(-2.9f, 2.12f, 0), roll: -50)) mesh.Ring(.4f, .07f);
-        // A low rail around each slot.
+        // A low rim around each slot for an item.
         mesh.In(Palette.Honey.Shine(.7f));
         for (int i = 0; i < 3; i++)
             using (mesh.At(SlotX(i), BedHeight, 0)) mesh.Coin(.8f, .12f, .05f, 26);
@@ -94,6 +100,6 @@ static class LaunchModels
         using (mesh.At(.55f, 1.98f, 0)) mesh.Extrude(Symbols.Star(mesh, .3f), .16f, .04f);
     });
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Returns the x of a slot on the loading bed. Slot 0 is on the left.</summary>
     public static float SlotX(int slot) => -.35f + 1.85f * slot;
 }

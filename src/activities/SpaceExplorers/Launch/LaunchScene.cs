@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>A launch pad in the desert at sunrise, seen from the sand.</summary>
+/// <summary>Sub-scene of a launch pad in the desert at sunrise.</summary>
 sealed class LaunchScene : SubScene
 {
-    // The middle of the pad.
+    /// <summary>World x of the centre of the launch pad.</summary>
     const float PadX = 2.9f;
 
-    /// <summary>Whoever is to be carried is large.</summary>
+    /// <summary>Scale of the astronauts. They are larger than other figures, so that the player can drag them easily.</summary>
     const float CrewSize = 1.42f;
 
     static readonly LightingPreset sunrise = LightingPresets.Dawn with
@@ -15,9 +15,10 @@ sealed class LaunchScene : SubScene
             SkyGlow = new(.6f, .4f, .12f), SkyGlowPosition = new(-.25f, .06f),
     };
 
+    /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
     static readonly Vector3 standing = new(PadX, 2.98f, .2f);
 
-    // From the side only the nearer arm of a driver is seen, and whoever he waves at wants to see his face.
+    // The driver is seen from the side, so the driver waves with the arm on the camera's side and turns the head toward the player.
     static readonly AnimatorController driverController = AnimalMoves.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
@@ -40,38 +41,49 @@ sealed class LaunchScene : SubScene
         Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, Back = 22 });
 
         game = AddController<BO_SceneController>();
-        AddPad();
+        AddLaunchPad();
         AddShuttle();
-        AddCrew();
+        AddAstronauts();
         AddCart();
         AddPanel();
         AddSky();
     }
 
-    void AddPad()
+    void AddLaunchPad()
     {
         Add(LaunchModels.Pad, new(PadX, 0, .2f));
         Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).WithTapResponse("sfx_metal_knock");
-        game.PlatformPegs = [.. ((float[])[-4.85f, -3.3f, -1.75f]).Select(x =>
-        {
-            Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
-            return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
-        })];
+        game.PlatformPegs = [AddWaitingSpot(-4.85f), AddWaitingSpot(-3.3f), AddWaitingSpot(-1.75f)];
         Scatter(Toy.BallCactus(), "sfx_leaves_rustle", .8f, (-6.3f, 3), (-.4f, 4.6f));
         Scatter(Toy.Cactus(), "sfx_leaves_rustle", .9f, (-1.2f, 5.5f));
     }
 
+    BaseSnapPeg AddWaitingSpot(float x)
+    {
+        Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
+        return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
+    }
+
     void AddShuttle()
     {
-        // It lies on its wheels, and is stood on its fins.
+        // The shuttle rolls in lying on its wheels, and is then rotated to stand on its fins.
         game.shuttleEntry = Mark("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
         game.shuttleStandupPosition = Mark("Stop", new(PadX - .2f, 2.3f, .2f), yaw: 0);
         game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
         game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
-        var cabin = game.spaceShuttle.Object.Require("Cabin");
+        SetUpCabin(game.spaceShuttle.Object.Require("Cabin"));
+        game.shuttleWheels = game.spaceShuttle.Object.AddChild("Wheels").WithModel(ShuttleModels.Wheels);
+        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
+
+        game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
+        AddBlastOff();
+    }
+
+    static void SetUpCabin(SceneObject cabin)
+    {
         cabin.Add<StaysUpright>();
-        // Looked at from the sand, a pilot at the height of the window would only be seen at its lower rim.
+        // The camera looks up at the shuttle. A pilot in the middle of the window would be hidden by its lower edge.
         cabin.Transform.LocalPosition += new Vector3(.35f, 0, 0);
         cabin.AddChild("Lamp", new(0, .3f, -1.5f)).Add<Glow>(static lamp =>
         {
@@ -80,25 +92,28 @@ sealed class LaunchScene : SubScene
             lamp.Radius = 0;
             lamp.Range = 2.4f;
         });
-        game.shuttleWheels = game.spaceShuttle.Object.AddChild("Wheels").WithModel(ShuttleModels.Wheels);
-        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
+    }
 
-        game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
-        game.blastOff = Add<BlastOff>(new(PadX, .3f, 0), "Engine dust");
-        game.blastOff.game = game;
-        game.blastOff.stage = LightingZone;
-        game.blastOff.day = sunrise;
-        game.blastOff.aboveClouds = LightingPresets.Noon with
+    void AddBlastOff()
+    {
+        var blastOff = Add<BlastOff>(new(PadX, .3f, 0), "Engine dust");
+        game.blastOff = blastOff;
+        blastOff.game = game;
+        blastOff.stage = LightingZone;
+        blastOff.day = sunrise;
+        blastOff.aboveClouds = LightingPresets.Noon with
         {
             SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyBottom = new(0x8CC8FF), FogColour = new(0x5C9CF0), Stars = .3f,
         };
-        game.blastOff.night = LightingPresets.Space;
-        game.blastOff.defaultDustParticles = [Dust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), Dust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
-        game.blastOff.sidewaysDustParticles = [Dust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), Dust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
-        game.blastOff.frontDustParticles = [Dust(new(0, 0, -1), new(0, .12f, -1))];
+        blastOff.night = LightingPresets.Space;
+        blastOff.defaultDustParticles =
+            [AddDust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), AddDust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
+        blastOff.sidewaysDustParticles =
+            [AddDust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), AddDust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
+        blastOff.frontDustParticles = [AddDust(new(0, 0, -1), new(0, .12f, -1))];
     }
 
-    ParticleSystem Dust(Vector3 position, Vector3 direction)
+    ParticleSystem AddDust(Vector3 position, Vector3 direction)
     {
         var dust = game.blastOff.Object.AddChild("Dust", position);
         dust.Transform.Forward = direction;
@@ -117,23 +132,27 @@ sealed class LaunchScene : SubScene
         });
     }
 
-    void AddCrew() => game.astronautsPrefabs = [AddAstronaut<BO_Astronaut>(PilotType.Male), AddAstronaut<BO_Astronaut>(PilotType.Female),
-        AddAstronaut<BO_PugAstronuat>(PilotType.Pug)];
+    void AddAstronauts() => game.astronautsPrefabs =
+    [
+        AddAstronaut<BO_Astronaut>(PilotType.Male), AddAstronaut<BO_Astronaut>(PilotType.Female),
+        AddAstronaut<BO_PugAstronuat>(PilotType.Pug),
+    ];
 
     T AddAstronaut<T>(PilotType type) where T : BO_Astronaut, new()
     {
-        var friend = Person<T>(Crew.AppearanceOf(type), scale: CrewSize);
-        friend.game = game;
-        friend.pilotType = type;
-        // The voice in it is a man's.
-        if (type == PilotType.Pug) friend.buttDropClip = null;
-        AddTemplate(friend.Object);
-        return friend;
+        var astronaut = Person<T>(Crew.AppearanceOf(type), scale: CrewSize);
+        astronaut.game = game;
+        astronaut.pilotType = type;
+        // The clip contains a human voice.
+        if (type == PilotType.Pug) astronaut.buttDropClip = null;
+        AddTemplate(astronaut.Object);
+        return astronaut;
     }
 
     void AddCart()
     {
-        var cart = game.cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), "Cart");
+        var cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), "Cart");
+        game.cart = cart;
         cart.Transform.Sizing = Sizing.Toy;
         cart.Object.AddRenderer(LaunchModels.Cart);
         cart.Object.Touchable(new(8, 2, 2.4f), new(.2f, 1, 0));
@@ -145,14 +164,19 @@ sealed class LaunchScene : SubScene
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
-        var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform,
-            moves: driverController);
+        var driver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
+        cart.cartDriver = driver;
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
 
-        CargoType[] all = Enum.GetValues<CargoType>();
-        cart.cargoItems = [.. Enumerable.Range(0, 3)
-            .Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
+        cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
+    }
+
+    /// <summary>Adds every third type of cargo at the same place on the cart, and returns the items.</summary>
+    BO_Cargo[] AddCargoSlot(int slot)
+    {
+        var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);
+        return [.. types.Select(type => AddCargo(type, slot))];
     }
 
     BO_Cargo AddCargo(CargoType type, int slot)
@@ -176,7 +200,7 @@ sealed class LaunchScene : SubScene
         game.panelController.countDownAudioSource = game.panelController.Add<SoundSource>();
     }
 
-    // What the shuttle passes on its way up.
+    // Clouds, a planet and the moon, which the shuttle passes during its ascent.
     void AddSky()
     {
         (float X, float Y, float Z, float Size)[] clouds =

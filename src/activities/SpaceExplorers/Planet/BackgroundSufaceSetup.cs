@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The three planets: one landscape in the colours of each.</summary>
+/// <summary>Landscape of the planet, which is tinted in the colours of one of three planets.</summary>
 public sealed class BackgroundSufaceSetup : Component
 {
-    /// <summary>From the mountains to the ground: of the moon, a warm world and a lilac one.</summary>
+    /// <summary>Colours of the moon, a warm planet and a lilac planet, each from the far mountains to the ground.</summary>
     static readonly Colour[][] planets =
     [
         [new(0x3A5A8C), new(0x5C8CBC), new(0x8CC0DC), new(0xC4E6F2)],
@@ -16,9 +16,10 @@ public sealed class BackgroundSufaceSetup : Component
     public ModelRenderer midgrounds = null!;
     public ModelRenderer foregrounds = null!;
 
-    /// <summary>Of whatever is made of its stone, and of its dust.</summary>
+    /// <summary>Colour of rocks and dust on the current planet.</summary>
     public Colour Stone { get; private set; }
 
+    /// <param name="planetChoice">Index from 0 to 2.</param>
     public void SetSurfaceColors(int planetChoice)
     {
         var colours = planets[planetChoice];

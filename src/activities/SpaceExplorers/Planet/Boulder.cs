@@ -1,18 +1,20 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Lies on a geyser until that blows it over to the next one.</summary>
+/// <summary>Boulder on a geyser. A tap makes the geyser blow it over to the next one.</summary>
 public sealed class Boulder : Component, IPointerClick
 {
-    /// <summary>Units a second, to the side.</summary>
+    /// <summary>Horizontal speed in the air, in units per second.</summary>
     const float LaunchSpeed = 5;
 
     const float ArcHeight = 2;
+
+    /// <summary>Rotation speed in the air, in degrees per second.</summary>
     const float SpinSpeed = 260;
 
-    /// <summary>What is seen of it, and turns.</summary>
+    /// <summary>Visible part of the boulder, which rotates in the air.</summary>
     public Transform model = null!;
 
-    /// <summary>The one that it lies on.</summary>
+    /// <summary>Geyser that the boulder lies on, or flies to.</summary>
     public Geyser? CurrentGeyser { get; set; }
 
     public bool IsMoving { get; private set; }
@@ -32,20 +34,20 @@ public sealed class Boulder : Component, IPointerClick
         IsMoving = true;
         Sound.Fire("Boulder_Bounce", Transform);
         var start = Transform.LocalPosition;
-        float way = target.X - start.X;
-        yield return Over(MathF.Abs(way) / LaunchSpeed, progress =>
+        float distance = target.X - start.X;
+        yield return Over(MathF.Abs(distance) / LaunchSpeed, progress =>
         {
             Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, progress);
-            model.Rotate(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
+            model.Rotate(z: -MathF.Sign(distance) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;
         Sound.Fire("Boulder_OnTap", Transform);
     }
 
-    // Something below it wants out.
+    /// <summary>Hops every few seconds, because of the pressure in the geyser.</summary>
     IEnumerator<Wait> Wobble()
     {
-        for (;; )
+        while (true)
         {
             yield return Wait.Seconds(Chance.Range(4, 6));
             if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, 2));

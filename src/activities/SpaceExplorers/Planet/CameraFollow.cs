@@ -1,41 +1,48 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Goes along with the explorer that the child plays with, and stays where it is while a finger lifts him.</summary>
+/// <summary>Makes the camera follow the explorer that the player controls. It stays in place while the explorer is lifted.</summary>
 public sealed class CameraFollow : Component
 {
-    /// <summary>A hole so near to the middle of the picture makes the rover slow down.</summary>
+    /// <summary>Distance from the camera within which a flag hole counts as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
-    /// <summary>Seconds from the shuttle down to the planet.</summary>
+    /// <summary>Duration of the camera movement from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>At the shuttle; and on the ground, at x 0.⧉2</summary>
+    /// <summary>Camera pose in front of the shuttle.</summary>
     public CameraPose shuttlePose;
+
+    /// <summary>Camera pose at ground level, for a target at x = 0.</summary>
     public CameraPose planetPose;
 
-    float place;
+    float targetX;
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     public void LookAtShuttle() => SceneCamera.Pose = shuttlePose;
 
-    /// <summary>Follows whoever comes down.</summary>
+    /// <summary>Moves the camera from the shuttle down to the planet, and then starts to follow the active explorer.</summary>
+    /// <param name="x">World x of the place where the explorers land.</param>
     public void CallPanToPlanet(float x)
     {
-        place = x;
+        targetX = x;
         SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(GetTargetPose, .5f));
     }
 
-    /// <summary>The hole that the rover should not drive past.</summary>
-    public FlagHoleSnapPeg? IsNearFlagHole() =>
-        game.FlagHoles.FirstOrDefault(hole =>
-        MathF.Abs(hole.Transform.Position.X - Camera.For(this).Transform.Position.X) < HoleSlowdownDistance);
+    /// <summary>Returns a flag hole near the camera, or null. The rover stops there instead of driving past.</summary>
+    public FlagHoleSnapPeg? IsNearFlagHole()
+    {
+        return game.FlagHoles.FirstOrDefault(IsNear);
+
+        bool IsNear(FlagHoleSnapPeg hole) =>
+            MathF.Abs(hole.Transform.Position.X - Camera.For(this).Transform.Position.X) < HoleSlowdownDistance;
+    }
 
     CameraPose GetTargetPose()
     {
-        if (game.ActiveExplorer is { IsLifted: false } explorer) place = explorer.Transform.Position.X;
-        return planetPose.Moved(x: place, y: .5f * PlanetLoop.HeightAt(place));
+        if (game.ActiveExplorer is { IsLifted: false } explorer) targetX = explorer.Transform.Position.X;
+        return planetPose.Moved(x: targetX, y: .5f * PlanetLoop.HeightAt(targetX));
     }
 }

@@ -1,22 +1,22 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Takes the flag of its own colour, and sends every other one back.</summary>
+/// <summary>Flag hole, which accepts only the flag of its own colour.</summary>
 public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
 {
     public PlanetMissionController game = null!;
 
-    /// <summary>All of it that has its colour.</summary>
+    /// <summary>Renderers that are tinted in the colour of the hole.</summary>
     public ModelRenderer[] tintedParts = [];
 
-    /// <summary>A sign for each colour, of which one is shown.</summary>
+    /// <summary>Symbols by <see cref="FlagColors"/>. Only the one for the current colour is active.</summary>
     public SceneObject[] icons = [];
 
-    /// <summary>Calls for a flag from afar.</summary>
+    /// <summary>Light beam that shows the hole from far away until its flag is planted.</summary>
     public SceneObject beaconLight = null!;
 
     FlagColors colour;
 
-    /// <summary>The flag that is to be planted belongs here.</summary>
+    /// <summary>Whether the current flag belongs in this hole.</summary>
     public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor;
 
     public void SetColour(FlagColors colour)
@@ -27,7 +27,9 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
     }
 
-    /// <summary>A flag has arrived.</summary>
+    /// <summary>
+    /// Plants a flag that has been attached to this hole if the colour matches, and sends it back to the rover otherwise.
+    /// </summary>
     public void CheckCorrectFlagAssignment(PlanetFlag flag)
     {
         if (colour == flag.Colour)
@@ -43,6 +45,6 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         game.Astronaut.NegativeReaction();
     }
 
-    /// <summary>A tap on it means the flag.</summary>
+    /// <summary>Makes a tap on the hole work like a tap on the flag.</summary>
     void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Something so far away that it goes along with the viewer.</summary>
+/// <summary>Moves a distant object horizontally with the camera, so that it seems infinitely far away.</summary>
 public sealed class FollowsCameraX : Component
 {
     protected override void OnLateUpdate() =>

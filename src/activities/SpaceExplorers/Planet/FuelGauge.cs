@@ -1,11 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// How far the rover gets. It comes into the picture when fuel is first used, and leaves when the child plays with somebody else.
+/// Fuel gauge of the rover. It appears when the rover first uses fuel, and disappears when the player controls an astronaut.
 /// </summary>
 public sealed class FuelGauge : BatteryGauge
 {
-    /// <summary>The first amount after a reset only shows it.</summary>
+    /// <summary>Shows the remaining fuel. The first call after a reset only makes the gauge appear.</summary>
+    /// <param name="progress">From 0 (empty) to 1 (full).</param>
     public void SetFuelAmount(float progress)
     {
         if (!IsShown)
@@ -18,7 +19,7 @@ public sealed class FuelGauge : BatteryGauge
         if (progress <= lowThreshold) Sound.Fire("Fuel_Min");
     }
 
-    /// <summary>Also while it is hidden: it comes back full.</summary>
+    /// <summary>Refills the gauge, even if it is hidden.</summary>
     public void RefillFuelGauge()
     {
         Sound.Fire("Fuel_Max");

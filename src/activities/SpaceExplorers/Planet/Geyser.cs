@@ -1,17 +1,17 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Puffs now and then, and blows out dust, bubbles or something that smells when it is tapped. Whoever is put on it floats. In a
-/// <see cref="GeyserController">row</see> it blows its boulder over to a free one.
+/// Geyser that emits puffs from time to time, and dust, bubbles or gas when tapped. An explorer can float above it. In a <see
+/// cref="GeyserController">group of geysers</see>, a tap blows its boulder over to a free geyser.
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {
-    /// <summary>How many things may hang in the air above it.</summary>
+    /// <summary>Maximum number of bubbles per tap.</summary>
     const int EmissionLimit = 10;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>One for each <see cref="SpaceBubble.EmissionType"/>.</summary>
+    /// <summary>Prefabs by <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
     public ParticleSystem puff = null!;
@@ -19,7 +19,7 @@ public sealed class Geyser : Component, IPointerClick
     public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Those in a row have one.</summary>
+    /// <summary>Group that the geyser belongs to, or null.</summary>
     public GeyserController? row;
 
     SpaceBubble.EmissionType emission;
@@ -27,7 +27,7 @@ public sealed class Geyser : Component, IPointerClick
     Coroutine? puffing;
     bool isSnapped;
 
-    /// <summary>While one lies on it, nobody else sits there.</summary>
+    /// <summary>Boulder on the geyser, or null. While there is one, no explorer can be placed on the geyser.</summary>
     public Boulder? Boulder
     {
         get;
@@ -38,7 +38,7 @@ public sealed class Geyser : Component, IPointerClick
         }
     }
 
-    /// <summary>There is room for a boulder.</summary>
+    /// <summary>Whether there is neither a boulder nor an explorer on the geyser.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
     public void OnPointerClick(PointerEvent pointer)
@@ -57,7 +57,7 @@ public sealed class Geyser : Component, IPointerClick
             <= .4f => SpaceBubble.EmissionType.Bubble,
             _ => SpaceBubble.EmissionType.Dust,
         };
-        // One sees what one is in for.
+        // Green puffs announce a geyser that smells.
         if (emission == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
     }
 
@@ -74,11 +74,10 @@ public sealed class Geyser : Component, IPointerClick
 
     IEnumerator<Wait> RandomEmit()
     {
-        for (;; )
+        while (true)
         {
             yield return Wait.Seconds(Chance.Range(5, 8));
-            if (!game.IsActiveScene || Boulder is not null) continue;
-            Puff();
+            if (game.IsActiveScene && Boulder is null) Puff();
         }
     }
 
@@ -92,12 +91,13 @@ public sealed class Geyser : Component, IPointerClick
     void Puff()
     {
         puff.Play();
-        Sound.Fire(emission switch
+        string sound = emission switch
         {
             SpaceBubble.EmissionType.Fart => "Mobbi_Farts",
             SpaceBubble.EmissionType.Bubble => "Bubble_Spawn",
             _ => "Dust_Particles",
-        }, Transform);
+        };
+        Sound.Fire(sound, Transform);
     }
 
     IEnumerator<Wait> Emit(int amount)

@@ -1,19 +1,23 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Three geysers and two boulders: there is always a free place to blow the next one to.</summary>
+/// <summary>Group of three geysers with two boulders, so that there is always a free geyser to which a boulder can be blown.</summary>
 public sealed class GeyserController : Component
 {
     public Geyser[] geysers = [];
     public Boulder[] boulders = [];
 
-    /// <summary>The boulder flies to the free geyser, unless it is still on its way here.</summary>
+    /// <summary>
+    /// Blows the boulder of a geyser over to the free one. Has no effect if the boulder is still in the air, or no geyser is free.
+    /// </summary>
     public void Blow(Geyser from)
     {
-        if (from.Boulder is not { IsMoving: false } boulder || Array.Find(geysers, static geyser => geyser.IsFree) is not { } free) return;
+        if (from.Boulder is not { IsMoving: false } boulder) return;
+        var freeGeyser = Array.Find(geysers, static geyser => geyser.IsFree);
+        if (freeGeyser is null) return;
         from.Burst();
         from.Boulder = null;
-        PlaceOn(boulder, free);
-        boulder.LaunchTo(free.Transform.LocalPosition);
+        PlaceOn(boulder, freeGeyser);
+        boulder.LaunchTo(freeGeyser.Transform.LocalPosition);
     }
 
     protected override void OnCreated()
@@ -23,5 +27,9 @@ public sealed class GeyserController : Component
         foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.CurrentGeyser!.Transform.LocalPosition;
     }
 
-    static void PlaceOn(Boulder boulder, Geyser on) => (boulder.CurrentGeyser, on.Boulder) = (on, boulder);
+    static void PlaceOn(Boulder boulder, Geyser geyser)
+    {
+        boulder.CurrentGeyser = geyser;
+        geyser.Boulder = boulder;
+    }
 }

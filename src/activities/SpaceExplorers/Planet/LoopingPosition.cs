@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Part of the planet: it is always where the viewer would find it, however often he has been around.</summary>
+/// <summary>Moves an object by whole rounds of the planet to the copy of its position that is nearest to the camera.</summary>
 public sealed class LoopingPosition : Component
 {
     float originX;
 
-    // Before whatever asks where it is.
+    // Before all components that read the position.
     protected override int Order => -100;
 
     protected override void OnCreated() => originX = Transform.Position.X;

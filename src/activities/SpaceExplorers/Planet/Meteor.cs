@@ -1,21 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Falls now and then when the astronaut passes. It glows, and bursts after some taps.</summary>
+/// <summary>Meteor that sometimes falls to the ground when the astronaut passes. It bursts after a few taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
-    /// <summary>How often it happens, and how near he has to pass.⧉2</summary>
+    /// <summary>Probability that the meteor falls when the astronaut passes.</summary>
     const float FallChance = .1f;
+
+    /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
     const float NearDistance = 1.2f;
 
     const float LandDuration = 1;
+
+    /// <summary>Rotation speed during the fall, in degrees per second.</summary>
     const float RotationAngle = 220;
 
-    /// <summary>Taps that it stands.</summary>
+    /// <summary>Number of taps that only shake the meteor. The next one makes it burst.</summary>
     const int TapsToBreak = 4;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>What falls, and where it comes from.</summary>
+    /// <summary>Visible meteor, which falls toward its parent.</summary>
     public Transform model = null!;
 
     public ParticleSystem trailParticles = null!;
@@ -24,7 +28,8 @@ public sealed class Meteor : Component, IPointerClick
     public ParticleSystem breakParticles = null!;
     public ParticleSystem explodeParticles = null!;
 
-    readonly Vector3 height = new(-7, 9, 0);
+    /// <summary>Start position of the fall, relative to the place of impact.</summary>
+    readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;
     int clickCount;
@@ -36,8 +41,10 @@ public sealed class Meteor : Component, IPointerClick
         hotParticles.Stop();
         breakParticles.Play();
         Sound.Fire("Boulder_OnTap", Transform);
-        if (clickCount++ < TapsToBreak) model.Shake(new(.12f), .25f, 10, 90);
-        else Restart(ref fall, Explode());
+        bool isBroken = clickCount >= TapsToBreak;
+        clickCount++;
+        if (isBroken) Restart(ref fall, Explode());
+        else model.Shake(new(.12f), .25f, 10, 90);
     }
 
     protected override void OnStarted() => model.Object.IsActive = false;
@@ -46,8 +53,9 @@ public sealed class Meteor : Component, IPointerClick
     {
         var astronaut = game.Astronaut;
         bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
-        if (isNear && !wasAstronautNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= FallChance) fall = Run(Fall());
+        bool hasArrived = isNear && !wasAstronautNear;
         wasAstronautNear = isNear;
+        if (hasArrived && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= FallChance) fall = Run(Fall());
     }
 
     IEnumerator<Wait> Fall()
@@ -58,7 +66,7 @@ public sealed class Meteor : Component, IPointerClick
         Sound.Fire("Mobbi_Falling", Transform);
         yield return Over(LandDuration, progress =>
         {
-            model.LocalPosition = height * (1 - progress);
+            model.LocalPosition = fallOffset * (1 - progress);
             model.Rotate(z: RotationAngle * Time.Delta);
         });
         trailParticles.Stop();

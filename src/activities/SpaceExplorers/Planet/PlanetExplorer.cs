@@ -1,77 +1,92 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Somebody who travels over the planet: he stands on the ground, falls slowly, is drawn sideways or lifted by a finger, and sits on
-/// geysers.
+/// Base class for the rover and the astronauts, which travel over the planet. An explorer stands on the ground, falls slowly, and can sit
+/// on a geyser. The player can lead it along the ground or lift it.
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
-    /// <summary>Units a second gained each second: little, so that jumps are long.</summary>
+    /// <summary>Acceleration of the fall, in units per second squared. It is low, so that jumps are long.</summary>
     protected const float Gravity = 8;
 
-    /// <summary>Seconds down from the shuttle.</summary>
+    /// <summary>Duration of the descent from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
-    /// <summary>A finger that is so near beside him draws him nowhere.</summary>
+    /// <summary>Horizontal distance from a pointer within which the explorer does not move toward it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
-    /// <summary>Let go from so high above the ground, he bounces.</summary>
+    /// <summary>Height above the ground from which a dropped explorer bounces, in units.</summary>
     const float BounceHeight = 1;
+
+    /// <summary>Minimum vertical speed of an impact after which the explorer can bounce, in units per second.</summary>
+    const float MinBounceSpeed = 2;
+
+    /// <summary>Fraction of the impact speed that remains after a bounce.</summary>
+    const float BounceFactor = .45f;
+
+    /// <summary>Speed at which an explorer returns to its own depth, in units per second.</summary>
+    const float LaneReturnSpeed = 2;
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>The depth at which he travels.</summary>
+    /// <summary>World z at which the explorer travels.</summary>
     public float lane;
 
-    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.⧉2</summary>
+    /// <summary>Distance from <see cref="Target"/> at which the explorer stops following, in units.</summary>
     public float minTargetDistance = 2;
+
+    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow, in units.</summary>
     public float maxTargetDistance = 2.8f;
 
+    /// <summary>Velocity in units per second.</summary>
     protected Vector3 velocity;
-    Coroutine? own;
-    float fallenFrom;
 
-    /// <summary>The one whom he follows.</summary>
+    Coroutine? scriptedMovement;
+
+    /// <summary>Height above the ground from which the player has dropped the explorer, in units.</summary>
+    float dropHeight;
+
+    /// <summary>Other explorer, which this one follows while the player does not control it.</summary>
     public abstract PlanetExplorer Target { get; }
 
     public bool IsInsideShuttle { get; private set; } = true;
 
-    /// <summary>He has stood on the ground, and can be played with.</summary>
+    /// <summary>Whether the explorer has landed since it left the shuttle, and can be touched.</summary>
     public bool HasLanded { get; private set; }
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>A finger leads him along the ground.</summary>
+    /// <summary>Whether the player drags the explorer along the ground.</summary>
     public bool IsLed { get; private set; }
 
-    /// <summary>A finger carries him through the air.</summary>
+    /// <summary>Whether the player drags the explorer through the air.</summary>
     public bool IsLifted { get; private set; }
 
     public bool IsDragged => IsLed || IsLifted;
 
-    /// <summary>On a geyser, perhaps.</summary>
+    /// <summary>Peg that the explorer is attached to, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
     public bool IsOnScreen => Camera.For(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
     protected bool IsSeated => Seat is not null;
 
-    /// <summary>A finger can take him now.</summary>
+    /// <summary>Whether the player can currently drag the explorer.</summary>
     protected virtual bool MayBeTaken => HasLanded;
 
-    /// <summary>He does something of his own that moves him.</summary>
-    protected bool IsBusy => own is { IsRunning: true };
+    /// <summary>Whether a coroutine is moving the explorer.</summary>
+    protected bool IsBusy => scriptedMovement is { IsRunning: true };
 
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
-    /// <summary>1 if the other one is to the right, else -1.</summary>
+    /// <summary>Horizontal direction of <see cref="Target"/>: 1 for the right, -1 for the left.</summary>
     protected float TargetSide => SideOf(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Waits in the shuttle.</summary>
+    /// <summary>Puts the explorer into the shuttle.</summary>
     public virtual void Board(Vector3 position)
     {
         IsInsideShuttle = true;
@@ -82,25 +97,30 @@ public abstract class PlanetExplorer : Component, ISnappable
         Transform.LocalScale = new(.01f);
     }
 
-    /// <summary>Out of the doors, and slowly down.</summary>
-    public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref own, FloatDown(from, x));
+    /// <summary>Makes the explorer leave the shuttle and float down to the ground.</summary>
+    /// <param name="x">World x of the place where the explorer lands.</param>
+    public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
 
-    /// <summary>Goes toward the side where a finger has tapped.</summary>
+    /// <summary>Moves the explorer toward a position that the player has tapped.</summary>
+    /// <param name="x">World x of the tap.</param>
     public abstract void JumpDirection(float x);
 
+    /// <summary>Returns the world x below a pointer, at the depth of the explorer.</summary>
     public float XUnder(PointerEvent pointer) =>
         DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))?.X ?? Transform.Position.X;
 
-    /// <summary>A finger leads him.</summary>
+    /// <summary>Moves the explorer toward the pointer that leads it. Called in each frame of the drag.</summary>
+    /// <param name="x">World x of the pointer.</param>
     protected abstract void DragDirection(float x);
 
+    /// <summary>Prompts the player. Called when the player has been inactive for a while.</summary>
     public abstract void Timeout();
 
     public virtual void AttachedToGeyser() { }
 
     public virtual void RemovedFromGeyser() { }
 
-    /// <summary>Hops off whatever he sits on.</summary>
+    /// <summary>Hops off the current seat. Has no effect if there is none.</summary>
     public void CallJumpoffPeg()
     {
         if (!IsSeated) return;
@@ -109,8 +129,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
-    /// <summary>Is put beside the picture, and comes in again.</summary>
-    /// <param name="side">1 is the right edge, -1 the left.</param>
+    /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can come in again.</summary>
+    /// <param name="side">1 for the right edge, -1 for the left one.</param>
+    /// <param name="beyond">Distance from the edge, in units.</param>
     public void PlaceOffscreen(float side, float beyond)
     {
         LeavePeg();
@@ -121,29 +142,36 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
+    /// <summary>Returns the horizontal direction of a position: 1 for the right, -1 for the left.</summary>
     protected float SideOf(float x) => x >= Transform.Position.X ? 1 : -1;
 
-    protected void Launch(Vector3 speed)
+    /// <summary>Makes the explorer leave the ground with a velocity in units per second.</summary>
+    protected void Launch(Vector3 launchVelocity)
     {
-        velocity = speed;
+        velocity = launchVelocity;
         IsGrounded = false;
     }
 
-    /// <summary>Runs something that moves him, until a finger takes him.</summary>
-    protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref own, steps);
+    /// <summary>Starts a coroutine that moves the explorer. Dragging the explorer stops it.</summary>
+    protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
 
+    /// <summary>Called when the explorer leaves the shuttle.</summary>
     protected virtual void HandleFloat() { }
 
+    /// <summary>Called when the explorer touches the ground.</summary>
+    /// <param name="speed">Vertical speed of the impact, in units per second.</param>
     protected virtual void HandleLanded(float speed) { }
 
-    /// <summary>He was dropped, and is off the ground once more.</summary>
+    /// <summary>Called when the explorer bounces off the ground after a drop.</summary>
     protected virtual void HandleBounce() { }
 
+    /// <summary>Called when the player lifts the explorer.</summary>
     protected virtual void HandleLift() { }
 
+    /// <summary>Called when the player releases the explorer.</summary>
     protected virtual void HandleRelease() { }
 
-    /// <summary>What he does by himself while he stands on the ground.</summary>
+    /// <summary>Called once per frame while the explorer stands on the ground and no coroutine moves it.</summary>
     protected virtual void MoveOnGround() { }
 
     protected abstract void HandleTap();
@@ -164,24 +192,21 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected override void OnUpdate()
     {
         if (IsInsideShuttle || IsLifted) return;
-        // The other one has gone on, and would miss him.
+        // An explorer that is left behind on its seat follows the other one.
         if (IsSeated && !IsOnScreen) CallJumpoffPeg();
-        if (IsSeated) return;
-        if (!IsBusy)
-        {
-            if (IsGrounded) MoveOnGround();
-            Fall();
-        }
+        if (IsSeated || IsBusy) return;
+        if (IsGrounded) MoveOnGround();
+        Fall();
     }
 
-    // A finger that begins to go up or down lifts him, another one leads him.
+    // A drag that starts vertically lifts the explorer, and one that starts horizontally leads it along the ground.
     void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
         if (!MayBeTaken) return;
-        own?.Stop();
-        var offset = pointer.Position - pointer.PressPosition;
-        IsLed = !IsSeated && MathF.Abs(offset.X) > MathF.Abs(offset.Y);
+        scriptedMovement?.Stop();
+        var pointerMovement = pointer.Position - pointer.PressPosition;
+        IsLed = !IsSeated && MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
         IsLifted = !IsLed;
         if (!IsLifted) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
@@ -196,13 +221,17 @@ public abstract class PlanetExplorer : Component, ISnappable
             game.SetActiveExplorer(this);
             DragDirection(XUnder(pointer));
         }
-        else if (IsLifted)
-        {
-            velocity = default;
-            bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-            if (!isOverPeg) position = Camera.For(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
-            Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
-        }
+        else if (IsLifted) MoveThroughAir(position);
+    }
+
+    void MoveThroughAir(Vector3 position)
+    {
+        const float MinGroundClearance = .25f;
+        velocity = default;
+        bool isOverPeg = draggableItem.NearestSnapPeg is not null;
+        if (!isOverPeg) position = Camera.For(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
+        float minY = PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : MinGroundClearance);
+        Transform.Position = position with { Y = MathF.Max(position.Y, minY) };
     }
 
     void HandleDragEnd(PointerEvent pointer)
@@ -212,9 +241,15 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsLifted = false;
         IsLed = false;
         HandleRelease();
-        if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= FingerDeadZone) JumpDirection(XUnder(pointer));
-        fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
+        if (wasLed) JumpToPointer(pointer);
+        dropHeight = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
+    }
+
+    void JumpToPointer(PointerEvent pointer)
+    {
+        float x = XUnder(pointer);
+        if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) JumpDirection(x);
     }
 
     void Fall()
@@ -223,7 +258,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
         position += velocity * Time.Delta;
-        position.Z = position.Z.MoveToward(lane, 2 * Time.Delta);
+        position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
         float floor = PlanetLoop.HeightAt(position.X);
         if (position.Y <= floor || IsGrounded)
         {
@@ -238,10 +273,10 @@ public abstract class PlanetExplorer : Component, ISnappable
         float speed = -velocity.Y;
         game.Dust(Transform.Position);
         HasLanded = true;
-        if (fallenFrom > BounceHeight && speed > 2)
+        if (dropHeight > BounceHeight && speed > MinBounceSpeed)
         {
-            fallenFrom = 0;
-            velocity = velocity with { Y = .45f * speed };
+            dropHeight = 0;
+            velocity = velocity with { Y = BounceFactor * speed };
             HandleBounce();
         }
         else
@@ -261,15 +296,18 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     IEnumerator<Wait> FloatDown(Vector3 from, float x)
     {
+        const float ArcHeight = 1.6f;
         var to = PlanetLoop.On(x, lane);
         HandleFloat();
         yield return Over(FloatTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, 1.6f * MathF.Sin(progress * MathF.PI), 0);
+            float height = ArcHeight * MathF.Sin(progress * MathF.PI);
+            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, height, 0);
+            // The explorer grows to its full size while it leaves the doors.
             Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
         });
         IsInsideShuttle = false;
-        fallenFrom = 0;
+        dropHeight = 0;
         velocity = default;
     }
 }

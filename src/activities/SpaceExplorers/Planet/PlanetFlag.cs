@@ -1,21 +1,23 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Rides on the rover, and wants to be planted in the hole of its colour. A finger carries it there, or a tap sends it to the hole in the
-/// picture; from everywhere else it flies back.
+/// Flag that has to be planted in the hole of its colour. It stands on the rover until the player drags it to a hole, or taps it while a
+/// hole is on the screen. From a wrong place it flies back to the rover.
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;
 
-    /// <summary>Height above the ground at which a finger carries it.</summary>
+    /// <summary>Minimum height above the ground while the flag is dragged, in units.</summary>
     const float SurfaceOffset = .2f;
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
+
+    /// <summary>Symbols by <see cref="FlagColors"/>. Only the one for the current colour is active.</summary>
     public SceneObject[] icons = [];
 
     Coroutine? flight;
@@ -24,7 +26,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     public FlagColors Colour { get; private set; }
 
-    /// <summary>It has found its hole, and stays there.</summary>
+    /// <summary>Whether the flag has been planted in the right hole, where it stays.</summary>
     public bool IsPlanted { get; private set; }
 
     public bool IsOnRover => SnapHole.AttachedPeg == RoverPeg;
@@ -33,7 +35,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     BaseSnapPeg RoverPeg => game.rover.flagSnapPeg;
 
-    /// <summary>A new flag on the rover.</summary>
+    /// <summary>Gives the flag its colour and puts it on the rover.</summary>
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
@@ -42,6 +44,9 @@ public sealed class PlanetFlag : Component, ISnappable
         AttachTo(RoverPeg);
     }
 
+    /// <summary>
+    /// Flies to a flag hole on the screen. If there is none, the flag wobbles, and if the rover is off the screen, it comes closer.
+    /// </summary>
     public void HandleTap()
     {
         if (IsPlanted || isFlying || draggableItem.IsDragging || !IsOnRover || !game.rover.HasLanded) return;
@@ -54,22 +59,25 @@ public sealed class PlanetFlag : Component, ISnappable
         else Restart(ref wobble, Wobble());
     }
 
+    /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
     public void CallReturnToRover() => Restart(ref flight, ReturnToRover(.6f));
 
+    /// <summary>Plants the flag for good.</summary>
     public void Plant(FlagHoleSnapPeg hole)
     {
         IsPlanted = true;
         draggableItem.CanDrag = false;
         Object.Untouchable();
         AttachTo(hole);
-        // The astronaut would hide it: he makes room, and its cloth blows to the other side.
         float x = hole.Transform.Position.X;
+        // The astronaut would hide the flag.
         game.Astronaut.HopAside(x);
+        // The cloth turns to the side where the astronaut is not.
         if (game.Astronaut.Transform.Position.X <= x)
             Over(.5f, progress => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
-    /// <summary>Shows where it wants to go, if that can be seen.</summary>
+    /// <summary>Shows the player a flag hole that is on the screen, by stretching the hole and wobbling.</summary>
     public void Timeout()
     {
         if (IsOnRover && !draggableItem.IsDragging && GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, Invite(hole));
@@ -89,7 +97,7 @@ public sealed class PlanetFlag : Component, ISnappable
         flight?.Stop();
         wobble?.Stop();
         isFlying = false;
-        // There are new ones on each stretch of the ground.
+        // The flag holes change with each new flag.
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);
@@ -120,7 +128,9 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         var camera = Camera.For(this);
         foreach (var hole in game.FlagHoles)
+        {
             if (camera.IsInView(hole.Transform.Position, .5f)) return hole;
+        }
         return null;
     }
 
@@ -166,10 +176,14 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         try
         {
-            var from = Transform.Position;
-            var rotation = Transform.Rotation;
-            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, progress),
-                Blend.Lerp(rotation, peg.Transform.Rotation, progress)));
+            var startPosition = Transform.Position;
+            var startRotation = Transform.Rotation;
+            yield return Over(FlightTime, progress =>
+            {
+                var position = Curves.Throw(startPosition, peg.Transform.Position, FlightHeight, progress);
+                var rotation = Blend.Lerp(startRotation, peg.Transform.Rotation, progress);
+                Transform.SetPose(position, rotation);
+            });
         }
         finally
         {
@@ -181,20 +195,24 @@ public sealed class PlanetFlag : Component, ISnappable
     IEnumerator<Wait> Invite(FlagHoleSnapPeg hole)
     {
         Sound.Fire("Mobbi_Prompt", hole.Transform);
-        var stretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1);
-        try { yield return Wait.For(stretching); }
-        finally { stretching.Kill(); }
+        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1);
+        try { yield return Wait.For(holeStretching); }
+        finally { holeStretching.Kill(); }
         yield return Wait.For(Wobble());
     }
 
     IEnumerator<Wait> Wobble()
     {
         Sound.Fire("Mobbi_Prompt", Transform);
-        var home = RoverPeg.Transform;
-        yield return Over(1.1f, progress => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(progress), 0),
-            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress))), asLongAs: RidesAlong);
-        if (RidesAlong()) AttachTo(RoverPeg);
+        var restPose = RoverPeg.Transform;
+        yield return Over(1.1f, progress =>
+        {
+            float height = .5f * Curves.Arc(progress);
+            float angle = 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress);
+            Transform.SetPose(restPose.Position + new Vector3(0, height, 0), restPose.Rotation * Angle.Euler(0, 0, angle));
+        }, asLongAs: IsRestingOnRover);
+        if (IsRestingOnRover()) AttachTo(RoverPeg);
 
-        bool RidesAlong() => IsOnRover && !draggableItem.IsDragging;
+        bool IsRestingOnRover() => IsOnRover && !draggableItem.IsDragging;
     }
 }

@@ -1,35 +1,37 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The ground of the planet. It repeats after a while, so whoever goes on in one direction comes round: all that stands on it appears again
-/// where the viewer gets to.
+/// Shape of the planet's ground. It repeats after <see cref="Length"/>, so the player who goes on in one direction comes back to the start.
 /// </summary>
 static class PlanetLoop
 {
-    /// <summary>Once around, in units.</summary>
+    /// <summary>Length of one round of the planet, in units.</summary>
     public const float Length = 48;
 
+    /// <summary>Returns the height of the ground at the depth where the explorers travel.</summary>
     public static float HeightAt(float x)
     {
         float angle = x / Length * MathF.Tau;
         return .3f * MathF.Sin(2 * angle) + .13f * MathF.Sin(5 * angle + 1.3f) + .05f * MathF.Sin(9 * angle + .4f);
     }
 
-    /// <summary>Degrees by which it rises to the right.</summary>
+    /// <summary>Returns the slope of the ground, in degrees. It is positive if the ground rises to the right.</summary>
     public static float SlopeAt(float x) => float.RadiansToDegrees(MathF.Atan(HeightAt(x + .6f) - HeightAt(x - .6f)) / 1.2f);
 
-    /// <summary>Level where one walks, and rolling behind.</summary>
+    /// <summary>Returns the height of the ground at any depth. It is level near the explorers, and hilly in the background.</summary>
     public static float HeightAt(float x, float z)
     {
         float angle = x / Length * MathF.Tau;
-        float back = MathF.Max(z - 1.6f, 0);
-        float front = MathF.Min(z + 2.2f, 0);
-        float rolling = .05f + .03f * MathF.Sin(7 * angle + .5f * z) + .05f * MathF.Sin(4 * angle - .3f * z);
-        return HeightAt(x) + back * rolling - .06f * front * front;
+        float distanceBehind = MathF.Max(z - 1.6f, 0);
+        float distanceInFront = MathF.Min(z + 2.2f, 0);
+        float hillSlope = .05f + .03f * MathF.Sin(7 * angle + .5f * z) + .05f * MathF.Sin(4 * angle - .3f * z);
+        return HeightAt(x) + distanceBehind * hillSlope - .06f * distanceInFront * distanceInFront;
     }
 
+    /// <summary>Returns the point on the ground at a world x and z.</summary>
     public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x, z), z);
 
-    /// <summary>The same place, a few times around the planet further on or back, where it is nearest to another.</summary>
-    public static float NearestRepeat(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
+    /// <summary>Returns the repetition of a position, whole rounds of the planet away, that is nearest to a target.</summary>
+    /// <param name="x">World x of the position.</param>
+    public static float NearestRepeat(float x, float targetX) => x + MathF.Round((targetX - x) / Length) * Length;
 }

@@ -1,20 +1,27 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The crew comes down to a planet. A flag rides on the rover, and somewhere around the planet is a hole of its colour; for each flag that
-/// is planted there are a star, a new flag and new ground.
+/// Controls the mission on the planet. The player brings a flag on the rover to the hole of its colour. For each planted flag there are a
+/// star, a new flag and a new landscape.
 /// </summary>
 public sealed class PlanetMissionController : AbstractSceneController<PlanetMissionController>
 {
-    /// <summary>The first mission goes to the moon, later ones anywhere.</summary>
+    /// <summary>Whether the crew has landed on a planet since the app was started. The first mission is always on the moon.</summary>
     static bool hasPlayed;
 
+    /// <summary>Places for surfaces with a flag hole, all around the planet.</summary>
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
+
+    /// <summary>Places for surfaces with hills or geysers, between those with a flag hole.</summary>
     public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
-    /// <summary>Stretches of ground with holes, with hills, and with geysers.⧉3</summary>
+    /// <summary>Prefabs of surfaces with a flag hole.</summary>
     public PlanetSurface[] surfaceScenesTemplates = [];
+
+    /// <summary>Prefabs of surfaces with hills, craters or crystals.</summary>
     public PlanetSurface[] surfaceHillsTemplates = [];
+
+    /// <summary>Prefabs of surfaces with geysers. Each is used at most once at a time.</summary>
     public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
@@ -30,17 +37,22 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public SceneObject pSystemConfettiCelebration = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Where the crew comes down.⧉2</summary>
+    /// <summary>World x where the astronaut lands.</summary>
     public float astronautPoint;
+
+    /// <summary>World x where the rover lands.</summary>
     public float roverPoint;
 
     bool isFirstPlay = true;
+
+    /// <summary>Whether the astronaut, and not the rover, gives the next prompt.</summary>
     bool astronautIsNext = true;
+
     bool isRewardOver;
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
-    /// <summary>The one whom the child plays with, and the camera follows.</summary>
+    /// <summary>Explorer that the player controls and the camera follows. Null while the rover fetches a new flag.</summary>
     public PlanetExplorer? ActiveExplorer { get; private set; }
 
     public WalkingAstronaut Astronaut { get; private set; } = null!;
@@ -51,30 +63,30 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     public bool IsAstronautInsideShuttle { get; private set; } = true;
 
-    /// <summary>The rover is on its way to a new flag and back.</summary>
+    /// <summary>Whether the rover is fetching a new flag.</summary>
     public bool IsCollectingNewFlag { get; private set; }
 
-    /// <summary>Both stand on the planet.</summary>
+    /// <summary>Whether astronaut and rover have landed on the planet.</summary>
     public bool ExplorersReady => Astronaut.HasLanded && rover.HasLanded;
 
-    /// <summary>Those that wait for a flag, all around the planet.</summary>
+    /// <summary>Flag holes around the planet in which no flag has been planted.</summary>
     public IEnumerable<FlagHoleSnapPeg> FlagHoles => planetSurfaceScenesPoints
         .Select(static point => point.ActiveSurface?.ActiveHole).OfType<FlagHoleSnapPeg>()
         .Where(static hole => hole.AttachedItem is not PlanetFlag { IsPlanted: true });
 
-    /// <summary>What explorers can be put on.</summary>
+    /// <summary>Pegs on geysers, on which explorers can be placed.</summary>
     public IEnumerable<BaseSnapPeg> SeatPegs =>
         planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
     public void SetActiveExplorer(PlanetExplorer? explorer)
     {
-        // Followed, it would never get out of the picture.
+        // The camera must not follow the rover, which has to drive off the screen.
         if (explorer == rover && IsCollectingNewFlag) return;
         ActiveExplorer = explorer;
         if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
     }
 
-    /// <summary>A puff where somebody jumps or lands.</summary>
+    /// <summary>Emits dust at a position, in the colour of the planet.</summary>
     public void Dust(Vector3 position)
     {
         dust.Transform.Position = position;
@@ -117,7 +129,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         astronautIsNext = !astronautIsNext;
     }
 
-    /// <summary>The doors are open: everybody out.</summary>
+    /// <summary>Makes astronaut and rover float from the shuttle to the planet, followed by the camera.</summary>
     public void TransendToPlanet()
     {
         IsAstronautInsideShuttle = false;
@@ -126,15 +138,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         After(1, () => LetOut(rover, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);
 
-        void LetOut(PlanetExplorer explorer, float place)
+        void LetOut(PlanetExplorer explorer, float landingX)
         {
             Dust(planetMissionShuttle.Exit);
-            explorer.CallFloatToPlanet(planetMissionShuttle.Exit, place);
+            explorer.CallFloatToPlanet(planetMissionShuttle.Exit, landingX);
         }
     }
 
-    /// <summary>The flag is where it belongs.</summary>
-    public void CallCelebration() => Run(Deliver());
+    /// <summary>Rewards the player for a planted flag, and makes the rover fetch a new one.</summary>
+    public void CallCelebration() => Run(CelebrateAndFetchFlag());
 
     protected override void Prepare()
     {
@@ -169,8 +181,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         planetMissionShuttle.WaitAtEdge();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
-        foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut,
-            pugAstronaut]) astronaut.Object.IsActive = false;
+        WalkingAstronaut[] astronauts = [maleAstronaut, femaleAstronaut, pugAstronaut];
+        foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
         Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
         Astronaut.Object.IsActive = true;
         Astronaut.Board(planetMissionShuttle.Exit);
@@ -179,11 +191,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         cameraFollow.LookAtShuttle();
     }
 
-    /// <summary>A new flag, and new ground wherever nobody looks.</summary>
+    /// <summary>Creates a flag in a new colour, and replaces the surfaces of the planet.</summary>
     void GenerateNewLevel()
     {
-        var others = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
-        ActiveFlagColor = Chance.Pick(others);
+        ActiveFlagColor = Chance.Pick(GetOtherColours());
         ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
         ActiveFlag.Initialize(ActiveFlagColor);
         CreateNewSurfaces();
@@ -191,40 +202,51 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     void CreateNewSurfaces()
     {
-        int correct = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
+        // In the first round, the right hole is near the landing place.
+        int correctIndex = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
-        var wrong = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
-        Chance.Shuffle(wrong);
-        PlanetSurface[] scenes = [.. surfaceScenesTemplates];
-        PlanetSurface[] geysers = [.. surfaceGeyserTemplates];
-        Chance.Shuffle(scenes);
-        Chance.Shuffle(geysers);
+        var wrongColours = GetOtherColours();
+        Chance.Shuffle(wrongColours);
+        PlanetSurface[] flagSurfaces = [.. surfaceScenesTemplates];
+        PlanetSurface[] geyserSurfaces = [.. surfaceGeyserTemplates];
+        Chance.Shuffle(flagSurfaces);
+        Chance.Shuffle(geyserSurfaces);
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)
         {
-            var colour = i == correct ? ActiveFlagColor : wrong[i];
-            planetSurfaceScenesPoints[i].SetNewSurface(scenes[i], surface =>
+            var holeColour = i == correctIndex ? ActiveFlagColor : wrongColours[i];
+            planetSurfaceScenesPoints[i].SetNewSurface(flagSurfaces[i], surface =>
             {
                 Tint(surface);
-                surface.SetActiveSnapPeg(colour);
+                surface.SetActiveSnapPeg(holeColour);
             });
         }
-        int geyser = 0;
+        CreateHillsAndGeysers(new(geyserSurfaces));
+    }
+
+    void CreateHillsAndGeysers(Queue<PlanetSurface> unusedGeysers)
+    {
+        const float GeyserChance = .5f;
         foreach (var point in planetSurfaceHillsPoints)
         {
-            bool isGeyser = geyser < geysers.Length && Chance.Value <= .5f;
-            point.SetNewSurface(isGeyser ? geysers[geyser++] : Chance.Pick(surfaceHillsTemplates), Tint);
+            bool isGeyser = unusedGeysers.Count > 0 && Chance.Value <= GeyserChance;
+            var template = isGeyser ? unusedGeysers.Dequeue() : Chance.Pick(surfaceHillsTemplates);
+            point.SetNewSurface(template, Tint);
         }
     }
 
+    /// <summary>Returns all colours except that of the current flag.</summary>
+    FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
+
+    /// <summary>Gives the rocks of a surface the colour of the planet.</summary>
     void Tint(PlanetSurface surface)
     {
         foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;
     }
 
-    // It goes on while the child is next door.
-    IEnumerator<Wait> Deliver()
+    // This continues while the player is in another sub-scene.
+    IEnumerator<Wait> CelebrateAndFetchFlag()
     {
-        // It may have been planted while the rover was still on its way back with it.
+        // The rover may still be bringing this flag. It can be planted on the way.
         while (IsCollectingNewFlag) yield return Wait.Frame;
         IsCollectingNewFlag = true;
         isRewardOver = false;

@@ -1,33 +1,33 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The shuttle above the planet. A tap opens its doors and lets the crew out; one on its tail is answered rudely.</summary>
+/// <summary>Shuttle above the planet. A tap opens its doors and lets the crew out. A tap on its tail has a different effect.</summary>
 public sealed class PlanetMissionShuttle : Component
 {
     public PlanetMissionController game = null!;
     public SpaceShuttle spaceShuttle = null!;
     public ShuttleTail tail = null!;
 
-    Vector3 place;
+    Vector3 hoverPosition;
     Coroutine? entering;
     double nextPilotWaveTime;
 
-    /// <summary>It hovers, and waits for a tap.</summary>
+    /// <summary>Whether the shuttle hovers above the planet and waits for a tap.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Where the crew comes out.</summary>
+    /// <summary>Position in front of the doors where the crew appears.</summary>
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
-    /// <summary>Its nose is in the picture, and the rest of it still to come.</summary>
+    /// <summary>Places the shuttle at the left edge of the screen, where only its nose is visible.</summary>
     public void WaitAtEdge()
     {
         entering?.Stop();
         IsWaiting = false;
-        Transform.Position = Camera.For(this).LeftEdge(place, .4f) + Vector3.UnitY;
+        Transform.Position = Camera.For(this).LeftEdge(hoverPosition, .4f) + Vector3.UnitY;
     }
 
     public void EnterScene() => Restart(ref entering, Enter());
 
-    /// <summary>The doors rattle: somebody wants out.</summary>
+    /// <summary>Rattles the doors to prompt the player to open them.</summary>
     public void DoorsTimeout()
     {
         if (!IsWaiting) return;
@@ -39,7 +39,7 @@ public sealed class PlanetMissionShuttle : Component
 
     protected override void OnCreated()
     {
-        place = Transform.Position;
+        hoverPosition = Transform.Position;
         spaceShuttle.OnTap += HandleTap;
         tail.Tapped += DoExhaustFart;
     }
@@ -51,7 +51,8 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, progress => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.Evaluate(progress)));
+        yield return Over(2, progress =>
+            Transform.Position = Blend.LerpUnclamped(start, hoverPosition, Ease.OutQuad.Evaluate(progress)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;

@@ -2,15 +2,15 @@ using static Mobbi.SpaceExplorers.PlanetLoop;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The landscape, which takes its colour from the planet, and what is put into it.</summary>
+/// <summary>Models of the landscape, which is tinted in the colours of the planet, and of the objects on it.</summary>
 static class PlanetModels
 {
     public const float PoleHeight = 2.7f;
 
-    /// <summary>In the order of <see cref="FlagColors"/>.</summary>
+    /// <summary>Colours of flags and flag holes, by <see cref="FlagColors"/>.</summary>
     public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
-    /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
+    /// <summary>Symbols of flags and flag holes by <see cref="FlagColors"/>, for players who cannot tell the colours apart.</summary>
     public static readonly Model[] Icons =
     [
         Sign(static mesh => Symbols.Star(mesh, .34f)), Sign(static mesh => Symbols.Heart(mesh, .3f)),
@@ -21,7 +21,7 @@ static class PlanetModels
     static readonly Colour metal = new(0xDDE4F0);
     static readonly Colour dark = new(0x39405F);
 
-    /// <summary>Two rounds of it, so that its end is never seen.</summary>
+    /// <summary>Ground of the planet. It contains the round twice, so that its ends are always off the screen.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
@@ -42,10 +42,10 @@ static class PlanetModels
                 mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
-    /// <summary>Far ridges, two rounds of each.⧉3</summary>
-    public static readonly Model NearRidges = Ridge(1.6f, .55f, 7, .3f);
-    public static readonly Model Middle = Ridge(2.6f, .9f, 5, 1.9f);
-    public static readonly Model FarRidges = Ridge(4.2f, 1.7f, 3, .8f);
+    /// <summary>Mountain ridge directly behind the ground. Each ridge contains the round twice.</summary>
+    public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
+    public static readonly Model Middle = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
+    public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
 
     public static readonly Model FlagPole = Model.Create(mesh =>
     {
@@ -62,7 +62,7 @@ static class PlanetModels
                 .12f, .05f);
     });
 
-    /// <summary>A socket in its colour, which can be seen from afar.</summary>
+    /// <summary>Raised rim of a flag hole, tinted in its colour.</summary>
     public static readonly Model Socket = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.8f);
@@ -70,6 +70,7 @@ static class PlanetModels
             new(.34f, .1f), new(0, .1f));
     });
 
+    /// <summary>White ring and dark inside of a flag hole.</summary>
     public static readonly Model SocketRing = Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(1));
@@ -78,7 +79,7 @@ static class PlanetModels
         using (mesh.At(0, .3f, 0)) mesh.Coin(.34f, .05f, .02f, 20);
     });
 
-    /// <summary>Light that stands above it.</summary>
+    /// <summary>Light beam above a flag hole, tinted in its colour.</summary>
     public static readonly Model Beam = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -96,7 +97,7 @@ static class PlanetModels
         }
     });
 
-    /// <summary>Rock that one can look through.</summary>
+    /// <summary>Rock arch.</summary>
     public static readonly Model Arch = ShapeMesher.Build(
         Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0), Sdf.Sphere(.8f).At(1.9f, .1f, 0))
             .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
@@ -107,12 +108,14 @@ static class PlanetModels
         mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
     });
 
+    /// <summary>Crater with a raised rim.</summary>
     public static readonly Model Dent = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
         mesh.Revolve(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
+    /// <summary>Cone of a geyser.</summary>
     public static readonly Model Vent = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.1f);
@@ -122,7 +125,7 @@ static class PlanetModels
         using (mesh.At(0, .7f, 0)) mesh.Coin(.4f, .05f, .02f, 18);
     });
 
-    /// <summary>A weather mast, for company.</summary>
+    /// <summary>Weather mast with a solar panel.</summary>
     public static readonly Model Mast = Model.Create(mesh =>
     {
         mesh.In(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
@@ -135,19 +138,21 @@ static class PlanetModels
     static Model Sign(Func<MeshBuilder, Outline> shape) =>
         Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
 
-    static Model Ridge(float height, float wave, int bumps, float start) => Model.Create(mesh =>
+    static Model CreateRidge(float height, float amplitude, int peaks, float phase) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(0);
-        const int Parts = 220;
+        const int Segments = 220;
         float width = 2 * PlanetLoop.Length;
-        var line = new Vector2[Parts + 3];
-        for (int i = 0; i <= Parts; i++)
+        var outline = new Vector2[Segments + 3];
+        for (int i = 0; i <= Segments; i++)
         {
-            float x = width * (.5f - i / (float)Parts);
+            float x = width * (.5f - i / (float)Segments);
             float angle = x / PlanetLoop.Length * MathF.Tau;
-            line[i] = new(x, height + wave * (MathF.Sin(bumps * angle + start) + .4f * MathF.Sin((2 * bumps + 1) * angle + 2 * start)));
+            float wave = MathF.Sin(peaks * angle + phase) + .4f * MathF.Sin((2 * peaks + 1) * angle + 2 * phase);
+            outline[i] = new(x, height + amplitude * wave);
         }
-        (line[Parts + 1], line[Parts + 2]) = (new(-width / 2, -4), new(width / 2, -4));
-        mesh.Extrude(mesh.Closed(.02f, line), .6f, .1f);
+        outline[Segments + 1] = new(-width / 2, -4);
+        outline[Segments + 2] = new(width / 2, -4);
+        mesh.Extrude(mesh.Closed(.02f, outline), .6f, .1f);
     });
 }

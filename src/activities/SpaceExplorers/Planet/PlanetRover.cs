@@ -1,83 +1,109 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Carries the flag. Each push takes it a way along the ground, and some fuel; when it has stood still for a while it looks for the
-/// astronaut and follows him, and with him it finds new fuel. Beside a hole it waits.
+/// Rover that carries the flag. A tap or drag makes it drive, which uses fuel. After a rest it returns to the astronaut, where it is
+/// refuelled. It stops at flag holes.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
     const float MaxFuelLevel = 8;
+
+    /// <summary>Fuel that a push or a second of dragging uses.</summary>
     const float DecreaseAmount = .5f;
 
-    /// <summary>Units a second: for a push, a drag and by itself.⧉3</summary>
+    /// <summary>Fuel level below which the rover is refuelled near the astronaut.</summary>
+    const float RefuelLevel = .75f * MaxFuelLevel;
+
+    /// <summary>Speed from which a push has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
+
+    /// <summary>Speed limit while the player moves the rover, in units per second.</summary>
     const float MaxDragBoostVelocity = 5.25f;
+
+    /// <summary>Speed limit while the rover drives by itself, in units per second.</summary>
     const float MaxVelocity = 3;
 
-    /// <summary>The same where nobody sees it hurry.</summary>
+    /// <summary>Speed limit while the rover drives by itself off the screen, in units per second.</summary>
     const float OffscreenVelocity = 8;
 
-    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.⧉3</summary>
+    /// <summary>Speed that a push adds, in units per second.</summary>
     const float PushSpeed = 3.4f;
+
+    /// <summary>Acceleration toward a pointer that leads the rover, in units per second squared.</summary>
     const float DragAcceleration = 9;
+
+    /// <summary>Fraction of the speed that a rolling rover loses per second, as the rate of an exponential decay.</summary>
     const float Friction = 1.1f;
 
-    /// <summary>Let fall faster than this, it may turn over.</summary>
+    /// <summary>Vertical impact speed from which the rover may turn over, in units per second.</summary>
     const float TumbleSpeed = 4.2f;
 
-    /// <summary>Seconds that it lies on its back before somebody helps it, so that one sees what has happened.</summary>
+    /// <summary>Time that the rover lies upside down before the astronaut helps, so that the player notices it, in seconds.</summary>
     const float HelplessTime = 2.5f;
 
-    /// <summary>Further from its friend it takes a short cut.</summary>
+    /// <summary>Distance from the astronaut from which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
 
-    /// <summary>Lifted so high above the ground, it is frightened.</summary>
+    /// <summary>Height above the ground from which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
-    /// <summary>Degrees a second of the dish.⧉2</summary>
+    /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
     const float SlowSpin = 40;
+
+    /// <summary>Rotation speed of the satellite dish after a tap, in degrees per second.</summary>
     const float FastSpin = 520;
 
     public FuelGauge fuelGauge = null!;
     public BaseSnapPeg flagSnapPeg = null!;
 
-    /// <summary>The dish on its roof.</summary>
+    /// <summary>Satellite dish on the roof.</summary>
     public Transform satellitePivot = null!;
 
-    /// <summary>All that one sees: it leans with the ground, and can lie on its back.</summary>
+    /// <summary>Visible part of the rover, which follows the slope of the ground and can turn upside down.</summary>
     public Transform meshGroup = null!;
 
     public ParticleSystem drivingSurfaceDust = null!;
 
     float fuelRemaining = MaxFuelLevel;
+
+    /// <summary>Time since the rover has come to rest after the player moved it, in seconds.</summary>
     float restTime;
-    float lean;
-    float spin = SlowSpin;
+
+    float slopeAngle;
+    float dishSpeed = SlowSpin;
     float dragFuelPaidUntil;
     bool isRoaming;
+
+    /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
     bool isBoosting;
+
     bool isEngineLoopPlaying;
-    bool isDriving;
+    bool isFetchingFlag;
+
+    /// <summary>Whether the rover is driving to a position by itself.</summary>
     bool isSteering;
+
+    /// <summary>Whether the rover panics because it was lifted too high.</summary>
     bool isAirMax;
+
     double helplessFrom;
-    Coroutine? finding;
+    Coroutine? searching;
 
     public override PlanetExplorer Target => game.Astronaut;
 
     public bool IsUpsideDown { get; private set; }
 
-    /// <summary>It has lain on its back for a while.</summary>
+    /// <summary>Whether the rover has been lying upside down for a while.</summary>
     public bool WantsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
-    /// <summary>It has driven out of the picture after a delivery.</summary>
-    public bool IsGone => isDriving && Transform.Position.X >= Camera.For(this).RightEdge(Transform.Position, 2.4f).X;
+    /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
+    public bool IsGone => isFetchingFlag && Transform.Position.X >= Camera.For(this).RightEdge(Transform.Position, 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 
-    /// <summary>Not while it fetches a flag.</summary>
+    /// <summary>Whether the player can currently drag the rover. False while it fetches a flag.</summary>
     protected override bool MayBeTaken => base.MayBeTaken && !game.IsCollectingNewFlag;
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
@@ -85,14 +111,14 @@ public sealed class PlanetRover : PlanetExplorer
     public override void Board(Vector3 position)
     {
         base.Board(position);
-        isDriving = false;
+        isFetchingFlag = false;
         IsUpsideDown = false;
         isBoosting = false;
         isRoaming = false;
         FillUp();
     }
 
-    /// <summary>A full tank, without a word about it.</summary>
+    /// <summary>Fills the tank and hides the fuel gauge.</summary>
     public void FillUp()
     {
         fuelRemaining = MaxFuelLevel;
@@ -101,13 +127,14 @@ public sealed class PlanetRover : PlanetExplorer
 
     public override void JumpDirection(float x) => Push(SideOf(x));
 
-    /// <summary>The dish whirls for a moment.</summary>
+    /// <summary>Spins the satellite dish quickly for a moment.</summary>
     public void SpinSatellite()
     {
         if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.Fire("Rover_Satellite_Spin", Transform);
-        spin = FastSpin;
+        dishSpeed = FastSpin;
     }
 
+    /// <summary>Turns an upside-down rover back onto its wheels.</summary>
     public void FlipAround()
     {
         if (!IsUpsideDown) return;
@@ -116,40 +143,43 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.Fire("Rover_Cpu", Transform);
     }
 
-    /// <summary>It was left behind, and is wanted. Nearer by it is on its way already, and no tap puts it back.</summary>
+    /// <summary>
+    /// Moves a rover that is far off the screen to just beyond the edge. A rover nearby is already on its way, so it stays where it is.
+    /// </summary>
     public void SpawnRoverAtScreenEdge()
     {
-        const float FarOff = 3, Beyond = 1.5f;
+        const float MinDistanceFromEdge = 3;
+        const float NewDistanceFromEdge = 1.5f;
         var camera = Camera.For(this);
         var position = Transform.Position;
-        if (position.X < camera.LeftEdge(position, FarOff).X) PlaceOffscreen(-1, Beyond);
-        else if (position.X > camera.RightEdge(position, FarOff).X) PlaceOffscreen(1, Beyond);
+        if (position.X < camera.LeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(-1, NewDistanceFromEdge);
+        else if (position.X > camera.RightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
     }
 
-    /// <summary>Off to the right, for a new flag.</summary>
+    /// <summary>Starts to drive off the screen to the right, to fetch a new flag.</summary>
     public void DriveOff()
     {
         draggableItem.CancelDrag();
         CallJumpoffPeg();
         FlipAround();
-        isDriving = true;
+        isFetchingFlag = true;
         isRoaming = false;
         isBoosting = false;
         Sound.Fire("Rover_Cpu", Transform);
     }
 
-    /// <summary>Back, from the left.</summary>
+    /// <summary>Drives back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         PlaceOffscreen(-1, 2.5f);
         while (Transform.Position.X < Camera.For(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
-        isDriving = false;
+        isFetchingFlag = false;
     }
 
-    /// <summary>Hops, so that somebody looks at it.</summary>
+    /// <summary>Hops to attract the player's attention.</summary>
     public override void Timeout()
     {
-        if (IsDragged || isBoosting || isDriving || !HasLanded || IsSeated || IsUpsideDown) return;
+        if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
         SpinSatellite();
         Sound.Fire("Mobbi_Prompt", Transform);
         Launch(new(0, 3.4f, 0));
@@ -157,6 +187,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleTap()
     {
+        const float SpinChance = .35f;
         if (IsUpsideDown)
         {
             FlipAround();
@@ -167,13 +198,14 @@ public sealed class PlanetRover : PlanetExplorer
             Sound.Fire("Rover_Engine_Rev", Transform);
             return;
         }
-        if (Chance.Value < .35f) SpinSatellite();
+        if (Chance.Value < SpinChance) SpinSatellite();
         Push(1);
     }
 
     protected override void DragDirection(float x)
     {
-        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
+        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown) return;
+        if (MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
         isRoaming = true;
         isBoosting = true;
         restTime = 0;
@@ -189,7 +221,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleLanded(float speed)
     {
-        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isDriving || Chance.Value >= .5f) return;
+        const float TumbleChance = .5f;
+        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isFetchingFlag || Chance.Value >= TumbleChance) return;
         IsUpsideDown = true;
         helplessFrom = Time.Now + HelplessTime;
     }
@@ -198,14 +231,15 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void MoveOnGround()
     {
-        // Nobody is there to help it.
+        // The astronaut cannot help the rover off the screen.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
-        if (IsUpsideDown || !HasFlag && !isDriving)
+        bool canDrive = !IsUpsideDown && (HasFlag || isFetchingFlag);
+        if (!canDrive)
         {
             velocity.X = velocity.X.MoveToward(0, 8 * Time.Delta);
             return;
         }
-        if (isDriving)
+        if (isFetchingFlag)
         {
             velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
             return;
@@ -213,32 +247,39 @@ public sealed class PlanetRover : PlanetExplorer
         Refuel();
         if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) Roam();
-        else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, near: .3f);
-        else SteerTo(Target.Transform.Position.X, near: minTargetDistance);
+        else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, stopDistance: .3f);
+        else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        float x = Transform.Position.X;
-        lean = Blend.Lerp(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
-        var targetRotation = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
-        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
-        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
+        UpdateMeshGroup();
         CheckFallHeight();
-        spin = spin.MoveToward(SlowSpin, 420 * Time.Delta);
-        if (finding is not { IsRunning: true }) satellitePivot.Rotate(y: spin * Time.Delta);
+        dishSpeed = dishSpeed.MoveToward(SlowSpin, 420 * Time.Delta);
+        if (searching is not { IsRunning: true }) satellitePivot.Rotate(y: dishSpeed * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         UpdateEngineSound(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+    }
+
+    /// <summary>Leans the visible part with the slope, and turns it when the rover tumbles or is flipped.</summary>
+    void UpdateMeshGroup()
+    {
+        float targetSlope = IsGrounded ? PlanetLoop.SlopeAt(Transform.Position.X) : 0;
+        slopeAngle = Blend.Lerp(slopeAngle, targetSlope, 8 * Time.Delta);
+        var targetRotation = Angle.Euler(0, 0, slopeAngle + (IsUpsideDown ? 180 : 0));
+        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
+        float targetHeight = IsUpsideDown ? 2.6f : 0;
+        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(targetHeight, 9 * Time.Delta), 0);
     }
 
     void CheckFallHeight()
     {
         bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
         if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
-        // It is frightened until it stands again.
+        // The panic lasts until the rover is back on the ground.
         isAirMax = isHigh || isAirMax && !IsGrounded;
-        if (isAirMax) spin = FastSpin;
+        if (isAirMax) dishSpeed = FastSpin;
     }
 
     void UpdateEngineSound(bool isRunning)
@@ -248,6 +289,8 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.Fire(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
     }
 
+    /// <summary>Accelerates the rover to one side, if it has fuel and the flag.</summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
     void Push(float side)
     {
         if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
@@ -267,53 +310,68 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
     }
 
+    /// <summary>Fills the tank while the rover is near the astronaut, if the player has moved it there or it is empty.</summary>
     void Refuel()
     {
-        // As near as they come to each other by themselves.
+        // A little more than the distance that the two keep by themselves.
         if (TargetDistance > maxTargetDistance + .1f) return;
-        bool hasEarnedIt = isBoosting || !HasFuel;
+        bool canRefuel = isBoosting || !HasFuel;
         isBoosting &= isRoaming;
-        if (!hasEarnedIt || fuelRemaining >= .75f * MaxFuelLevel) return;
+        if (!canRefuel || fuelRemaining >= RefuelLevel) return;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
     }
 
-    // It rolls on, and after a rest it looks for company.
+    /// <summary>Lets the rover roll on after the player has moved it, until it has rested for a while.</summary>
     void Roam()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        restTime = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : restTime + Time.Delta;
-        if (restTime > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+        bool isResting = !IsLed && !(MathF.Abs(velocity.X) > 1);
+        restTime = isResting ? restTime + Time.Delta : 0;
+        float maxRestTime = game.ActiveExplorer == this ? 3 : 1.5f;
+        bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;
+        if (restTime > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }
 
-    /// <summary>It goes its own way, or looks for the astronaut and follows him.</summary>
-    public void SetIsRoaming(bool roams)
+    /// <summary>Sets whether the rover moves freely, as the player has pushed it, or returns to the astronaut and follows.</summary>
+    public void SetIsRoaming(bool value)
     {
-        if (isRoaming && !roams)
+        if (isRoaming && !value)
         {
             game.Astronaut.SpawnNearRover();
-            Restart(ref finding, FindAstronaut());
+            Restart(ref searching, FindAstronaut());
         }
-        isRoaming = roams;
+        isRoaming = value;
     }
 
-    // The dish turns all the way round, and then points at him.
+    /// <summary>Turns the satellite dish in a circle, and then toward the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.Fire("Rover_Finding_Astronaut", Transform);
         yield return Over(1.3f, _ => satellitePivot.Rotate(y: 300 * Time.Delta));
-        yield return Over(1, _ => satellitePivot.LocalRotation =
-            Blend.Lerp(satellitePivot.LocalRotation, Angle.Euler(0, TargetSide > 0 ? 0 : 180, 0), 4 * Time.Delta));
+        yield return Over(1, _ =>
+        {
+            var targetRotation = Angle.Euler(0, TargetSide > 0 ? 0 : 180, 0);
+            satellitePivot.LocalRotation = Blend.Lerp(satellitePivot.LocalRotation, targetRotation, 4 * Time.Delta);
+        });
     }
 
-    // It begins only when that is worth while, and rolls out without bumping into anybody.
-    void SteerTo(float x, float near)
+    /// <summary>Drives toward a position and slows down before it. A resting rover does not start for a short distance.</summary>
+    /// <param name="x">World x of the position.</param>
+    /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
+    void SteerTo(float x, float stopDistance)
     {
-        const float WorthWhile = .8f;
-        float way = x - Transform.Position.X;
-        float left = MathF.Abs(way) - near;
-        isSteering = left > (isSteering ? 0 : WorthWhile);
-        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : OffscreenVelocity, .3f + 1.5f * left) : 0;
-        velocity.X = velocity.X.MoveToward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
+        const float MinStartDistance = .8f;
+        float offset = x - Transform.Position.X;
+        float remainingDistance = MathF.Abs(offset) - stopDistance;
+        isSteering = remainingDistance > (isSteering ? 0 : MinStartDistance);
+        float targetSpeed = 0;
+        if (isSteering)
+        {
+            float maxSpeed = IsOnScreen ? MaxVelocity : OffscreenVelocity;
+            targetSpeed = MathF.Min(maxSpeed, .3f + 1.5f * remainingDistance);
+        }
+        float acceleration = IsOnScreen ? 6 : 20;
+        velocity.X = velocity.X.MoveToward(MathF.Sign(offset) * targetSpeed, acceleration * Time.Delta);
     }
 }

@@ -2,18 +2,24 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>A small world under a black sky, once around which there are three holes, some geysers and a lot of nothing.</summary>
+/// <summary>Sub-scene of a small planet. Three flag holes, hills and geysers are spread around it.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>Depths at which the rover, its friend and the flag travel.⧉3</summary>
+    /// <summary>World z at which the rover drives.</summary>
     public const float RoverLaneZ = .8f;
+
+    /// <summary>World z at which the astronaut walks.</summary>
     public const float WalkLaneZ = -1.1f;
+
+    /// <summary>World z at which the player drags the flag.</summary>
     public const float FlagLaneZ = -.9f;
 
     const float HoleLaneZ = -.9f;
+
+    /// <summary>World x of the shuttle and of the place where the crew lands.</summary>
     const float LandingX = 19.2f;
 
-    static readonly AnimatorController explorer = AnimalMoves.Person
+    static readonly AnimatorController explorerController = AnimalMoves.Person
         .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
             AnimatorState.While("isFloating", WeightlessClips.Floating),
@@ -33,8 +39,9 @@ sealed class PlanetScene : SubScene
             SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f),
             FogColour = new(0x1A2654), FogRange = new(40, 120),
         };
-        CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
-        LookFrom(onGround.Moved(x: LandingX, y: 8.4f));
+        CameraPose groundPose = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
+        var shuttlePose = groundPose.Moved(x: LandingX, y: 8.4f);
+        LookFrom(shuttlePose);
         Data.overrideFOV = 22.5f;
         SetSoundscape("planet", around: "crater");
 
@@ -43,8 +50,8 @@ sealed class PlanetScene : SubScene
         game.collectableObject = this.AddStarRow(5, game, distance: 12);
         game.cameraFollow = Add<CameraFollow>();
         game.cameraFollow.game = game;
-        game.cameraFollow.planetPose = onGround;
-        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingX, y: 8.4f);
+        game.cameraFollow.planetPose = groundPose;
+        game.cameraFollow.shuttlePose = shuttlePose;
         game.astronautPoint = LandingX - 1.6f;
         game.roverPoint = LandingX + 1.2f;
 
@@ -63,16 +70,17 @@ sealed class PlanetScene : SubScene
 
     void AddLand()
     {
-        var land = game.backgroundSufaceSetup = Add<BackgroundSufaceSetup>(name: "Land");
-        land.foregrounds = Layer("Ground", PlanetModels.Ground, 0, 0);
-        land.midgrounds = Layer("Near ridge", PlanetModels.NearRidges, -.2f, 13);
-        land.backgrounds = Layer("Middle ridge", PlanetModels.Middle, -.6f, 20);
-        land.backgroundMountains = Layer("Far ridge", PlanetModels.FarRidges, -1, 29);
+        var land = Add<BackgroundSufaceSetup>(name: "Land");
+        game.backgroundSufaceSetup = land;
+        land.foregrounds = AddLayer("Ground", PlanetModels.Ground, 0, 0);
+        land.midgrounds = AddLayer("Near ridge", PlanetModels.NearRidges, -.2f, 13);
+        land.backgrounds = AddLayer("Middle ridge", PlanetModels.Middle, -.6f, 20);
+        land.backgroundMountains = AddLayer("Far ridge", PlanetModels.FarRidges, -1, 29);
 
-        var touch = Add("Background", new(0, 8, 14));
-        touch.Touchable(new(90, 44, .1f));
-        touch.Add<TapDragMovementController>().game = game;
-        touch.Add<LoopingPosition>();
+        var background = Add("Background", new(0, 8, 14));
+        background.Touchable(new(90, 44, .1f));
+        background.Add<TapDragMovementController>().game = game;
+        background.Add<LoopingPosition>();
 
         var ground = Add("Moondust", new(0, -1, 4.5f));
         ground.Transform.Sizing = Sizing.Toy;
@@ -80,14 +88,14 @@ sealed class PlanetScene : SubScene
         ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
         ground.Add<LoopingPosition>();
 
-        // Far off, and so high above the horizon that it is always seen.
-        var home = Add("Home", new(0, 0, 60));
-        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: home.Transform).Untouchable();
-        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: home.Transform).Untouchable();
-        home.Add<FollowsCameraX>();
+        // Two planets in the sky, high enough above the horizon to be visible at all times.
+        var sky = Add("Home", new(0, 0, 60));
+        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform).Untouchable();
+        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).Untouchable();
+        sky.Add<FollowsCameraX>();
     }
 
-    ModelRenderer Layer(string name, Model model, float y, float z)
+    ModelRenderer AddLayer(string name, Model model, float y, float z)
     {
         var layer = Add(name, new(0, y, z));
         layer.Add<LoopingPosition>();
@@ -97,10 +105,10 @@ sealed class PlanetScene : SubScene
     void AddShuttle()
     {
         game.shuttle = Add(SpaceToys.Shuttle, new(LandingX, 10.7f, 1)).Require<SpaceShuttle>().WithoutShadows();
-        var ship = game.shuttle.Object;
-        var tail = ship.AddChild("Tail", new(ShuttleModels.TailX + .2f, 0, -1));
+        var shuttleObject = game.shuttle.Object;
+        var tail = shuttleObject.AddChild("Tail", new(ShuttleModels.TailX + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));
-        game.planetMissionShuttle = ship.Add<PlanetMissionShuttle>();
+        game.planetMissionShuttle = shuttleObject.Add<PlanetMissionShuttle>();
         game.planetMissionShuttle.game = game;
         game.planetMissionShuttle.spaceShuttle = game.shuttle;
         game.planetMissionShuttle.tail = tail.Add<ShuttleTail>();
@@ -108,63 +116,71 @@ sealed class PlanetScene : SubScene
 
     void AddRover()
     {
-        var whole = Add("Rover");
-        var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: whole.AddChild("Lean").Transform);
+        var root = Add("Rover");
+        var leaningPart = root.AddChild("Lean");
+        var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: leaningPart.Transform);
         body.Untouchable();
-        // Nobody rides along, so no seat looks free.
+        // Crystal samples cover the seats, because nobody can ride on the rover.
         foreach (var seat in body.Points()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
-        var rover = game.rover = CreateExplorer<PlanetRover>(whole, RoverLaneZ, new(5.4f, 3.6f, 3), 1.7f);
-        rover.meshGroup = whole.Require("Lean").Transform;
+        var rover = AddExplorer<PlanetRover>(root, RoverLaneZ, touchSize: new(5.4f, 3.6f, 3), touchHeight: 1.7f);
+        game.rover = rover;
+        rover.meshGroup = leaningPart.Transform;
         rover.satellitePivot = body.OverrideJoint(Joint.Turret);
-        rover.flagSnapPeg = whole.Require("Lean").AddChild("Flag peg", new(-1.9f, 1.3f, -1.15f)).Add<BaseSnapPeg>();
+        rover.flagSnapPeg = leaningPart.AddChild("Flag peg", new(-1.9f, 1.3f, -1.15f)).Add<BaseSnapPeg>();
         rover.fuelGauge = Add<FuelGauge>();
         rover.fuelGauge.lowThreshold = .05f;
-        rover.drivingSurfaceDust = Add(CreatePuff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).Require<ParticleSystem>();
+        rover.drivingSurfaceDust = Add(CreatePuff(0), new(-1.6f, .1f, -.4f), parent: root.Transform).Require<ParticleSystem>();
         rover.drivingSurfaceDust.Loops = true;
         rover.drivingSurfaceDust.PlaysOnStart = true;
 
-        var dish = whole.Require("Lean").AddChild("Dish", new(-1.2f, 4, 0));
+        var dish = leaningPart.AddChild("Dish", new(-1.2f, 4, 0));
         dish.Touchable(new(1.7f, 1.9f, 1.7f));
         dish.Add<SatelliteSpinning>().rover = rover;
         body.Add<SpinningWheels>(wheels =>
         {
-            wheels.wheelTransforms = [.. ((Joint[])[Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight,
-                Joint.WheelMiddleLeft, Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.OverrideJoint)];
+            Joint[] wheelJoints =
+            [
+                Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight, Joint.WheelMiddleLeft, Joint.WheelBackRight,
+                Joint.WheelBackLeft,
+            ];
+            wheels.wheelTransforms = [.. wheelJoints.Select(body.OverrideJoint)];
             wheels.wheelRadius = .27f;
         });
     }
 
     T AddAstronaut<T>(PilotType type) where T : WalkingAstronaut, new()
     {
-        var whole = Add($"{type} explorer");
-        var person = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), yaw: 180, parent: whole.Transform);
-        person.Untouchable();
-        person.Require<Animator>().Controller = explorer;
-        var walker = CreateExplorer<T>(whole, WalkLaneZ, new(2.2f, 3.8f, 1.6f), 1.9f);
-        walker.animator = person.Require<Animator>();
-        walker.characterHead = person.WithHead<MobbiCharacterHead>();
-        walker.meshGroup = person.Transform;
-        if (type != PilotType.Pug) walker.humanFace = person.WithFace<MobbiHumanFace>();
-        if (walker is PugWalkingAstronaut pug)
+        var root = Add($"{type} explorer");
+        var figure = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), yaw: 180, parent: root.Transform);
+        figure.Untouchable();
+        figure.Require<Animator>().Controller = explorerController;
+        var astronaut = AddExplorer<T>(root, WalkLaneZ, touchSize: new(2.2f, 3.8f, 1.6f), touchHeight: 1.9f);
+        astronaut.animator = figure.Require<Animator>();
+        astronaut.characterHead = figure.WithHead<MobbiCharacterHead>();
+        astronaut.meshGroup = figure.Transform;
+        if (type != PilotType.Pug) astronaut.humanFace = figure.WithFace<MobbiHumanFace>();
+        if (astronaut is PugWalkingAstronaut pug)
         {
-            pug.animalEars = person.Add<MobbiAnimalEars>();
-            person.Add<MobbiAnimalEyes>().animator = pug.animator;
+            pug.animalEars = figure.Add<MobbiAnimalEars>();
+            figure.Add<MobbiAnimalEyes>().animator = pug.animator;
         }
-        return walker;
+        return astronaut;
     }
 
-    T CreateExplorer<T>(SceneObject whole, float lane, Vector3 room, float middle) where T : PlanetExplorer, new()
+    /// <summary>Adds an explorer with its snap hole, and makes it touchable and draggable.</summary>
+    /// <param name="touchHeight">Height of the centre of the touchable box.</param>
+    T AddExplorer<T>(SceneObject root, float lane, Vector3 touchSize, float touchHeight) where T : PlanetExplorer, new()
     {
-        whole.Transform.Sizing = Sizing.Toy;
-        whole.Touchable(room, new(0, middle, 0));
-        var one = whole.Add<T>();
-        one.game = game;
-        one.lane = lane;
-        one.SnapHole = whole.AddChild("Hole").Add<BaseSnapHole>();
-        one.draggableItem = whole.Add<DraggableItem>();
-        one.draggableItem.snappableItem = one;
-        one.draggableItem.snapHole = one.SnapHole;
-        return one;
+        root.Transform.Sizing = Sizing.Toy;
+        root.Touchable(touchSize, new(0, touchHeight, 0));
+        var explorer = root.Add<T>();
+        explorer.game = game;
+        explorer.lane = lane;
+        explorer.SnapHole = root.AddChild("Hole").Add<BaseSnapHole>();
+        explorer.draggableItem = root.Add<DraggableItem>();
+        explorer.draggableItem.snappableItem = explorer;
+        explorer.draggableItem.snapHole = explorer.SnapHole;
+        return explorer;
     }
 
     void AddFlag()
@@ -174,7 +190,8 @@ sealed class PlanetScene : SubScene
         sceneObject.AddPart("Pole", PlanetModels.FlagPole);
         var cloth = sceneObject.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
         sceneObject.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHeight - .6f, 0));
-        var flag = game.planetFlagTemplate = sceneObject.Add<PlanetFlag>();
+        var flag = sceneObject.Add<PlanetFlag>();
+        game.planetFlagTemplate = flag;
         flag.game = game;
         flag.mesh = cloth.Require<ModelRenderer>();
         flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), 1);
@@ -187,102 +204,115 @@ sealed class PlanetScene : SubScene
     }
 
     static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) =>
-        [.. PlanetModels.Icons.Select((sign, i) => parent.AddChild($"{(FlagColors)i} sign", position, scale: scale).WithModel(sign))];
+        [.. PlanetModels.Icons.Select((icon, i) => parent.AddChild($"{(FlagColors)i} sign", position, scale: scale).WithModel(icon))];
 
     void AddSurfaces()
     {
-        game.planetSurfaceScenesPoints = [.. ((float[])[8, 24, 40]).Select(Point)];
-        game.planetSurfaceHillsPoints = [.. ((float[])[0, 16, 32]).Select(Point)];
-        game.surfaceScenesTemplates =
-        [
-            Surface("Crystal hole", whole =>
-            {
-                AddStone(whole, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
-                AddCrystal(whole, new(3.2f, 0, 3), 1);
-                AddCrystal(whole, new(-2.6f, 0, 3.6f), .6f);
-            }),
-            Surface("Mast hole", whole =>
-            {
-                AddStone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
-                whole.AddPart("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
-            }),
-            Surface("Arch hole", whole =>
-            {
-                AddStone(whole, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
-                AddStone(whole, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
-            }),
-        ];
-        foreach (var surface in game.surfaceScenesTemplates) surface.flagSnapPegPositions = [Hole(surface, -.8f), Hole(surface, .9f)];
+        game.planetSurfaceScenesPoints = [AddSurfacePoint(8), AddSurfacePoint(24), AddSurfacePoint(40)];
+        game.planetSurfaceHillsPoints = [AddSurfacePoint(0), AddSurfacePoint(16), AddSurfacePoint(32)];
+        AddFlagSurfaces();
+        AddHillSurfaces();
+        AddGeyserSurfaces();
 
-        game.surfaceHillsTemplates =
-        [
-            Surface("Craters", whole =>
-            {
-                AddStone(whole, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
-                AddStone(whole, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
-                AddStone(whole, PlanetModels.Hill, new(5, 0, 6), 1);
-            }),
-            Surface("Crystals", whole =>
-            {
-                AddStone(whole, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
-                AddCrystal(whole, new(-2.4f, 0, 2.8f), 1.2f);
-                AddCrystal(whole, new(2.8f, 0, 3.4f), .8f);
-            }),
-            Surface("Arch", whole => AddStone(whole, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
-        ];
-        game.surfaceGeyserTemplates =
-        [
-            Surface("Geyser", whole =>
-            {
-                AddGeyser(whole, -1);
-                AddStone(whole, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
-            }),
-            Surface("Two geysers", whole =>
-            {
-                AddGeyser(whole, -2.2f);
-                AddGeyser(whole, 2.4f);
-            }),
-            Surface("Boulders", AddBoulders),
-        ];
-        foreach (var surface in game.surfaceGeyserTemplates)
-            surface.snapPegPositions = [.. surface.Object.GetAllBelow<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
-        PlanetSurface[] all = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
-        foreach (var surface in all)
+        PlanetSurface[] surfaces = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
+        foreach (var surface in surfaces)
         {
             surface.stone = [.. surface.Object.GetAllBelow<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
             AddTemplate(surface.Object);
         }
     }
 
-    PlanetSurfacePoint Point(float x)
+    void AddFlagSurfaces()
+    {
+        game.surfaceScenesTemplates =
+        [
+            AddSurface("Crystal hole", static surface =>
+            {
+                AddStone(surface, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
+                AddCrystal(surface, new(3.2f, 0, 3), 1);
+                AddCrystal(surface, new(-2.6f, 0, 3.6f), .6f);
+            }),
+            AddSurface("Mast hole", static surface =>
+            {
+                AddStone(surface, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
+                surface.AddPart("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
+            }),
+            AddSurface("Arch hole", static surface =>
+            {
+                AddStone(surface, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
+                AddStone(surface, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
+            }),
+        ];
+        foreach (var surface in game.surfaceScenesTemplates)
+            surface.flagSnapPegPositions = [AddFlagHole(surface, -.8f), AddFlagHole(surface, .9f)];
+    }
+
+    void AddHillSurfaces() => game.surfaceHillsTemplates =
+    [
+        AddSurface("Craters", static surface =>
+        {
+            AddStone(surface, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
+            AddStone(surface, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
+            AddStone(surface, PlanetModels.Hill, new(5, 0, 6), 1);
+        }),
+        AddSurface("Crystals", static surface =>
+        {
+            AddStone(surface, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
+            AddCrystal(surface, new(-2.4f, 0, 2.8f), 1.2f);
+            AddCrystal(surface, new(2.8f, 0, 3.4f), .8f);
+        }),
+        AddSurface("Arch", static surface => AddStone(surface, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
+    ];
+
+    void AddGeyserSurfaces()
+    {
+        game.surfaceGeyserTemplates =
+        [
+            AddSurface("Geyser", surface =>
+            {
+                AddGeyser(surface, -1);
+                AddStone(surface, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
+            }),
+            AddSurface("Two geysers", surface =>
+            {
+                AddGeyser(surface, -2.2f);
+                AddGeyser(surface, 2.4f);
+            }),
+            AddSurface("Boulders", AddBoulders),
+        ];
+        foreach (var surface in game.surfaceGeyserTemplates)
+            surface.snapPegPositions = [.. surface.Object.GetAllBelow<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
+    }
+
+    PlanetSurfacePoint AddSurfacePoint(float x)
     {
         var point = Add<PlanetSurfacePoint>(PlanetLoop.On(x), $"Ground at {x}");
         point.Add<LoopingPosition>();
         return point;
     }
 
-    PlanetSurface Surface(string name, Action<SceneObject> furnish)
+    PlanetSurface AddSurface(string name, Action<SceneObject> addObjects)
     {
-        var whole = Add(name);
-        furnish(whole);
-        return whole.Add<PlanetSurface>();
+        var surface = Add(name);
+        addObjects(surface);
+        return surface.Add<PlanetSurface>();
     }
 
-    static void AddStone(SceneObject whole, Model model, Vector3 position, float scale)
+    static void AddStone(SceneObject surface, Model model, Vector3 position, float scale)
     {
-        var stone = whole.AddChild("Stone", position, scale: scale).WithModel(model);
+        var stone = surface.AddChild("Stone", position, scale: scale).WithModel(model);
         stone.Transform.Sizing = Sizing.Toy;
     }
 
-    void AddCrystal(SceneObject whole, Vector3 position, float scale)
+    static void AddCrystal(SceneObject surface, Vector3 position, float scale)
     {
-        var crystal = whole.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
+        var crystal = surface.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
         crystal.WithTapResponse("lamp_chime");
     }
 
-    FlagHoleSnapPeg Hole(PlanetSurface surface, float x)
+    FlagHoleSnapPeg AddFlagHole(PlanetSurface surface, float x)
     {
         var hole = surface.Object.AddChild("Flag hole", new(x, 0, HoleLaneZ), scale: 1.25f);
         hole.Transform.Sizing = Sizing.Toy;
@@ -295,14 +325,14 @@ sealed class PlanetScene : SubScene
         peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
         hole.AddPart("Ring", PlanetModels.SocketRing);
         peg.icons = AddIcons(hole, new(0, .18f, -.98f), .8f);
-        // Low, for the rover may stand behind it.
+        // The touchable box is low, because the rover may stand behind the hole.
         hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
     }
 
-    Geyser AddGeyser(SceneObject whole, float x, GeyserController? row = null)
+    Geyser AddGeyser(SceneObject surface, float x, GeyserController? row = null)
     {
-        var sceneObject = whole.AddChild("Geyser", new(x, 0, -.2f));
+        var sceneObject = surface.AddChild("Geyser", new(x, 0, -.2f));
         sceneObject.Transform.Sizing = Sizing.Toy;
         sceneObject.AddChild("Stone").WithModel(PlanetModels.Vent);
         sceneObject.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
@@ -316,12 +346,15 @@ sealed class PlanetScene : SubScene
             geyser.updraft = Burst(CreatePuff(0), new(0, 1, 0), sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
-            geyser.bubbles = [Bubble(sceneObject, SpaceBubble.EmissionType.Bubble), Bubble(sceneObject, SpaceBubble.EmissionType.Dust),
-                Bubble(sceneObject, SpaceBubble.EmissionType.Fart)];
+            geyser.bubbles =
+            [
+                AddBubble(sceneObject, SpaceBubble.EmissionType.Bubble), AddBubble(sceneObject, SpaceBubble.EmissionType.Dust),
+                AddBubble(sceneObject, SpaceBubble.EmissionType.Fart),
+            ];
         });
     }
 
-    static SceneObject Bubble(SceneObject geyser, SpaceBubble.EmissionType type)
+    static SceneObject AddBubble(SceneObject geyser, SpaceBubble.EmissionType type)
     {
         var bubble = geyser.AddChild($"{type}", new(0, 1.3f, -.2f));
         if (type == SpaceBubble.EmissionType.Bubble) bubble.AddRenderer(ParticleArt.Bubble, new(1.3f, 1.3f));
@@ -332,45 +365,47 @@ sealed class PlanetScene : SubScene
         return bubble;
     }
 
-    void AddBoulders(SceneObject whole)
+    void AddBoulders(SceneObject surface)
     {
-        var row = whole.Add<GeyserController>();
-        row.geysers = [AddGeyser(whole, -2.5f, row), AddGeyser(whole, 0, row), AddGeyser(whole, 2.5f, row)];
-        row.boulders = [Boulder(whole), Boulder(whole)];
+        var row = surface.Add<GeyserController>();
+        row.geysers = [AddGeyser(surface, -2.5f, row), AddGeyser(surface, 0, row), AddGeyser(surface, 2.5f, row)];
+        row.boulders = [AddBoulder(surface), AddBoulder(surface)];
     }
 
-    static Boulder Boulder(SceneObject whole)
+    static Boulder AddBoulder(SceneObject surface)
     {
-        var sceneObject = whole.AddChild("Boulder");
+        var sceneObject = surface.AddChild("Boulder");
         sceneObject.Transform.Sizing = Sizing.Toy;
         sceneObject.Touchable(1.1f, new(0, 1.7f, 0));
-        var turning = sceneObject.AddChild("Middle", new(0, 1.75f, 0));
-        var visual = turning.AddChild("Look");
+        var pivot = sceneObject.AddChild("Middle", new(0, 1.75f, 0));
+        var visual = pivot.AddChild("Look");
         visual.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
         return sceneObject.Add<Boulder>(boulder => boulder.model = visual.Transform);
     }
 
     void AddMeteor()
     {
-        // It turns about its middle, and breaks into the ground a little.
-        var place = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
-        place.Transform.Sizing = Sizing.Toy;
-        place.Add<LoopingPosition>();
-        var meteor = place.Add<Meteor>();
+        // The pivot is the centre of the rock, a little above the ground.
+        var root = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
+        root.Transform.Sizing = Sizing.Toy;
+        root.Add<LoopingPosition>();
+        var meteor = root.Add<Meteor>();
         meteor.game = game;
-        var rock = place.AddChild("Rock");
+        var rock = root.AddChild("Rock");
         rock.AddChild("Look", scale: 1.3f).WithModel(SkyModels.Rock);
         rock.Touchable(1.4f);
         meteor.model = rock.Transform;
         meteor.trailParticles = Burst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = Burst(ParticleEffect.Dust, new(0, -.8f, -1), place.Transform, 2);
-        meteor.hotParticles = Burst(ParticleEffect.Smoke, new(0, .6f, 0), place.Transform);
-        meteor.breakParticles = Burst(CreatePuff(6), new(0, .3f, -1.4f), place.Transform, seconds: .2f);
-        meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
+        meteor.impactParticles = Burst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, 2);
+        meteor.hotParticles = Burst(ParticleEffect.Smoke, new(0, .6f, 0), root.Transform);
+        meteor.breakParticles = Burst(CreatePuff(6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
+        meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, 1.4f, seconds: .4f);
     }
 
+    /// <summary>Returns the effect of a puff of dust.</summary>
+    /// <param name="count">Number of particles that are emitted at once. With 0, the caller sets a rate.</param>
     static ParticleEffect CreatePuff(int count) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;

@@ -1,26 +1,31 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>A stretch of ground, with spots that explorers can be put on, or with a hole for a flag.</summary>
+/// <summary>Section of the planet's surface with its rocks, and with a flag hole or geysers.</summary>
 public sealed class PlanetSurface : Component
 {
+    /// <summary>Pegs on which explorers can be placed.</summary>
     public BaseSnapPeg[] snapPegPositions = [];
 
-    /// <summary>Of these one is used at a time.</summary>
+    /// <summary>Possible flag holes, of which one is active at a time.</summary>
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
-    /// <summary>All parts that are made of the planet.</summary>
+    /// <summary>Renderers that are tinted in the colour of the planet.</summary>
     public ModelRenderer[] stone = [];
 
+    /// <summary>Flag hole in use, or null if the section has none.</summary>
     public FlagHoleSnapPeg? ActiveHole { get; private set; }
 
-    /// <summary>Puts all that is on it onto the ground, which rises and falls.</summary>
+    /// <summary>Moves all objects of the section to the height of the ground below them.</summary>
     public void Settle()
     {
-        foreach (var target in Transform.Children)
-            target.Position = target.Position.Add(y: PlanetLoop.HeightAt(target.Position.X, target.Position.Z) - Transform.Position.Y);
+        foreach (var child in Transform.Children)
+        {
+            float groundHeight = PlanetLoop.HeightAt(child.Position.X, child.Position.Z);
+            child.Position = child.Position.Add(y: groundHeight - Transform.Position.Y);
+        }
     }
 
-    /// <summary>Opens one of the holes, in a colour.</summary>
+    /// <summary>Activates one random flag hole and gives it a colour.</summary>
     public void SetActiveSnapPeg(FlagColors colour)
     {
         foreach (var hole in flagSnapPegPositions) hole.Object.IsActive = false;

@@ -1,29 +1,32 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Carries a stretch of ground. A new one takes its place only while nobody looks.</summary>
+/// <summary>Place for a <see cref="PlanetSurface"/>, which is only replaced while it is off the screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Units from the middle of the picture within which it can be seen.</summary>
+    /// <summary>Horizontal distance from the camera within which the surface may be visible, in units.</summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;
 
     public PlanetSurface? ActiveSurface { get; private set; }
 
-    bool IsSeen => MathF.Abs(Camera.For(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
+    bool IsNearCamera => MathF.Abs(Camera.For(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
-    /// <summary>If it was asked for another one before, that never comes.</summary>
-    /// <param name="prepare">Sees the new one before anybody else does.</param>
+    /// <summary>
+    /// Replaces the surface by a copy of a prefab as soon as it is off the screen. A previous request that is still waiting is cancelled.
+    /// </summary>
+    /// <param name="prepare">Called with the new surface before it becomes visible.</param>
     public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>
         Restart(ref replacing, EnablingNewSurface(template, prepare));
 
-    protected override void OnUpdate() => ActiveSurface?.Object.IsActive = IsSeen;
+    protected override void OnUpdate() => ActiveSurface?.Object.IsActive = IsNearCamera;
 
     IEnumerator<Wait> EnablingNewSurface(PlanetSurface template, Action<PlanetSurface> prepare)
     {
-        while (ActiveSurface is not null && IsSeen) yield return Wait.Frame;
+        while (ActiveSurface is not null && IsNearCamera) yield return Wait.Frame;
         ActiveSurface?.Object.Destroy();
-        var surface = ActiveSurface = template.Object.Copy(Transform, isActive: true).Require<PlanetSurface>();
+        var surface = template.Object.Copy(Transform, isActive: true).Require<PlanetSurface>();
+        ActiveSurface = surface;
         surface.Transform.LocalPosition = default;
         surface.Settle();
         prepare(surface);

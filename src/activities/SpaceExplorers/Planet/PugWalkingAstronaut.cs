@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>A pug in a suit: it floats down with its eyes shut, and flicks its ears.</summary>
+/// <summary>Pug astronaut. It floats down with closed eyes, barks and flicks its ears.</summary>
 public sealed class PugWalkingAstronaut : WalkingAstronaut
 {
     public AbstractAnimalEars animalEars = null!;
@@ -15,10 +15,10 @@ public sealed class PugWalkingAstronaut : WalkingAstronaut
     protected override void HandleFloat()
     {
         base.HandleFloat();
-        Run(HoldOut());
+        Run(CloseEyesAndFlickEars());
     }
 
-    IEnumerator<Wait> HoldOut()
+    IEnumerator<Wait> CloseEyesAndFlickEars()
     {
         animator.SetBool("EyesOpen", false);
         for (int i = 0; i < 3; i++)

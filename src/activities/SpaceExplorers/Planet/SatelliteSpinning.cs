@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The dish of the rover: it whirls when it is tapped. A second tap at once means the rover.</summary>
+/// <summary>Satellite dish of the rover, which spins when tapped. A second tap within half a second counts as a tap on the rover.</summary>
 public sealed class SatelliteSpinning : Component, IPointerClick
 {
-    const float Pause = .5f;
+    const float DoubleTapTime = .5f;
 
     public PlanetRover rover = null!;
 
@@ -16,7 +16,7 @@ public sealed class SatelliteSpinning : Component, IPointerClick
             rover.draggableItem.OnPointerClick(pointer);
             return;
         }
-        nextSpinTime = Time.Now + Pause;
+        nextSpinTime = Time.Now + DoubleTapTime;
         rover.SpinSatellite();
     }
 }

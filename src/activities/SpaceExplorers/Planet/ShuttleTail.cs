@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The end of the shuttle that has its own answer to a tap.</summary>
+/// <summary>Tail of the shuttle, which reacts to taps in its own way.</summary>
 public sealed class ShuttleTail : Component, IPointerClick
 {
     public event Action? Tapped;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Something light that rises from a geyser, and pops when a finger gets it.</summary>
+/// <summary>Bubble, dust puff or gas cloud that rises from a geyser. It pops when touched.</summary>
 public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
@@ -10,14 +10,14 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     public EmissionType emissionType;
 
-    Vector3 size;
+    Vector3 fullScale;
     bool isDying;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => Die();
 
     protected override void OnStarted()
     {
-        size = Transform.LocalScale * Chance.Range(.55f, 1.1f);
+        fullScale = Transform.LocalScale * Chance.Range(.55f, 1.1f);
         Transform.LocalPosition += new Vector3(Chance.Range(-SpawnHalfWidth, SpawnHalfWidth), 0, 0);
         if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Range(0, 360f));
         Run(Rise());
@@ -28,27 +28,30 @@ public sealed class SpaceBubble : Component, IPointerDown
     IEnumerator<Wait> Rise()
     {
         float lifetime = Chance.Range(1.6f, 4f);
-        float height = Chance.Range(1, 3f);
-        float sway = Chance.Range(-1f, 1);
+        float maxHeight = Chance.Range(1, 3f);
+        float swayPhase = Chance.Range(-1f, 1);
         var start = Transform.LocalPosition;
         yield return Over(lifetime, progress =>
         {
-            float up = Easing.Quadratic.Out(progress);
-            Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * progress + sway), height * up, 0);
-            // Dust shrinks again, bubbles grow until they pop.
-            float full = emissionType == EmissionType.Dust ? Curves.Keys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
-                : Curves.Keys(progress, 0, 0, .3f, 1);
-            Transform.LocalScale = size * full;
+            float sway = .25f * MathF.Sin(4 * progress + swayPhase);
+            float height = maxHeight * Easing.Quadratic.Out(progress);
+            Transform.LocalPosition = start + new Vector3(sway, height, 0);
+            Transform.LocalScale = fullScale * RelativeSizeAt(progress);
         });
         Die();
     }
+
+    /// <summary>Returns the relative size over the lifetime. Dust shrinks again, bubbles grow until they pop.</summary>
+    float RelativeSizeAt(float progress) => emissionType == EmissionType.Dust
+        ? Curves.Keys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
+        : Curves.Keys(progress, 0, 0, .3f, 1);
 
     void Die()
     {
         if (isDying) return;
         isDying = true;
         if (emissionType == EmissionType.Bubble) Sound.Fire("Bubble_Spawn", Transform);
-        var last = Transform.LocalScale;
-        Over(PopTime, progress => Transform.LocalScale = last * (1 + .5f * progress), Object.Destroy);
+        var lastScale = Transform.LocalScale;
+        Over(PopTime, progress => Transform.LocalScale = lastScale * (1 + .5f * progress), Object.Destroy);
     }
 }

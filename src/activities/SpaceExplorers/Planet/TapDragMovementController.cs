@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>A tap beside everything sends whoever the child plays with to that side. A swipe still moves the view.</summary>
+/// <summary>Background that moves the active explorer toward a tap. Swipes still move the view to another sub-scene.</summary>
 public sealed class TapDragMovementController : SwipeSurface, IPointerClick
 {
     public PlanetMissionController game = null!;

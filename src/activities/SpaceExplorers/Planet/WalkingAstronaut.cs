@@ -1,47 +1,56 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Has left the shuttle to look around. He hops after the rover or a finger, jumps three times higher and higher, and turns the rover over
-/// if it lies on its back.
+/// Astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and turns the rover
+/// over if it lies upside down.
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Units a second on the ground, and up with each step.⧉2</summary>
+    /// <summary>Yaw of the body while the astronaut faces the player, in degrees.</summary>
+    const float CameraYaw = 180;
+
+    /// <summary>Horizontal speed in units per second.</summary>
     const float WalkSpeed = 2.6f;
+
+    /// <summary>Vertical speed at the start of each step, in units per second.</summary>
     const float StepSpeed = 1.3f;
 
+    /// <summary>Minimum time between two steps, in seconds.</summary>
     const float StepTime = .3f;
+
+    /// <summary>Time after a drag until the astronaut turns to the player, in seconds.</summary>
     const float TurnToCamDelay = 2;
+
     const float JumpForce = 3.9f;
 
-    /// <summary>Nearer to the rover he would hide it.</summary>
+    /// <summary>Distance from the rover within which the astronaut steps away, in units. The astronaut would hide it.</summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Further from the rover he is brought back.</summary>
+    /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
     public Animator animator = null!;
     public AbstractCharacterHead characterHead = null!;
 
-    /// <summary>A dog has none that makes faces.</summary>
+    /// <summary>Face of a human astronaut. Null for the pug.</summary>
     public AbstractHumanFace? humanFace;
 
-    /// <summary>His body, which turns.</summary>
+    /// <summary>Visible body, which is rotated.</summary>
     public Transform meshGroup = null!;
 
     Coroutine? spinning;
     Coroutine? turningToCamera;
-    float yaw = 180;
-    float targetYaw = 180;
+    float yaw = CameraYaw;
+    float targetYaw = CameraYaw;
     float nextStep;
     int jumpCount;
     bool isWalking;
 
     public override PlanetExplorer Target => game.rover;
 
-    bool MayReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
+    bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
 
-    Transform Viewer => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     public override void JumpDirection(float x)
     {
@@ -50,47 +59,48 @@ public class WalkingAstronaut : PlanetExplorer
 
     public virtual void Wave()
     {
-        if (!MayReact) return;
+        if (!CanReact) return;
         SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
         Trigger("Wave");
-        LookAt(Viewer, 4);
+        LookAt(CameraTransform, 4);
     }
 
-    /// <summary>The flag does not belong there.</summary>
+    /// <summary>Shakes the head when a flag has been put into a wrong hole.</summary>
     public void NegativeReaction()
     {
-        if (!MayReact) return;
+        if (!CanReact) return;
         SetExpression(HumanExpression.Pleased, 2);
         Trigger("Negative");
     }
 
-    /// <summary>Something smells.</summary>
+    /// <summary>Reacts to a geyser that smells.</summary>
     public void CallSmellyReaction()
     {
         SetExpression(Chance.Value <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
-        if (MayReact) Trigger("Startled");
+        if (CanReact) Trigger("Startled");
     }
 
-    /// <summary>Stands clear of a place.</summary>
+    /// <summary>Hops away from a position, so that the astronaut does not hide what is there.</summary>
     public void HopAside(float x)
     {
-        const float Clear = 1.7f;
-        const float Up = 2;
-        const float InAir = 2 * Up / Gravity;
-        float missing = Clear - MathF.Abs(x - Transform.Position.X);
-        if (missing > 0 && MayReact && !IsSeated) Launch(new(-SideOf(x) * missing / InAir, Up, 0));
+        const float MinDistanceAside = 1.7f;
+        const float VerticalSpeed = 2;
+        const float TimeInAir = 2 * VerticalSpeed / Gravity;
+        float missingDistance = MinDistanceAside - MathF.Abs(x - Transform.Position.X);
+        if (missingDistance > 0 && CanReact && !IsSeated)
+            Launch(new(-SideOf(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
     }
 
-    /// <summary>A flag was planted.</summary>
+    /// <summary>Celebrates a planted flag. An astronaut who is off the screen appears at its edge.</summary>
     public void CallCelebration()
     {
         if (IsDragged) return;
         CallJumpoffPeg();
-        if (!IsOnScreen) PlaceOffscreen(SideOf(Viewer.Position.X) > 0 ? -1 : 1, 1);
+        if (!IsOnScreen) PlaceOffscreen(SideOf(CameraTransform.Position.X) > 0 ? -1 : 1, 1);
         RunSteps(Celebrate());
     }
 
-    /// <summary>The rover looks for him: he comes, if he is far off.</summary>
+    /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>
     public void SpawnNearRover()
     {
         if (game.ActiveExplorer == this || IsDragged || !HasLanded || TargetDistance <= MaxDistance) return;
@@ -99,8 +109,8 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override void Timeout()
     {
-        if (!MayReact) return;
-        targetYaw = 180;
+        if (!CanReact) return;
+        targetYaw = CameraYaw;
         Wave();
     }
 
@@ -108,7 +118,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
         animator.SetBool("isFloating", true);
-        targetYaw = 180;
+        targetYaw = CameraYaw;
     }
 
     public override void RemovedFromGeyser()
@@ -140,7 +150,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         spinning?.Stop();
         animator.SetBool("isDragged", true);
-        targetYaw = 180;
+        targetYaw = CameraYaw;
     }
 
     protected override void HandleRelease()
@@ -153,9 +163,9 @@ public class WalkingAstronaut : PlanetExplorer
     {
         Sound.Fire("Float_Down", Transform);
         SetExpression(HumanExpression.Singing, 4.5f);
-        LookAt(Viewer, 5);
-        yaw = 180;
-        targetYaw = 180;
+        LookAt(CameraTransform, 5);
+        yaw = CameraYaw;
+        targetYaw = CameraYaw;
         animator.SetBool("isFloating", true);
     }
 
@@ -175,10 +185,11 @@ public class WalkingAstronaut : PlanetExplorer
             RunSteps(HelpRover());
             return;
         }
-        bool follows = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
-        if (follows && TargetDistance > maxTargetDistance) Walk(TargetSide);
-        // Nobody wants him before the rover.
-        else if (!IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving) Walk(-TargetSide);
+        bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
+        // The astronaut must not stand in front of a resting rover.
+        bool isHidingRover = !IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
+        if (isFollowing && TargetDistance > maxTargetDistance) Walk(TargetSide);
+        else if (isHidingRover) Walk(-TargetSide);
         else if (!IsLed || !isWalking)
         {
             isWalking = false;
@@ -188,7 +199,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void OnUpdate()
     {
-        if (!IsLed) isWalking &= !IsGrounded || game.ActiveExplorer != this;
+        if (!IsLed && IsGrounded && game.ActiveExplorer == this) isWalking = false;
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
@@ -199,7 +210,7 @@ public class WalkingAstronaut : PlanetExplorer
     IEnumerator<Wait> HelpRover()
     {
         isWalking = false;
-        targetYaw = TargetSide > 0 ? 105 : 255;
+        targetYaw = YawToward(TargetSide);
         yield return Wait.Seconds(.25f);
         Trigger("PickUp");
         yield return Wait.Seconds(.2f);
@@ -207,10 +218,11 @@ public class WalkingAstronaut : PlanetExplorer
         yield return Wait.Seconds(.4f);
     }
 
+    /// <summary>Hops to one side: 1 for the right, -1 for the left. Called once per frame.</summary>
     void Walk(float side)
     {
         isWalking = true;
-        targetYaw = side > 0 ? 105 : 255;
+        targetYaw = YawToward(side);
         velocity.X = side * WalkSpeed;
         if (!IsGrounded || Time.Now < nextStep) return;
         nextStep = (float)Time.Now + StepTime;
@@ -218,27 +230,38 @@ public class WalkingAstronaut : PlanetExplorer
         Launch(velocity with { Y = StepSpeed });
     }
 
-    // Medium, big, and the third with a turn.
-    void JumpForward(float side, float up)
+    static float YawToward(float side) => side > 0 ? 105 : 255;
+
+    /// <summary>Jumps to one side. Of three jumps in a row, each is stronger than the last, and the third has a spin.</summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    /// <param name="steepness">Ratio of the vertical to the horizontal speed.</param>
+    void JumpForward(float side, float steepness)
     {
         if (!IsGrounded || IsBusy) return;
         jumpCount = jumpCount % 3 + 1;
         isWalking = false;
         game.Dust(Transform.Position);
-        SetExpression(jumpCount switch { 1 => HumanExpression.Silly, 2 => HumanExpression.Laughing2, _ => HumanExpression.Surprised }, 2);
+        var expression = jumpCount switch
+        {
+            1 => HumanExpression.Silly,
+            2 => HumanExpression.Laughing2,
+            _ => HumanExpression.Surprised,
+        };
+        SetExpression(expression, 2);
         animator.SetFloat("leap", jumpCount);
         targetYaw = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
         if (jumpCount == 1 && Chance.Value <= .5f) strength *= 1.5f;
         if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalAngles = new(0, targetYaw + 360 * progress, 0));
         Sound.Fire("Astronaut_Jump", Transform);
-        Launch(new Vector3(side, up, 0).Normalized() * (Math.Clamp(strength, 1, 2) * JumpForce));
+        var direction = new Vector3(side, steepness, 0).Normalized();
+        Launch(direction * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
 
     void TurnToCamera()
     {
-        if (!MayReact || isWalking) return;
-        targetYaw = 180;
+        if (!CanReact || isWalking) return;
+        targetYaw = CameraYaw;
         Wave();
     }
 
@@ -246,25 +269,28 @@ public class WalkingAstronaut : PlanetExplorer
     {
         velocity = default;
         isWalking = false;
-        targetYaw = 180;
+        targetYaw = CameraYaw;
         SetExpression(HumanExpression.Laughing2, 4.5f);
-        LookAt(Viewer, 3);
+        LookAt(CameraTransform, 3);
         var start = PlanetLoop.On(Camera.For(this).ClampToView(Transform.Position, 1.5f).X, lane);
         yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
+
+        const float JumpSeconds = 1.6f;
         Sound.Fire("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        Over(ref spinning, 1.6f, progress => meshGroup.LocalAngles = new(0, 180 + 360 * progress, 0));
-        yield return Over(1.6f, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
+        Over(ref spinning, JumpSeconds, progress => meshGroup.LocalAngles = new(0, CameraYaw + 360 * progress, 0));
+        yield return Over(JumpSeconds, progress =>
+            Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
     }
 
     void SetExpression(Vector3 expression, float seconds) => humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    void Trigger(string movement)
+    void Trigger(string trigger)
     {
-        animator.SetTrigger(movement);
-        Run(Utils.ResetTrigger(animator, Animator.Hash(movement), .3f));
+        animator.SetTrigger(trigger);
+        Run(Utils.ResetTrigger(animator, Animator.Hash(trigger), .3f));
     }
 }

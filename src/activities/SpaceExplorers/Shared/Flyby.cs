@@ -1,27 +1,36 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Something that crosses the sky now and then, while the child is there to see it.</summary>
+/// <summary>Base class for an object that crosses the sky from time to time, while the player is in the sub-scene.</summary>
 public abstract class Flyby : Component
 {
+    /// <summary>Time before the first flyby can start, in seconds.</summary>
     const float FirstDelay = 5;
+
+    /// <summary>Time after which another flyby can start, in seconds.</summary>
     const float Interval = 8;
 
+    /// <summary>Probability that a flyby starts when it can, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>Visible child, which moves across the sky.</summary>
     public Transform nestedTransform = null!;
 
     Coroutine? watch;
 
     bool IsInActiveScene => TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(Object) ?? true;
 
+    /// <summary>Inverse speed, in seconds per unit.</summary>
     protected abstract float SecondsPerUnit { get; }
 
-    /// <summary>From where to where, given the corners of the picture at its depth.</summary>
+    /// <summary>Returns start and end of the next flyby.</summary>
+    /// <param name="low">World position of the bottom left corner of the screen, at the depth of this object.</param>
+    /// <param name="high">World position of the top right corner of the screen, at the depth of this object.</param>
     protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high);
 
+    /// <summary>Called when a flyby starts.</summary>
     protected virtual void HandleStart() { }
 
+    /// <summary>Called in each frame of a flyby.</summary>
     protected virtual void HandleMove() { }
 
     protected override void OnEnabled()
@@ -33,7 +42,7 @@ public abstract class Flyby : Component
     IEnumerator<Wait> RepeatFlyby()
     {
         yield return Wait.Seconds(FirstDelay);
-        for (;; )
+        while (true)
         {
             if (!nestedTransform.Object.IsActive && Chance.Value <= chanceOfAppearing && IsInActiveScene) Run(Cross());
             yield return Wait.Seconds(Interval);
@@ -44,9 +53,9 @@ public abstract class Flyby : Component
     {
         var camera = Camera.For(this);
         var position = Transform.Position;
-        var (start, stop) =
-            FindPath(new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z),
-            new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z));
+        Vector3 bottomLeft = new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z);
+        Vector3 topRight = new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z);
+        var (start, stop) = FindPath(bottomLeft, topRight);
         nestedTransform.Position = start;
         HandleStart();
         nestedTransform.Object.IsActive = true;

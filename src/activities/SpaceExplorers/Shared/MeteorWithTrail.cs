@@ -1,30 +1,40 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Tumbles across the picture, from beyond one edge to beyond another.</summary>
+/// <summary>Meteor that tumbles across the screen from beyond one edge to beyond another.</summary>
 public sealed class MeteorWithTrail : Flyby
 {
     const float OffscreenMargin = 2;
 
-    /// <summary>What tumbles; its tail does not.</summary>
+    /// <summary>Rock, which rotates. The trail does not.</summary>
     public Transform rock = null!;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed about each axis, in degrees per second.</summary>
     Vector3 rotation;
 
     protected override float SecondsPerUnit => .2f;
 
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
     {
-        bool isUpright = Chance.Value <= .5f;
-        bool isFirst = Chance.Value <= .5f;
-        // A quarter of them cross straight, the others leave at one of the sides.
-        bool isStraight = Chance.Value <= .25f;
-        var stop = isStraight ? Edge(isUpright, !isFirst) : Edge(!isUpright, Chance.Value <= .5f);
-        return (Edge(isUpright, isFirst), stop);
+        // The meteor starts beyond the top or bottom edge, or beyond the left or right edge.
+        bool startsVertically = Chance.Value <= .5f;
+        bool startsAtTopOrLeft = Chance.Value <= .5f;
+        // A quarter of the meteors leave the screen at the opposite edge, the others at an adjacent one.
+        bool crossesToOppositeEdge = Chance.Value <= .25f;
+        var stop = crossesToOppositeEdge
+            ? RandomPointBeyondEdge(startsVertically, !startsAtTopOrLeft)
+            : RandomPointBeyondEdge(!startsVertically, Chance.Value <= .5f);
+        return (RandomPointBeyondEdge(startsVertically, startsAtTopOrLeft), stop);
 
-        Vector3 Edge(bool upright, bool first) => upright
-            ? new(Chance.Range(low.X, high.X), first ? high.Y + OffscreenMargin : low.Y - OffscreenMargin, low.Z)
-            : new(first ? low.X - OffscreenMargin : high.X + OffscreenMargin, Chance.Range(low.Y, high.Y), low.Z);
+        Vector3 RandomPointBeyondEdge(bool isVertical, bool isTopOrLeft)
+        {
+            if (isVertical)
+            {
+                float x = Chance.Range(low.X, high.X);
+                return new(x, isTopOrLeft ? high.Y + OffscreenMargin : low.Y - OffscreenMargin, low.Z);
+            }
+            float y = Chance.Range(low.Y, high.Y);
+            return new(isTopOrLeft ? low.X - OffscreenMargin : high.X + OffscreenMargin, y, low.Z);
+        }
     }
 
     protected override void HandleStart() =>

@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The three who fly.</summary>
+/// <summary>Astronauts who can fly in the shuttle.</summary>
 public enum PilotType { Male, Female, Pug }

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Who and what is on board. The child decides it before the launch, and all later places ask.</summary>
+/// <summary>Crew and cargo of the shuttle. The player chooses them before the launch, and all later sub-scenes use them.</summary>
 public sealed class SharedShuttleCargo
 {
     public const int NumCargoItems = 3;
@@ -27,10 +27,14 @@ public sealed class SharedShuttleCargo
         ClearCargo();
     }
 
-    /// <summary>The first two who went on board. If there are not so many, others are picked, and stay.</summary>
+    /// <summary>
+    /// Returns the first two astronauts who boarded. If the player has not chosen enough, a random crew is chosen and kept.
+    /// </summary>
     public List<PilotType> GetPilots() => FirstOf(pilots, NumPilots);
 
-    /// <summary>The same for the first three things.</summary>
+    /// <summary>
+    /// Returns the first three items that were loaded. If the player has not loaded enough, random cargo is chosen and kept.
+    /// </summary>
     public List<CargoType> GetCargo() => FirstOf(cargo, NumCargoItems);
 
     static List<T> FirstOf<T>(List<T> list, int count) where T : struct, Enum

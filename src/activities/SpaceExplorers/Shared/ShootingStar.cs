@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Lights up anywhere, and goes out anywhere else.</summary>
+/// <summary>Shooting star that flies between two random points on the screen.</summary>
 public sealed class ShootingStar : Flyby
 {
     protected override float SecondsPerUnit => .1f;

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The flame of the engines: three tongues, each inside the last, that lick at a pace of their own.</summary>
+/// <summary>Flickering flame of the shuttle. It has three tongues, one inside another, which flicker independently.</summary>
 public sealed class ShuttleFire : Component
 {
-    /// <summary>Seconds after which it begins anew.</summary>
+    /// <summary>Time after which the animation repeats, in seconds.</summary>
     const float LoopSeconds = 64;
 
     public Transform[] tongues = [];
@@ -14,8 +14,10 @@ public sealed class ShuttleFire : Component
     {
         for (int i = 0; i < tongues.Length; i++)
         {
-            float lick = MathF.Sin(animatedFireTime * (23 + 8 * i)) * .1f + MathF.Sin(animatedFireTime * (41 - 7 * i)) * .07f;
-            tongues[i].LocalScale = new(1 + lick, 1 - lick / 2, 1 - lick / 2);
+            float slowFlicker = MathF.Sin(animatedFireTime * (23 + 8 * i)) * .1f;
+            float fastFlicker = MathF.Sin(animatedFireTime * (41 - 7 * i)) * .07f;
+            float flicker = slowFlicker + fastFlicker;
+            tongues[i].LocalScale = new(1 + flicker, 1 - flicker / 2, 1 - flicker / 2);
         }
         animatedFireTime = (animatedFireTime + Time.Delta) % LoopSeconds;
     }

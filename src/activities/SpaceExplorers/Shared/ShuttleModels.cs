@@ -1,14 +1,23 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The shuttle's parts. Its nose is at x, and the side with the window and the doors looks at the viewer.</summary>
+/// <summary>
+/// Models of the parts of the shuttle. Its nose points along the x axis, and its window and doors are on the side of the camera.
+/// </summary>
 static class ShuttleModels
 {
+    /// <summary>Local x of the tail.</summary>
     public const float TailX = -4.6f;
+
+    /// <summary>Distance from the centre line of the shuttle to the hinge of each door.</summary>
     public const float DoorHeight = 1.4f;
+
+    /// <summary>Local x of the centre of the doors.</summary>
     public const float DoorX = -1.58f;
+
+    /// <summary>Local x of the centre of the window.</summary>
     public const float WindowX = 2.35f;
 
-    const float Thickness = .3f;
+    const float WallThickness = .3f;
     const float Radius = 2;
     const float DoorLength = 1.75f;
 
@@ -25,8 +34,9 @@ static class ShuttleModels
     static readonly Shape doorway = Sdf.Box(DoorLength, DoorHeight, 3, .45f).At(DoorX, 0, -3.2f);
     static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
 
-    // A wall keeps the crew and the cargo apart.
-    static readonly Shape shell = body.Subtract(.05f, body.Inflated(-Thickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
+    // A partition separates the cabin from the cargo bay.
+    static readonly Shape shell =
+        body.Subtract(.05f, body.Inflated(-WallThickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
 
     public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, Sdf.Join(0, doorway, window)), white.Shine(1),
     [
@@ -35,10 +45,13 @@ static class ShuttleModels
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).Emissive(.3f, coloured: true)),
     ], .15f);
 
-    /// <summary>The upper and the lower half, from the middle of the shuttle.⧉2</summary>
-    public static readonly Model DoorUp = Leaf(1);
-    public static readonly Model DoorDown = Leaf(-1);
+    /// <summary>Upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    public static readonly Model DoorUp = CreateDoor(1);
 
+    /// <summary>Lower half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    public static readonly Model DoorDown = CreateDoor(-1);
+
+    /// <summary>Fins, engine nozzles, window frame and antenna.</summary>
     public static readonly Model Fins = Model.Create(mesh =>
     {
         mesh.Paint = Orange.Shine(1);
@@ -48,7 +61,7 @@ static class ShuttleModels
         mesh.Paint = white.Shine(1);
         foreach (float side in stackalloc[] { -1f, 1 })
             using (mesh.At(-4.15f, side * 3.1f, -.16f)) mesh.Extrude(Symbols.Star(mesh, .42f), .3f, .06f);
-        // The bells of the engines.
+        // Engine nozzles.
         foreach (var (y, z) in new[] { (-.85f, 0f), (.85f, 0), (0, .8f), (0, -.8f) })
             using (mesh.At(new Vector3(TailX + .45f, y, z), roll: 90))
             {
@@ -70,14 +83,14 @@ static class ShuttleModels
         mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
-    /// <summary>From the outer tongue to the inner one, along negative x.</summary>
+    /// <summary>Tongues of the flame, from the outer to the inner one. They point along negative x.</summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
         CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
     ];
 
-    /// <summary>What carries it when it lies: two axles with fat wheels. Around the middle of the shuttle.</summary>
+    /// <summary>Two axles with wheels, on which the shuttle lies. The pivot is the centre of the shuttle.</summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
         foreach (float x in stackalloc[] { -1.7f, 2 })
@@ -98,14 +111,15 @@ static class ShuttleModels
         }
     });
 
-    // A piece of the skin's round, sawn in the plane across the shuttle.
-    static Model Leaf(float side) => Model.Create(mesh =>
+    /// <summary>Creates a curved door as a section of a ring that is extruded along the shuttle.</summary>
+    /// <param name="side">1 for the upper door, -1 for the lower one.</param>
+    static Model CreateDoor(float side) => Model.Create(mesh =>
     {
         float middle = side * 23.5f;
         float half = 22.5f;
         int steps = mesh.Steps(10, 5);
-        Vector2[] Arc(float radius, float from, float to) =>
-            [.. Angle.DirectionsBetween(from, to, steps).Select(direction => direction * radius)];
+        Vector2[] Arc(float radius, float fromAngle, float toAngle) =>
+            [.. Angle.DirectionsBetween(fromAngle, toAngle, steps).Select(direction => direction * radius)];
         mesh.Paint = new Colour(0xFFFDF8).Shine(1);
         using (mesh.At(DoorX, 0, 0, yaw: 90))
             mesh.Extrude(mesh.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),

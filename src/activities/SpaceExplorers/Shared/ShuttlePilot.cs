@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sits at the window of the shuttle, and steers.</summary>
+/// <summary>Pilot who sits at the window of the shuttle.</summary>
 public sealed class ShuttlePilot : Component
 {
     const string IsDriving = "isDriving";
@@ -9,7 +9,7 @@ public sealed class ShuttlePilot : Component
     Animator anim = null!;
     AbstractCharacterHead head = null!;
 
-    /// <summary>A dog has none that makes faces.</summary>
+    /// <summary>Face of a human pilot. Null for the pug.</summary>
     AbstractHumanFace? face;
 
     public void Greet()
@@ -19,6 +19,7 @@ public sealed class ShuttlePilot : Component
         Run(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
     }
 
+    /// <summary>Shows a facial expression for some seconds. Has no effect on the pug.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float duration) => face?.PushExpression(expression, duration, overwriteAllPrevious: true);
 

@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>What flies about in space.</summary>
+/// <summary>Models of objects that fly through space.</summary>
 static class SkyModels
 {
-    /// <summary>A shooting star, with its tail to the left.</summary>
+    /// <summary>Glowing star, without its trail.</summary>
     public static readonly Model ShootingStar = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0xFFF3B0).Unlit();
         mesh.Extrude(Symbols.Star(mesh, .42f), .16f, .05f);
     });
 
-    /// <summary>A lump of rock with dents.</summary>
+    /// <summary>Rock with craters.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.Join(.25f, Sdf.Sphere(.7f), Sdf.Sphere(.5f).At(.42f, .25f, .1f), Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f))
             .Subtract(.1f, Sdf.Join(0, Sdf.Sphere(.24f).At(.2f, .55f, -.65f), Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The shuttle, which is there in every place: its cargo doors, its flame, its puffs of smoke and whoever sits at the window. It flies
-/// along its x axis, and moves only where others take it.
+/// Shuttle with cargo doors, engine flame and a pilot at the window, as it is used in all sub-scenes. Its nose points along the x axis.
+/// Controllers move it.
 /// </summary>
 public sealed class SpaceShuttle : Component, IPointerClick
 {
@@ -10,20 +10,24 @@ public sealed class SpaceShuttle : Component, IPointerClick
     const string ShuttleDoorsOpen = "Shuttle_Door_Open";
     const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
+    /// <summary>Duration of opening or closing the doors, in seconds.</summary>
     const float DoorTime = 1;
+
+    /// <summary>Duration of the growing and shrinking of the flame, in seconds.</summary>
     const float FlameTime = .5f;
-    const float FlameSize = 1.5f;
+
+    const float FlameScale = 1.5f;
 
     public Transform doorLeft = null!;
     public Transform doorRight = null!;
 
-    /// <summary>All that one sees of it. It sways on its own.</summary>
+    /// <summary>Parent of all visible parts, which sways independently of the shuttle's position.</summary>
     public Transform hull = null!;
 
-    /// <summary>What lies on it is back in the cargo bay.</summary>
+    /// <summary>Peg in the cargo bay. An item that the player drops on it is collected.</summary>
     public BaseSnapPeg pegCargoDock = null!;
 
-    /// <summary>Where things are thrown that shall come back.</summary>
+    /// <summary>Point in the cargo bay at which items are thrown.</summary>
     public Transform cargoThrowTarget = null!;
 
     public SceneObject fireBrick = null!;
@@ -32,23 +36,26 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public ShuttlePilot femalePilot = null!;
     public ShuttlePilot pugPilot = null!;
 
-    /// <summary>Only where it celebrates.</summary>
+    /// <summary>Confetti effect, or null in sub-scenes without one.</summary>
     public SceneObject? confetti;
 
     Coroutine? doorMove;
     Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
-    float swing;
-    float targetSwing;
 
-    /// <summary>A finger has tapped it while it may be touched.</summary>
+    /// <summary>Current strength of the swaying, from 0 to 1.</summary>
+    float swayStrength;
+
+    float targetSwayStrength;
+
+    /// <summary>Raised when the player taps the shuttle while <see cref="IsInteractive"/> is true.</summary>
     public event Action? OnTap;
 
-    /// <summary>A tap on it counts.</summary>
+    /// <summary>Whether the shuttle reacts to taps.</summary>
     public bool IsInteractive { get; set; } = true;
 
-    /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
+    /// <summary>Whether the doors are open, opening, or have not started to close.</summary>
     public bool IsOpen { get; private set; }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -60,13 +67,13 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
-    /// <summary>Rocks as it flies.</summary>
-    public void SetRocking(bool isRocking) => targetSwing = isRocking ? 1 : 0;
+    /// <summary>Starts or stops strong swaying, for flight.</summary>
+    public void SetRocking(bool isRocking) => targetSwayStrength = isRocking ? 1 : 0;
 
-    /// <summary>Hovers on the spot, more calmly.</summary>
-    public void SetIdle(bool isIdle) => targetSwing = isIdle ? .6f : 0;
+    /// <summary>Starts or stops gentle swaying, for hovering.</summary>
+    public void SetIdle(bool isIdle) => targetSwayStrength = isIdle ? .6f : 0;
 
-    /// <summary>As if it had just come.</summary>
+    /// <summary>Hides the flame and the confetti.</summary>
     public void Init()
     {
         Celebrate(false);
@@ -76,6 +83,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         fireBrick.Transform.LocalScale = default;
     }
 
+    /// <summary>Shows or hides the confetti.</summary>
     public void Celebrate(bool isCelebrating) => confetti.OrNull()?.IsActive = isCelebrating;
 
     public void ShowFire()
@@ -84,7 +92,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         fireBrick.IsActive = true;
         isBurning = true;
         Sound.Fire(ShuttleEngineBoost, Transform);
-        ScaleFlame(FlameSize).Eased(Ease.OutBack);
+        ScaleFlame(FlameScale).Eased(Ease.OutBack);
     }
 
     public void HideFire()
@@ -99,9 +107,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
         foreach (var puff in puffParticles) puff.Play();
     }
 
-    /// <summary>Seats the first of those who went on board at the window.</summary>
+    /// <summary>Shows the astronaut at the window who boarded first.</summary>
     public void ShowPilot() => ShowPilot(SharedShuttleCargo.Instance.GetPilots()[0]);
 
+    /// <summary>Shows an astronaut at the window instead of the current one.</summary>
     public void ShowPilot(PilotType type)
     {
         HidePilot();
@@ -109,10 +118,11 @@ public sealed class SpaceShuttle : Component, IPointerClick
         pilot.Object.IsActive = true;
     }
 
-    /// <summary>Nobody is on board.</summary>
+    /// <summary>Removes the astronaut from the window.</summary>
     public void HidePilot()
     {
-        foreach (var pilot in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) pilot.Object.IsActive = false;
+        ShuttlePilot[] pilots = [malePilot, femalePilot, pugPilot];
+        foreach (var seatedPilot in pilots) seatedPilot.Object.IsActive = false;
     }
 
     public void ShowPilotGreeting()
@@ -120,7 +130,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.Greet();
     }
 
-    /// <inheritdoc cref="ShuttlePilot.SetExpression"/>
+    /// <summary>Shows a facial expression of the pilot for some seconds. Has no effect if nobody sits at the window.</summary>
     public void SetPilotExpression(Vector3 expression, float duration)
     {
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);
@@ -130,31 +140,32 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        swing = swing.MoveToward(targetSwing, Time.Delta);
+        swayStrength = swayStrength.MoveToward(targetSwayStrength, Time.Delta);
         float time = (float)Time.Now;
-        hull.LocalPosition = new(0, swing * .16f * MathF.Sin(time * 2.1f), 0);
-        hull.LocalAngles = new(swing * 5 * MathF.Sin(time * 1.3f), 0, swing * 2.5f * MathF.Sin(time * 1.7f));
+        hull.LocalPosition = new(0, swayStrength * .16f * MathF.Sin(time * 2.1f), 0);
+        hull.LocalAngles = new(swayStrength * 5 * MathF.Sin(time * 1.3f), 0, swayStrength * 2.5f * MathF.Sin(time * 1.7f));
     }
 
-    // In the place of what they were doing.
+    /// <summary>Rotates both doors from their current angle to a new one. 0 is closed.</summary>
     void TurnDoors(float degrees, string sound)
     {
         IsOpen = degrees != 0;
         Sound.Fire(sound, Transform);
-        Quaternion left = doorLeft.LocalRotation;
-        Quaternion right = doorRight.LocalRotation;
-        Quaternion leftEnd = Angle.Euler(0, degrees, 0);
-        Quaternion rightEnd = Angle.Euler(0, -degrees, 0);
+        var leftStart = doorLeft.LocalRotation;
+        var rightStart = doorRight.LocalRotation;
+        var leftEnd = Angle.Euler(0, degrees, 0);
+        var rightEnd = Angle.Euler(0, -degrees, 0);
         Over(ref doorMove, DoorTime, progress =>
         {
-            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, progress);
-            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, progress);
+            doorLeft.LocalRotation = Quaternion.Lerp(leftStart, leftEnd, progress);
+            doorRight.LocalRotation = Quaternion.Lerp(rightStart, rightEnd, progress);
         });
     }
 
-    Tweener ScaleFlame(float size)
+    Tweener ScaleFlame(float scale)
     {
         flame?.Kill();
-        return flame = fireBrick.Transform.ScaleTo(size, FlameTime);
+        flame = fireBrick.Transform.ScaleTo(scale, FlameTime);
+        return flame;
     }
 }

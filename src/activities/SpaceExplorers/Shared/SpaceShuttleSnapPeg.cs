@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>The peg of the shuttle: whoever is let go on it goes on board.</summary>
+/// <summary>Peg of the shuttle. Astronauts and items that are dropped on it go on board.</summary>
 public sealed class SpaceShuttleSnapPeg : BaseSnapPeg;

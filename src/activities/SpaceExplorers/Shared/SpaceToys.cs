@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>What several places show, ready to be added.</summary>
+/// <summary>Prefabs and effects that several sub-scenes use.</summary>
 static class SpaceToys
 {
     public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
@@ -26,49 +26,50 @@ static class SpaceToys
             shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorX, 0, -2)).Add<SpaceShuttleSnapPeg>();
             shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorX, 0, 0)).Transform;
             shuttle.fireBrick = flame;
-            shuttle.malePilot = Pilot(cabin, PilotType.Male);
-            shuttle.femalePilot = Pilot(cabin, PilotType.Female);
-            shuttle.pugPilot = Pilot(cabin, PilotType.Pug);
+            shuttle.malePilot = AddPilot(cabin, PilotType.Male);
+            shuttle.femalePilot = AddPilot(cabin, PilotType.Female);
+            shuttle.pugPilot = AddPilot(cabin, PilotType.Pug);
             shuttle.puffParticles = [AddPuff(sceneObject)];
         });
     });
 
-    /// <summary>A shooting star and a meteor that cross the sky now and then.</summary>
-    public static void AddFlybys(Scene sky, float z)
+    /// <summary>Adds a shooting star and a meteor that cross the sky from time to time.</summary>
+    /// <param name="z">World z of the shooting star. The meteor is behind it.</param>
+    public static void AddFlybys(Scene scene, float z)
     {
-        var star = sky.Add<ShootingStar>(new(0, 0, z));
+        var star = scene.Add<ShootingStar>(new(0, 0, z));
         star.nestedTransform = star.Object.AddChild("Star").WithModel(SkyModels.ShootingStar).Transform;
         AddTrail(star.nestedTransform, new(0xFFF0A8), .22f);
 
-        var meteor = sky.Add<MeteorWithTrail>(new(0, 0, z + 1));
+        var meteor = scene.Add<MeteorWithTrail>(new(0, 0, z + 1));
         meteor.nestedTransform = meteor.Object.AddChild("Meteor").Transform;
         meteor.rock = meteor.nestedTransform.Object.AddChild("Rock").WithModel(SkyModels.Rock).Transform;
         AddTrail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
     /// <summary>
-    /// A finger that misses what floats about strews sparks. Only in the lower half of the picture: a swipe across the upper one turns the
-    /// page.
+    /// Adds a background that emits sparkles where the player strokes it. It covers only the lower half of the screen, so that swipes
+    /// across the upper half still move the view to another sub-scene.
     /// </summary>
-    public static void AddStardust(Scene sky)
+    public static void AddStardust(Scene scene)
     {
-        var air = sky.Add("Stardust", new(0, -10, 2));
-        air.Touchable(new Vector3(60, 20.5f, .1f));
-        air.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Night) with { GroundParticles = GroundParticles.Sparkles };
+        var background = scene.Add("Stardust", new(0, -10, 2));
+        background.Touchable(new Vector3(60, 20.5f, .1f));
+        background.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Night) with { GroundParticles = GroundParticles.Sparkles };
     }
 
-    /// <summary>Paper that flies up each time it is switched on.</summary>
+    /// <summary>Adds an inactive confetti effect, which starts each time its object is activated.</summary>
     public static SceneObject AddConfetti(Scene scene, Vector3 position, Transform? parent = null)
     {
-        var party = scene.Add("Confetti", position, parent: parent);
-        foreach (float sideOffset in (ReadOnlySpan<float>)[-1, 1])
+        var confetti = scene.Add("Confetti", position, parent: parent);
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
-            var cannon = scene.Add(ParticleEffect.Confetti, new(sideOffset * .4f, 0, 0), parent: party.Transform);
-            cannon.Transform.Forward = new(sideOffset * .35f, 1, 0);
+            var cannon = scene.Add(ParticleEffect.Confetti, new(side * .4f, 0, 0), parent: confetti.Transform);
+            cannon.Transform.Forward = new(side * .35f, 1, 0);
             cannon.Require<ParticleSystem>().PlaysOnStart = true;
         }
-        party.IsActive = false;
-        return party;
+        confetti.IsActive = false;
+        return confetti;
     }
 
     static void AddTrail(Transform parent, Colour colour, float width)
@@ -78,45 +79,48 @@ static class SpaceToys
         tail.Width = width;
     }
 
-    /// <summary>Far from any ground: it throws no shadow, and none falls on its pilot.</summary>
+    /// <summary>Removes all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
-        foreach (var part in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
-            if (part.Role == RenderRole.Toy) part.Role = RenderRole.Backdrop;
+        foreach (var renderer in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
+        {
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
+        }
         return shuttle;
     }
 
-    // It hangs on the edge away from the middle, and its y runs along that edge.
-    static Transform AddDoor(SceneObject hull, string name, Model leaf, float side)
+    /// <summary>Adds a door that can be opened by rotating it about its local y axis, which lies on the hinge.</summary>
+    /// <param name="side">1 for the upper door, -1 for the lower one.</param>
+    static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {
         Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.DoorHeight, -1.45f);
         var frame = hull.AddChild($"{name}'s edge", hinge, new(0, 0, -90));
         var door = frame.AddChild(name);
-        door.AddPart("Leaf", leaf, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
+        door.AddPart("Leaf", model, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
         return door.Transform;
     }
 
-    static ShuttlePilot Pilot(SceneObject cabin, PilotType type)
+    static ShuttlePilot AddPilot(SceneObject cabin, PilotType type)
     {
-        var person = Toy.RoundPerson(Crew.AppearanceOf(type) with { Hat = Hat.SpaceCabin })
+        var figure = Toy.RoundPerson(Crew.AppearanceOf(type) with { Hat = Hat.SpaceCabin })
             .Instantiate(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
-        person.Name = $"{type} pilot";
-        person.Transform.LocalScale = new(1.03f);
-        person.Untouchable();
-        person.WithHead<MobbiCharacterHead>(static head =>
+        figure.Name = $"{type} pilot";
+        figure.Transform.LocalScale = new(1.03f);
+        figure.Untouchable();
+        figure.WithHead<MobbiCharacterHead>(static head =>
         {
-            // Through a round window one is to see a face, and neither ear nor chin.
+            // The head turns only a little, so that the face stays visible in the round window.
             head.lookRangeMaxAngle = 12;
             head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
         });
-        if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
-        else person.Add<MobbiAnimalEyes>(eyes => eyes.animator = person.Require<Animator>());
-        return person.Add<ShuttlePilot>();
+        if (type != PilotType.Pug) figure.WithFace<MobbiHumanFace>();
+        else figure.Add<MobbiAnimalEyes>(eyes => eyes.animator = figure.Require<Animator>());
+        return figure.Add<ShuttlePilot>();
     }
 
-    static ParticleSystem AddPuff(SceneObject sceneObject)
+    static ParticleSystem AddPuff(SceneObject shuttle)
     {
-        var puff = new SceneObject("Puff", sceneObject.Transform);
+        var puff = new SceneObject("Puff", shuttle.Transform);
         puff.Transform.LocalPosition = new(ShuttleModels.TailX - .6f, 0, 0);
         puff.Transform.Forward = -Vector3.UnitX;
         return puff.Add<ParticleSystem>(static system =>

@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bird that can be placed on the building like a brick. The vacuum does not remove it, but makes it hop to the ground.</summary>
+/// <summary>
+/// Bird that can be placed on the building like a brick. The vacuum cleaner does not remove it, but makes it hop to the ground.
+/// </summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
     const float HopTime = .75f;
@@ -20,7 +22,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
     public bool CanWobble => !IsDragging && !isWobbling;
 
     /// <summary>Makes the bird wobble.</summary>
-    /// <param name="playWobbleSfx">Whether to play the sound of a hint. Otherwise, the bird chirps.</param>
+    /// <param name="playWobbleSfx">Whether to play the sound of a hint. If not, the bird chirps.</param>
     public void Wobble(bool playWobbleSfx)
     {
         if (isWobbling) return;
@@ -43,7 +45,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public override void SuckUp()
     {
-        // The bird also hops off a loose brick, because the vacuum removes that brick next.
+        // A bird on a loose brick also hops off, because the vacuum cleaner is about to remove the brick.
         if (!IsAttached) return;
         BuildingController!.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;

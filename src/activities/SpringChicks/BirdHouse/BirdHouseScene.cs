@@ -2,13 +2,13 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Scene in a clearing with birches, where the player builds a house for birds on a tree stump.</summary>
+/// <summary>Sub-scene in a clearing with birches, where the player builds a house for birds on a tree stump.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
     /// <summary>Z coordinate of the building.</summary>
     const float BuildingZ = 5.7f;
 
-    /// <summary>Z coordinate of figures and of loose bricks and eggs.</summary>
+    /// <summary>Z coordinate of the figures, and of loose bricks and eggs.</summary>
     const float LooseZ = 3;
 
     const float StumpHeight = 1.2f;
@@ -63,7 +63,7 @@ sealed class BirdHouseScene : SpringSubScene
     void AddFriends()
     {
         var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), 200);
-        // Above the head, because an egg in front of the body would hide the face.
+        // The attach point is above the child's head, because an egg in front of the body would hide the face.
         var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
@@ -117,7 +117,7 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    // As large as a single peg, so that a bird fits wherever an egg was placed.
+    // Gives eggs and birds the size of a single peg, so that a bird fits wherever its egg was.
     static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float Half = .38f, Height = 1.15f;
@@ -131,7 +131,7 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    /// <summary>Returns an action for each slot of the tray, which adds the prefabs of its bricks.</summary>
+    /// <summary>Returns an action for each slot of the tray, which adds the prefabs of the slot's bricks.</summary>
     List<Action<BrickBuildingUIElement>> GetTrayContent()
     {
         (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
@@ -227,7 +227,8 @@ sealed class BirdHouseScene : SpringSubScene
         }
     }
 
-    // A brick that is held slightly above the house should snap to it. Otherwise, it would fall in front of the stump.
+    // Increases the snap distance of the pegs on a piece. A brick that is held slightly above the house then snaps to it, and does not fall
+    // in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
         foreach (var place in piece.GetAllBelow<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;

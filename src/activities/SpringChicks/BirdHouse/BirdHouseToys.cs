@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bricks for the bird house, and models of the clearing.</summary>
+/// <summary>Bricks for the bird house, and models for the clearing.</summary>
 static class BirdHouseToys
 {
     const float Depth = 1.57f;

@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>The building on the tree stump. Raises an event for each part that is added, and finds the highest free position.</summary>
+/// <summary>
+/// Controller of the building on the tree stump. Raises an event for each part that is added, and finds the highest free attach point.
+/// </summary>
 public sealed class BrickBuildingController_TWET : BrickBuildingController
 {
     /// <summary>Raised when a brick, an egg or a figure has been attached to the building.</summary>
@@ -14,7 +16,7 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
         OnBrickAdded?.Invoke(piece);
     }
 
-    /// <summary>Returns the attach point in the middle of the highest part that has room for an object, or null.</summary>
+    /// <summary>Returns the middle attach point on the highest part that has room for an object, or null if there is none.</summary>
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {
         List<BuildAttachPoint> freePoints = [];

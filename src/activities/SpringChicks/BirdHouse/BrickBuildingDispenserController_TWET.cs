@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Tray of bricks at the top of the screen. A button moves it out of the view and back. The arrow on the button shows the direction of the
-/// next movement.
+/// Tray of bricks at the top of the screen. A button moves it off the screen and back again. The arrow on the button shows the direction of
+/// the next movement.
 /// </summary>
 public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
 {
@@ -14,7 +14,7 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
 
     public Transform arrowImage = null!;
 
-    /// <summary>Position of the tray while it is out of the view, relative to its anchor.</summary>
+    /// <summary>Anchored position of the tray while it is off the screen, in canvas units.</summary>
     public Vector2 collapsedPosition = new(0, 240);
 
     Vector3 arrowBaseScale = Vector3.One;

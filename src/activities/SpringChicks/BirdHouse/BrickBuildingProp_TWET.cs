@@ -1,11 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Makes a bird draggable. The bird gets its rigid body when it leaves its position on the building for the first time.</summary>
+/// <summary>Makes a bird draggable. The bird gets its rigid body when it leaves its place on the building for the first time.</summary>
 public sealed class BrickBuildingProp_TWET : UprightProp
 {
     public override void Initialize() { }
 
-    /// <summary>Makes the bird fall if it is loose, or keeps it in place if it is attached. Ends any throw.</summary>
+    /// <summary>Makes a loose bird fall, or keeps an attached bird in its place. Also ends a throw.</summary>
     public void ResetRigidbody()
     {
         throwing.Stop(this);

@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Makes a figure a part of the building. If the brick below the figure is removed, the figure comes back.</summary>
+/// <summary>
+/// Makes a figure part of the building. When the building is removed, the figure is not destroyed, but returns to its place in the scene.
+/// </summary>
 public sealed class BuildComponentTottle_TWET : BuildComponentTottle
 {
     public override void DestroyBuildComponent()

@@ -2,21 +2,19 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Egg that can be placed on the building like a brick. It rolls into the view, and hatches when it is placed on a brick.
-/// </summary>
+/// <summary>Egg that rolls into view, and can be placed on the building like a brick. On a brick, it hatches.</summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollDelay = 1;
     const float RollTime = 2;
 
-    /// <summary>Time for which the shells stay after the egg has hatched, in seconds.</summary>
+    /// <summary>Time after hatching for which the eggshells stay, in seconds.</summary>
     const float DespawnDelay = 3;
 
-    /// <summary>Minimum distance of the egg's centre from the edges of the view, in units.</summary>
+    /// <summary>Minimum distance from the centre of the egg to the edges of the view, in units.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>The part of the egg that rotates while the egg rolls.</summary>
+    /// <summary>Part of the egg that rotates while the egg rolls.</summary>
     public Transform eggModelTransform = null!;
 
     public EggShells shells = null!;
@@ -31,7 +29,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
 
     public bool CanWobble => !IsDragging && !IsAttached && !eggOpened;
 
-    /// <summary>Rolls the egg to a position. The player can touch it when it has arrived.</summary>
+    /// <summary>Makes the egg roll to a position. When it has arrived, the player can touch it.</summary>
     public void RollToPosition(Vector3 position)
     {
         IsTouchable = false;
@@ -55,7 +53,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
     }
 
     /// <summary>
-    /// Opens the egg and detaches it from the building. Its shells disappear after some seconds. Has no effect on a loose egg.
+    /// Opens the egg and detaches it from the building. Its shells disappear after a few seconds. Does nothing if the egg is not attached.
     /// </summary>
     public void OpenEgg()
     {
@@ -70,7 +68,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         After(DespawnDelay, DestroyBuildComponent);
     }
 
-    // An egg in the hands of a figure is also attached, and must not disappear.
+    // Keeps an egg in a figure's hands, which must not disappear when it is off the screen.
     protected override void HandleOffScreen()
     {
         if (!eggOpened && !IsAttached) base.HandleOffScreen();
@@ -82,7 +80,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
-    // While there is an egg, no other one appears. So it must not get stuck where the player cannot see it.
+    // Keeps the egg in view. No new egg appears while there is one, so it must not get stuck where the player cannot see it.
     protected override void OnUpdate()
     {
         if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);

@@ -3,15 +3,15 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the bird house scene. When there are three bricks on the building, an egg rolls in. It hatches when it is placed on a
-/// brick. A boy and a deer watch. When tapped, the boy carries the egg to the top of the building.
+/// Controller of the sub-scene with the bird house. When the building has three bricks, an egg rolls in, which hatches when it is placed on
+/// a brick. A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the building.
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    /// <summary>Number of birds from which no more eggs appear.</summary>
+    /// <summary>Number of birds at which no more eggs appear.</summary>
     const int MaxBirdCount = 8;
 
-    /// <summary>Number of bricks on the building from which eggs appear.</summary>
+    /// <summary>Minimum number of bricks on the building for eggs to appear.</summary>
     const int EggSpawnBrickCount = 3;
 
     const float HopHeight = 1.5f;
@@ -20,7 +20,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Distance from an egg or the building at which the boy stops, in units.</summary>
+    /// <summary>Distance from an egg or from the building at which the boy stops, in units.</summary>
     const float StoppingDistance = 2;
 
     public HumanTottle_TWET humanTottle = null!;
@@ -31,7 +31,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public BrickBuildingDispenserController_TWET brickBuildingDispenserController = null!;
 
-    /// <summary>Tray slot of the brick with which the boy shows how to build.</summary>
+    /// <summary>Slot of the tray with the brick that the boy uses to show how to build.</summary>
     public BrickBuildingUIElement invitationToPlayBrick = null!;
 
     /// <summary>Attach point in the centre of the base plate.</summary>
@@ -53,7 +53,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     bool isInitialized;
     bool isInvitationRunning;
 
-    /// <summary>The current egg until its shells have disappeared, or null.</summary>
+    /// <summary>Current egg, or null. The egg counts until its shells have disappeared.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
@@ -115,7 +115,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    /// <summary>Makes the boy fetch a brick and place it on the building.</summary>
+    /// <summary>Steps of a task in which the boy fetches a brick and places it on the building.</summary>
     IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
@@ -156,7 +156,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return prop;
     }
 
-    /// <summary>Makes an object hop into the boy's hands or onto the building. If there is no room for it, it falls instead.</summary>
+    /// <summary>Makes an object hop into the boy's hands or onto the building. If there is no room for the object, it falls.</summary>
     IEnumerator<Wait> Bring(BrickBuildingProp prop, AttachPoint point)
     {
         yield return Wait.Until(() => humanTottle.IsIdle);
@@ -217,10 +217,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetAbove<BuildComponent>() is BasePlate;
 
-    /// <summary>Waits until the player releases an egg on a brick, and then lets it hatch.</summary>
+    /// <summary>Waits until the player releases an egg on a brick, and then makes it hatch.</summary>
     IEnumerator<Wait> Brood(EggBrick_TWET egg)
     {
-        // While the egg is dragged upward, it also snaps to lower bricks.
+        // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
         yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
         if (!egg.IsAlive() || !egg.IsAttached || IsEggAttachedToBase(egg)) yield break;
         egg.IsTouchable = false;
@@ -230,7 +230,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     void HatchEgg(EggBrick_TWET egg)
     {
-        // The vacuum may have removed the egg meanwhile.
+        // The vacuum cleaner may have removed the egg in the meantime.
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
         var position = egg.Transform.Position;
         egg.OpenEgg();
@@ -253,13 +253,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return bird;
     }
 
-    /// <summary>Attaches a bird where its egg was. If there is no longer any room, the bird falls.</summary>
+    /// <summary>Attaches a bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
         bool isRefused = point.IsAlive() && !point.Attach(bird.BrickBuildingProp);
         if (isRefused && egg.ParentModuleBrick.OrNull() is { } carrier)
         {
-            // The brick has been removed from the building meanwhile, but still carries the objects on it.
+            // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
             bird.Transform.Position = point.Transform.Position;
             point.GetAbove<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
         }
@@ -297,18 +297,21 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
         IEnumerator<Wait> PutOnTop(FigureTask task)
         {
-            // If the boy sits on the building, the top is within reach.
+            // A boy who sits on the building can reach the top from there.
             if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, StoppingDistance);
-            // The player may have added bricks meanwhile.
+            // Finds the top again, because the player may have added bricks in the meantime.
             if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();
         }
     }
 
-    /// <summary>Returns the highest free position for an egg, or null.</summary>
+    /// <summary>Returns the highest free attach point for an egg, or null.</summary>
     BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
-    /// <summary>Adds the sound of a number or flower brick that the player takes from the tray.</summary>
+    /// <summary>
+    /// Plays the sound of a number brick or flower brick that the player takes out of the tray, and plays it again whenever the brick is
+    /// tapped.
+    /// </summary>
     void HandleItemSpawned(Transform item)
     {
         switch (item.Get<AbstractTouchable>())

@@ -2,19 +2,19 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Figure in the clearing. It celebrates when it gets a seat on the building, and cannot be thrown.</summary>
+/// <summary>Figure in the clearing. It celebrates when it is put on the building, and cannot be thrown.</summary>
 public class Tottle_TWET : BrickBuildingTottle
 {
     const float HopTime = .35f;
 
-    /// <summary>Position where the figure lands when it jumps off the building.</summary>
+    /// <summary>Marker for the position where the figure lands when it jumps off the building.</summary>
     Transform jumpExitTarget = null!;
 
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>
-    /// Coroutine in which the figure jumps off the building and lands directly below. Has no effect on a figure that stands on the ground.
+    /// Coroutine in which the figure jumps off the building and lands directly below. Does nothing if the figure is already on the ground.
     /// </summary>
     public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {
@@ -23,7 +23,7 @@ public class Tottle_TWET : BrickBuildingTottle
         try { yield return task.HopTo(() => jumpExitTarget, HopTime); }
         finally
         {
-            // Otherwise, a loose brick would still carry the figure.
+            // Removes the figure from the building, because a loose brick would still carry it.
             if (!IsAttached) LeaveBuilding();
         }
     }

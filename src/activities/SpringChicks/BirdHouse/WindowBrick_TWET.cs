@@ -1,9 +1,9 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Brick with a window, whose shutter opens when the brick is tapped. After a while, the shutter closes by itself.</summary>
+/// <summary>Brick with a window. A tap opens its shutter, which closes on its own after a while.</summary>
 public sealed class WindowBrick_TWET : UprightProp
 {
-    // Delay before the brick reacts to taps, in seconds. Otherwise, the tap that takes it out of the tray would open the shutter.
+    // Delay before the brick reacts to taps, in seconds. Without it, the tap that takes the brick out of the tray would open the shutter.
     const float TapCooldown = .5f;
 
     /// <summary>Shutter of the window. It has no collider, so all taps go to the brick.</summary>

@@ -1,28 +1,28 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Egg that falls from tree to tree, at a limited speed, and hatches in the nest. If it falls out of the view, it starts again at the top.
+/// Egg that falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view, it starts again at the top.
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Vertical velocity below which the falling sound starts, in units per second.</summary>
+    /// <summary>Vertical velocity below which the falling sound starts, in units per second. Negative values are downward.</summary>
     const float FallVelocity = -1.9f;
 
-    /// <summary>Vertical velocity above which the falling sound ends, in units per second.</summary>
+    /// <summary>Vertical velocity above which the falling sound ends, in units per second. Negative values are downward.</summary>
     const float RestVelocity = -.3f;
 
     /// <summary>Maximum impulse that stops the egg above a tree.</summary>
     const float MaxStopImpulse = 100;
 
-    /// <summary>Speed below which the egg lies still, in units per second.</summary>
+    /// <summary>Speed below which the egg counts as lying still, in units per second.</summary>
     const float MaxRestSpeed = .05f;
 
-    /// <summary>Triggers that stop the egg for a moment, so that the camera can follow.</summary>
+    /// <summary>Objects with triggers that stop the egg for a moment, so that the camera can follow.</summary>
     public List<SceneObject> targetObjects = [];
 
     public SceneObject nestCollider = null!;
 
-    /// <summary>Clumps of leaves that rustle, each with the particles that it emits.</summary>
+    /// <summary>Clumps of leaves that rustle when the egg touches them, each with its particle system.</summary>
     public List<(SceneObject Clump, ParticleSystem Leaves)> leaves = [];
 
     /// <summary>Prefab of the chick.</summary>
@@ -41,10 +41,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Maximum speed, in units per second.</summary>
     public float maxVelocity = 3;
 
-    /// <summary>Trigger at which the wind around the nest starts to howl.</summary>
+    /// <summary>Object with the trigger at which the wind around the nest begins to howl.</summary>
     public SceneObject nestWhirl = null!;
 
-    /// <summary>Trigger at which the wind of the heights fades out.</summary>
+    /// <summary>Object with the trigger at which the high wind fades out.</summary>
     public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
@@ -57,16 +57,16 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     bool isAnimating;
     bool isFalling;
 
-    /// <summary>Whether the egg has reached the nest. True until the chick has hatched.</summary>
+    /// <summary>Whether the egg has reached the nest and the chick has not hatched yet.</summary>
     public bool HasLanded => hasHandledCollision;
 
-    /// <summary>Whether the egg waits above the first tree until the camera has arrived.</summary>
+    /// <summary>Whether the egg is waiting above the first tree until the camera has arrived.</summary>
     public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
-    /// <summary>Whether the egg has left the view at its lower edge.</summary>
+    /// <summary>Whether the egg is below the lower edge of the view.</summary>
     public bool IsEggOutOfCameraBounds => Camera.For(this).ToViewport(Transform.Position).Y < 0;
 
-    // On the ground, which is only visible in a narrow view.
+    // Whether the egg is lying still below the nest, on the ground that is only visible in a narrow view.
     bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
     public void Release()
@@ -74,7 +74,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (IsHeld) eggRigidbody.IsDynamic = true;
     }
 
-    /// <summary>Starts again after a miss. The egg falls when the camera has returned to the top.</summary>
+    /// <summary>Moves the egg back to its start after a miss. It falls again when the camera has returned to the top.</summary>
     public void ResetAndDropEgg()
     {
         if (hasHandledCollision) return;
@@ -93,7 +93,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         eggRigidbody.IsDynamic = false;
     }
 
-    /// <summary>Resets the egg for the next time that its level is played.</summary>
+    /// <summary>Resets the egg, so that its level can be played again.</summary>
     public void ResetEgg()
     {
         PutBack();
@@ -136,7 +136,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 
-    // The egg of the next level plays its own wind.
+    // Stops the sound of the wind, because the egg of the next level plays its own.
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -169,7 +169,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
     }
 
-    /// <summary>Stops the egg above a tree, and moves the camera to that tree.</summary>
+    /// <summary>Stops the egg above a tree, and moves the camera to this tree.</summary>
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
@@ -231,7 +231,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         bird = null;
     }
 
-    /// <summary>Puts the closed egg back to its start, where it waits.</summary>
+    /// <summary>Closes the egg and moves it back to its start, where it waits.</summary>
     void PutBack()
     {
         Halt();

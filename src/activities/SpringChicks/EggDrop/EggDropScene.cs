@@ -1,17 +1,19 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Scene in a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one to the next.
+/// Sub-scene in a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one small tree to the next.
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
     /// <summary>Vertical distance between two trees, in units.</summary>
     const float StoreyHeight = 3.5f;
 
-    /// <summary>Horizontal distance at which the egg lands after it has rolled off a branch, in units.</summary>
+    /// <summary>
+    /// Horizontal distance between a tree and the place where the egg lands after it has rolled off a branch of this tree, in units.
+    /// </summary>
     const float SideDistance = 3.1f;
 
-    /// <summary>Height of the fork of the highest tree, in units.</summary>
+    /// <summary>Height at which the highest tree forks, in units.</summary>
     const float Top = 10.2f;
 
     SceneController_ROCK game = null!;
@@ -75,11 +77,11 @@ sealed class EggDropScene : SpringSubScene
             new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
 
-    /// <summary>Adds a level: trees, a nest, an egg, and the triggers that stop the egg on its way.</summary>
-    /// <param name="trees">
-    /// Positions of the trees: the horizontal offset in multiples of the distance that the egg rolls, and the storey from the top down.
-    /// </param>
-    /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into it.</param>
+    /// <summary>Adds a level with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
+    /// <param name="trees">Position of each tree: the horizontal offset, in multiples of the distance that the egg rolls, and the storey,
+    /// from the top down.</param>
+    /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into the
+    /// nest.</param>
     LevelController Level(string name, (float SideOffset, int Storey)[] trees, (float SideOffset, int Storey) nest, bool hasRim)
     {
         var root = Add(name);
@@ -89,7 +91,7 @@ sealed class EggDropScene : SpringSubScene
         var nestPosition = PositionAt(nest.SideOffset, nest.Storey).Add(y: 1.25f);
         var nestObject = AddNest(nestPosition, hasRim ? 1.7f : 2.8f);
         if (hasRim) AddRim(nestPosition);
-        // The egg stops above each tree and above the nest, so that it falls straight down from there.
+        // The egg stops above each tree and above the nest, and falls straight down from there.
         for (int storey = 0; storey <= nest.Storey; storey++)
             level.targetToCameraPointPairs.Add(AddStop(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
         level.egg = Egg(level, nestObject, nestPosition.Y);
@@ -97,7 +99,7 @@ sealed class EggDropScene : SpringSubScene
         return level;
     }
 
-    /// <summary>Adds the trigger that stops the egg above a storey, with the camera pose for the next section.</summary>
+    /// <summary>Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section.</summary>
     TargetCameraPair AddStop(int storey, int visibleStorey)
     {
         float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);
@@ -107,7 +109,7 @@ sealed class EggDropScene : SpringSubScene
 
     static Vector3 PositionAt(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
 
-    // Invisible trigger across the whole view. It is behind all objects that the player can touch.
+    // Adds an invisible trigger across the whole view, behind all objects that the player can touch.
     SceneObject Zone(string name, float height, float thickness) =>
         Add(name, new(0, height, .35f)).WithBox(new(18, thickness, .1f), isTrigger: true);
 
@@ -134,7 +136,7 @@ sealed class EggDropScene : SpringSubScene
             EggDropToys.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, Fork);
     }
 
-    // Collider between two points, on which an egg can roll.
+    // Adds a collider between two points, on which an egg can roll.
     static void AddBoard(SceneObject parent, Vector2 from, Vector2 to, float thickness, float depth)
     {
         var offset = to - from;

@@ -1,13 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models and effects of the scene in the giant tree.</summary>
+/// <summary>Models and effects for the sub-scene in the giant tree.</summary>
 static class EggDropToys
 {
-    /// <summary>Height of a tree's fork above its foot, in toy units.</summary>
+    /// <summary>Height of the point at which a tree forks, in toy units.</summary>
     public const float ForkHeight = 1.8f;
 
     /// <summary>
-    /// Outline of the surface on which an egg rolls, from the fork outward. It first rises a little, so that the egg rests at the fork.
+    /// Outline of the surface on which an egg rolls, from the fork outward. The surface rises slightly at first, so that the egg comes to
+    /// rest in the fork.
     /// </summary>
     public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
@@ -72,7 +73,7 @@ static class EggDropToys
         }
     });
 
-    /// <summary>Empty nest. Its origin is at the centre of the egg that will lie in it.</summary>
+    /// <summary>Empty nest. Its origin is at the centre of an egg in it.</summary>
     public static readonly Model Nest = Model.Create(static mesh =>
     {
         mesh.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
@@ -91,7 +92,7 @@ static class EggDropToys
     public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
         mesh.In(colour.Shine(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
-    /// <summary>Tree house with a round window. Its shutter is <see cref="Shutter"/>.</summary>
+    /// <summary>Tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);

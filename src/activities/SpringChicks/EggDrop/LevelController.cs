@@ -3,15 +3,16 @@ namespace Mobbi.SpringToLife;
 /// <summary>Level of the egg game: an arrangement of trees above a nest. Only the current level is active.</summary>
 public sealed class LevelController : Component
 {
-    /// <summary>Triggers that stop the egg, each with a camera pose. The first pose is that of the start.</summary>
+    /// <summary>Triggers that stop the egg, each with a camera pose. The first camera pose is that at the start of the level.</summary>
     public List<TargetCameraPair> targetToCameraPointPairs = [];
 
-    /// <summary>Trees from the top down.</summary>
+    /// <summary>Trees of the level, from the top down.</summary>
     public List<Tree> trees = [];
 
     public Egg egg = null!;
 
-    /// <summary>Moves the camera to the pose that belongs to a trigger.</summary>
+    /// <summary>Moves the camera to the pose that is assigned to a trigger.</summary>
+    /// <param name="targetObject">Object with the trigger.</param>
     public void MoveCameraToPoint(SceneObject targetObject)
     {
         if (targetToCameraPointPairs.Find(pair => pair.TargetObject == targetObject) is { } pair)
@@ -28,7 +29,7 @@ public sealed class LevelController : Component
 
     public void ResetEgg() => egg.ResetEgg();
 
-    /// <summary>Enables all triggers again. The egg disables each one that it has touched.</summary>
+    /// <summary>Enables all triggers again. The egg disables each trigger that it has touched.</summary>
     public void ResetTargetObjectColliders()
     {
         foreach (var pair in targetToCameraPointPairs) pair.TargetObject.Get<Collider>()?.IsEnabled = true;

@@ -1,19 +1,19 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the egg game. The player tilts trees, so that an egg rolls down to its nest and hatches. Then a curtain closes, and the
-/// next level begins.
+/// Controller of the egg game. The player tilts trees to make an egg roll down to its nest, where it hatches. Then a curtain closes, and
+/// the next level begins.
 /// </summary>
 public sealed class SceneController_ROCK : AbstractSceneController<SceneController_ROCK>
 {
     const float CameraTime = 1;
 
-    /// <summary>Levels, which are played once in this order, and then in random order.</summary>
+    /// <summary>Levels of the game. They are played in this order once, and then in random order.</summary>
     public LevelController[] levels = [];
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Time in which the curtain closes, and in which it opens again, in seconds.</summary>
+    /// <summary>Duration in which the curtain closes, and then opens again, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
@@ -21,7 +21,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     /// <summary>Whether all levels have been played once.</summary>
     bool firstCycleCompleted;
 
-    /// <summary>Whether the next level has to begin when the player comes back, because the egg is already in its nest.</summary>
+    /// <summary>Whether the next level has to begin when the player returns, because the egg is already in its nest.</summary>
     bool transitionOnEntry;
 
     public LevelController Level => levels[currentLevel];
@@ -52,13 +52,13 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
 
-    /// <summary>Changes to the next level. Called when the chick has hatched.</summary>
+    /// <summary>Starts the transition to the next level. Called when the chick has hatched.</summary>
     public void HandleEggLandedInNest() => Run(TransitionAndChangeLevel());
 
-    /// <summary>Moves the camera to the start of a level.</summary>
+    /// <summary>Moves the camera to its pose at the start of a level.</summary>
     public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
-    /// <summary>Moves the camera to a pose. Replaces its current movement.</summary>
+    /// <summary>Moves the camera to a pose, in place of its current movement.</summary>
     public Tweener MoveCamera(CameraPose view) => SubSceneSession.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
 
     protected override void Prepare()
@@ -81,7 +81,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         Level.ResetTargetObjectColliders();
         Level.Object.IsActive = false;
         ChooseNextLevel();
-        // If the player has left the scene, the level begins on the next visit.
+        // If the player has left the sub-scene, the next level begins on the next visit.
         if (!IsActiveScene) yield break;
         Level.Object.IsActive = true;
         Level.ResetTargetObjectColliders();

@@ -1,25 +1,26 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Tree that tilts to the side where it is tapped, and rotates with the pointer during a drag, so that an egg on its branches rolls off.
+/// Tree that rolls an egg off its branches. It tilts to the side on which it is tapped, and rotates with the pointer during a drag.
 /// </summary>
 public sealed class Tree : Component
 {
-    /// <summary>Tilt after a tap, in degrees.</summary>
+    /// <summary>Angle by which a tap tilts the tree, in degrees.</summary>
     const float TapTilt = 15;
 
-    /// <summary>Maximum tilt by a drag, in degrees.</summary>
+    /// <summary>Maximum angle by which a drag tilts the tree, in degrees.</summary>
     const float MaxTilt = 30;
 
-    // Durations in seconds.
+    // Duration in which a tapped tree tilts, in seconds.
     const float TiltTime = .25f;
+
+    // Duration for which the tree stays tilted, in seconds.
     const float TiltHoldTime = 2;
+
+    // Duration in which the tree returns to its upright position, in seconds.
     const float ReturnTime = .5f;
 
-    /// <summary>
-    /// Rotation speed for each unit that the pointer moves in a frame, in degrees per second. It is high, because toys in this scene have
-    /// half their size.
-    /// </summary>
+    /// <summary>Rotation speed for each unit that the pointer moves in a frame, in degrees per second.</summary>
     const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
@@ -43,7 +44,7 @@ public sealed class Tree : Component
         }
     }
 
-    /// <summary>Makes the tree hop and sway as a hint. An egg on its branches does not roll off.</summary>
+    /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
     public void Wobble() => Tweening.Sequence(this)
         .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
         .Join(Transform.PunchAbout(Transform.Forward, 5, 1, 6));
@@ -63,7 +64,7 @@ public sealed class Tree : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= TreeMovement;
 
-    // The tree has to be upright when its level is played again.
+    // Returns the tree to its upright position, for the next time that its level is played.
     protected override void OnDisabled()
     {
         turning?.Kill();
@@ -95,7 +96,7 @@ public sealed class Tree : Component
         var movement = point - previousPoint;
         previousPoint = point;
         if (Transform.Angles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
-        // Beside the trunk, vertical movements also rotate the tree, like a seesaw.
+        // Vertical movements of the pointer beside the trunk also rotate the tree, like a seesaw.
         float upward = point.X < Transform.Position.X ? -movement.Y : movement.Y;
         Transform.Rotate(z: (upward - movement.X) * DegreesPerUnit * Time.Delta);
     }

@@ -6,13 +6,13 @@ public sealed class Bee_SPUP : AbstractTappable
     const float FlightTime = 2;
     const float HoverHeight = .1f;
 
-    // Low enough that the bee stays in the view during a flight.
+    // Height of the arc of a flight, in units. It is low enough to keep the bee in view.
     const float ArcHeight = .5f;
 
-    /// <summary>Model of the bee. It moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
+    /// <summary>Model of the bee, which moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
     public Transform modelContainer = null!;
 
-    /// <summary>Position where the bee waits when no game is running.</summary>
+    /// <summary>Position where the bee waits while no memory game is in progress.</summary>
     public Transform beeResetPosition = null!;
 
     readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop;
@@ -21,7 +21,7 @@ public sealed class Bee_SPUP : AbstractTappable
     Tweener? hoverTween;
     Tweener? flight;
 
-    /// <summary>Flies to a target, and then calls back.</summary>
+    /// <summary>Makes the bee fly to a target.</summary>
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {
         StopHovering();
@@ -60,7 +60,7 @@ public sealed class Bee_SPUP : AbstractTappable
         HoverBee();
     }
 
-    /// <summary>Makes the bee fly back to the position where it waits.</summary>
+    /// <summary>Makes the bee fly back to its waiting position.</summary>
     public void ResetBeesPosition()
     {
         flight?.Kill();
@@ -68,7 +68,7 @@ public sealed class Bee_SPUP : AbstractTappable
         SeekTransform(beeResetPosition, HoverBee);
     }
 
-    /// <summary>Shows and plays the reaction to a tap.</summary>
+    /// <summary>Plays the bee's reaction to a tap.</summary>
     public void TapBee()
     {
         Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);
@@ -78,7 +78,7 @@ public sealed class Bee_SPUP : AbstractTappable
 
     protected override void HandleTap() { }
 
-    /// <summary>Replaces the current flight.</summary>
+    /// <summary>Starts a flight, in place of the current flight.</summary>
     void Fly(Tweener newFlight)
     {
         flight?.Kill();

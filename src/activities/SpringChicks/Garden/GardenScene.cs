@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Scene in a garden that changes from winter to spring, with four giant flowers behind a frozen pond. The camera is close to the ground.
+/// Sub-scene in a garden that changes from winter to spring, with four giant flowers behind a frozen pond. The camera is close to the
+/// ground.
 /// </summary>
 sealed class GardenScene : SpringSubScene
 {
@@ -57,7 +58,7 @@ sealed class GardenScene : SpringSubScene
 
     void AddSun()
     {
-        // Far behind the trees, which hide the sun until it rises.
+        // The sun is far behind the trees, which hide it until it rises.
         var sky = AddCustom("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
@@ -150,7 +151,7 @@ sealed class GardenScene : SpringSubScene
 
     void AddGuests()
     {
-        // Beside the flowers. In front of them, the figure would turn its back to the player while it watches the bee.
+        // The figure stands beside the flowers. In front of them, it would turn its back to the player while it watches the bee.
         garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FlowerZ - 1));
         garden.tottleSeekPosition = Mark("Best view", new(5, 0, FlowerZ - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
@@ -161,7 +162,8 @@ sealed class GardenScene : SpringSubScene
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
     }
 
-    /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>
+    /// <summary>Adds confetti.</summary>
+    /// <param name="factor">Factor for the usual number of pieces.</param>
     CelebrationConfetti AddConfetti(float factor)
     {
         var confetti = Confetti();
@@ -171,7 +173,7 @@ sealed class GardenScene : SpringSubScene
         return confetti;
     }
 
-    /// <summary>Animations of the sun. Its rays rotate slowly, or fast while the parameter "IsAnimating" is true.</summary>
+    /// <summary>Animator controller of the sun. Its rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
     static readonly AnimatorController SunController = new("Sun", new AnimatorLayer("All",
         AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {

@@ -1,14 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models and effects of the garden. The flowers consist of four parts.</summary>
+/// <summary>Models and effects for the garden. Each flower consists of four parts.</summary>
 static class GardenToys
 {
-    /// <summary>Offsets from the origin of each part of a flower to the origin of the next one.</summary>
+    /// <summary>Offset from the origin of each part of a flower to the origin of the part above it.</summary>
     public static readonly Vector3[] Steps = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
     static readonly Colour fresh = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Lowest part of a flower: two thick leaves that look out of the earth.</summary>
+    /// <summary>Lowest part of a flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(static mesh =>
     {
         mesh.In(fresh.Shine(.5f));
@@ -20,7 +20,7 @@ static class GardenToys
     public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, side: 1);
     public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, side: -1);
 
-    // Flowers with a face, about three units wide.
+    // Blossoms with a face, about three units wide.
     public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
     public static readonly Model Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
     public static readonly Model Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
@@ -40,7 +40,7 @@ static class GardenToys
         using (mesh.Scaled(y: 1.6f)) mesh.PondSurface(width, depth);
     });
 
-    /// <summary>Stars of frost on the ice.</summary>
+    /// <summary>Star-shaped frost crystals on the ice.</summary>
     public static Model Frost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(.4f));
@@ -50,7 +50,7 @@ static class GardenToys
                     using (mesh.At(Vector3.Zero, roll: ray * 60)) mesh.AddBox(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
     });
 
-    /// <summary>Butterfly. Its wings seem to flap when the particle rotates.</summary>
+    /// <summary>Butterfly whose wings seem to flap when the particle rotates.</summary>
     public static readonly Model Butterfly = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.3f));
@@ -103,10 +103,11 @@ static class GardenToys
         system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
 
-    // The leaf extends along the y axis.
+    // Adds a leaf that extends along the y axis.
     static void AddLeaf(MeshBuilder mesh, float length, float width) =>
         mesh.AddSphere(new(0, length / 2, 0), new Vector3(width / 2, length / 2, .12f), 7);
 
+    /// <summary>Creates a stem with a leaf.</summary>
     /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
     /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
     static Model Stem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
@@ -117,6 +118,7 @@ static class GardenToys
         mesh.AddSphere(to, .2f, 5);
     });
 
+    /// <summary>Creates a blossom with a face.</summary>
     /// <param name="inner">Radius between the petals.</param>
     /// <param name="outer">Radius at the tips of the petals.</param>
     static Model Flower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>

@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Change from winter to spring: the snow on the landscape disappears, heaps of snow shrink, and the light becomes warmer.
+/// Controls the change from winter to spring: the snow on the landscape disappears, the heaps of snow shrink, and the light becomes warmer.
 /// </summary>
 public sealed class MeltingSnow : Component
 {
@@ -13,18 +13,18 @@ public sealed class MeltingSnow : Component
 
     static readonly Colour white = new(0xF1F6FF);
 
-    /// <summary>Lighting zone of the scene.</summary>
+    /// <summary>Lighting zone of the sub-scene.</summary>
     public LightingZone stage = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
     public LightingPreset spring = LightingPresets.Morning;
 
-    /// <summary>Renderers of the landscape below the snow.</summary>
+    /// <summary>Renderers of the landscape that the snow covers.</summary>
     public List<Renderer> covered = [];
 
     public List<Transform> heaps = [];
 
-    /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape shines through a little.</summary>
+    /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.</summary>
     public float maxCover = .94f;
 
     /// <summary>Progress of the melting, from <see cref="MinSnowAmount"/> to <see cref="MaxSnowAmount"/>.</summary>

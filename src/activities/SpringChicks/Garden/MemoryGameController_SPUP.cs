@@ -1,14 +1,14 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Memory game: the bee flies from flower to flower, and the player taps the flowers in the same order. The sequences become longer with
-/// the levels.
+/// Controls the memory game. The bee flies from flower to flower, and the player has to tap the flowers in the same order. The sequences
+/// become longer with each level.
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
     const int MaxLevel = 16;
 
-    /// <summary>Lowest level in which several mistakes lead back to <see cref="EasedLevel"/>.</summary>
+    /// <summary>Minimum level in which too many mistakes lead back to <see cref="EasedLevel"/>.</summary>
     const int MinLevelToEase = 8;
 
     const int EasedLevel = 4;
@@ -22,7 +22,7 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Delay between two levels, in seconds.</summary>
     const float PartyTime = 2.5f;
 
-    /// <summary>Number of flowers in each level but the last one, which has a random number of flowers.</summary>
+    /// <summary>Number of flowers in the sequence of each level. The last level has a random number of flowers instead.</summary>
     static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
 
     public List<Plant_SPUP> plants = [];
@@ -35,25 +35,25 @@ public sealed class MemoryGameController_SPUP : Component
     int beeIndex;
     int numWrongSelections;
 
-    /// <summary>Raised when the player has tapped the whole sequence.</summary>
+    /// <summary>Raised when the player has completed the sequence.</summary>
     public event Action? OnSequenceComplete;
 
-    /// <summary>Raised when the player has tapped the right flower, unless it was the last one of the sequence.</summary>
+    /// <summary>Raised when the player has tapped the right flower, except for the last flower of the sequence.</summary>
     public event Action? OnCorrectSelection;
 
     public event Action? OnWrongSelection;
 
-    /// <summary>Raised when the bee has shown the whole sequence, and it is the player's turn.</summary>
+    /// <summary>Raised when the bee has shown the whole sequence, and the player can tap.</summary>
     public event Action? OnGameStarted;
 
-    /// <summary>Raised when the bee starts to show a sequence, with the number of its flowers.</summary>
+    /// <summary>Raised when the bee starts to show a sequence. The argument is the number of flowers in the sequence.</summary>
     public event Action<int>? OnBeeStarted;
 
     public event Action<Plant_SPUP>? OnBeeLanding;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether it is the player's turn.</summary>
+    /// <summary>Whether the player can tap the flowers, because the bee has shown the sequence.</summary>
     public bool CanTap { get; private set; }
 
     public int CurrentLevel { get; internal set; } = 1;
@@ -62,7 +62,7 @@ public sealed class MemoryGameController_SPUP : Component
 
     public IReadOnlyList<int> CurrentSequence => currentSequence;
 
-    /// <summary>The flower that the player has to tap next.</summary>
+    /// <summary>Flower that the player has to tap next.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
     /// <summary>Starts the current level with a new sequence.</summary>
@@ -85,7 +85,7 @@ public sealed class MemoryGameController_SPUP : Component
         SendBee();
     }
 
-    /// <summary>Checks a flower that the player has tapped.</summary>
+    /// <summary>Checks whether the player has tapped the right flower.</summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
         CanTap = false;
@@ -113,7 +113,7 @@ public sealed class MemoryGameController_SPUP : Component
         After(ref next, PartyTime, Init);
     }
 
-    /// <summary>Makes the next flower wobble as a hint, if it is the player's turn.</summary>
+    /// <summary>Makes the next flower of the sequence wobble as a hint. Does nothing while the bee is showing the sequence.</summary>
     public void Timeout()
     {
         if (CanTap) NextPlant.Wobble();
@@ -134,7 +134,7 @@ public sealed class MemoryGameController_SPUP : Component
         GenerateRandomSequence(length);
     }
 
-    // The bee never visits the same flower twice in a row.
+    // Generates a random sequence, in which the same flower never appears twice in a row.
     void GenerateRandomSequence(int length)
     {
         currentSequence.Clear();
@@ -173,7 +173,7 @@ public sealed class MemoryGameController_SPUP : Component
         OnGameStarted?.Invoke();
     }
 
-    /// <summary>Repeats the sequence. After several mistakes in a high level, the game returns to an easier one.</summary>
+    /// <summary>Repeats the sequence. After several mistakes in a high level, returns to an easier level.</summary>
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();

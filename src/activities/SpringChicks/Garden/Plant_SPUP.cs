@@ -1,48 +1,48 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Giant flower that grows part by part. It only reports taps. The controller of the garden decides how the flower reacts.
+/// Giant flower that grows part by part. The flower only reports taps, and the controller of the garden determines the reaction.
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
     const float GrowTime = .35f;
 
-    /// <summary>Height to which a part hops while it grows, in units.</summary>
+    /// <summary>Height to which a new part hops while it grows, in units.</summary>
     const float Hop = .4f;
 
-    /// <summary>Maximum angle to which a part leans while it grows, in degrees.</summary>
+    /// <summary>Maximum angle by which a new part leans while it grows, in degrees.</summary>
     const float LeanAngle = 6;
 
     const float WobbleTime = .6f;
 
-    /// <summary>Parts from the ground to the flower. Each one is a descendant of the part below it.</summary>
+    /// <summary>Parts of the flower from bottom to top. Each part is a descendant of the part below it.</summary>
     public SceneObject[] parts = [];
 
     /// <summary>Number of parts that are visible at the start.</summary>
     public int startingParts;
 
-    /// <summary>Position where the bee lands.</summary>
+    /// <summary>Position on the flower where the bee lands.</summary>
     public Transform beePosition = null!;
 
     public Highlight_SPUP highlight = null!;
 
-    /// <summary>Particles for a tap and for a celebration.</summary>
+    /// <summary>Particle systems that are played for a tap and for a celebration.</summary>
     public ParticleSystem[] pollenBurstParticles = [];
 
-    /// <summary>Particles for the landing of the bee.</summary>
+    /// <summary>Particle systems that are played when the bee lands.</summary>
     public ParticleSystem[] pollenLandingParticles = [];
 
-    /// <summary>Particles for the growth of each part. Those of the first and the last part are not used.</summary>
+    /// <summary>Particle system for the growth of each part. Those of the first and the last part are not used.</summary>
     public ParticleSystem[] growthParticles = [];
 
     public ParticleSystem[] flowerGrowthParticles = [];
 
     public ParticleSystem baseGrowthParticles = null!;
 
-    /// <summary>Sound of the flower: its note in the melody.</summary>
+    /// <summary>Name of the flower's sound, which is its note in the melody.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Loose earth that is visible when the first part has grown.</summary>
+    /// <summary>Loose earth that becomes visible when the first part has grown.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;
@@ -60,7 +60,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public bool CanGrow => !IsFullyGrown && !isAnimating;
 
-    /// <summary>Makes the next part grow, unless another part is growing or the flower is complete.</summary>
+    /// <summary>Makes the next part grow. Does nothing if another part is growing or the flower is complete.</summary>
     public void AddPart()
     {
         if (!CanGrow) return;
@@ -87,7 +87,7 @@ public sealed class Plant_SPUP : AbstractTappable
     }
 
     /// <summary>Makes the flower glow and play its note.</summary>
-    /// <param name="isBeeHighlight">Whether the bee has landed on the flower. Otherwise, the player has tapped it.</param>
+    /// <param name="isBeeHighlight">Whether the bee has landed on the flower. If not, the player has tapped the flower.</param>
     public void Highlight(bool isBeeHighlight)
     {
         highlight.Highlight();
@@ -97,7 +97,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public void ResetHighlight() => highlight.ResetHighlight();
 
-    /// <summary>Makes the latest part hop and sway as a hint.</summary>
+    /// <summary>Makes the topmost visible part hop and sway as a hint.</summary>
     public void Wobble()
     {
         if (isAnimating || !IsPlantActive) return;
@@ -135,7 +135,7 @@ public sealed class Plant_SPUP : AbstractTappable
         foreach (var system in systems) system.Play();
     }
 
-    // The part pops up, leans to a random side and returns to its upright position.
+    // Animates the growth of a part: it pops up, leans to a random side, and returns to its upright position.
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;

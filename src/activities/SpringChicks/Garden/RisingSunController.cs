@@ -1,20 +1,20 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sun that rises while the garden changes to spring. When it reaches its highest position, its rays rotate fast.</summary>
+/// <summary>Sun that rises while the garden changes to spring. At its highest position, its rays rotate fast.</summary>
 public sealed class RisingSunController : SpriteSun2022_2
 {
-    /// <summary>Height of the hidden sun, relative to its highest position, in units.</summary>
+    /// <summary>Height of the hidden sun relative to its highest position, in units.</summary>
     const float HiddenSunPos = -8;
 
     const float RiseTime = .35f;
 
-    /// <summary>The part that moves up and down.</summary>
+    /// <summary>Part of the sun that moves up and down.</summary>
     public Transform sunTransform = null!;
 
     Tweener? rise;
 
-    /// <summary>Moves the sun to a height.</summary>
-    /// <param name="percentage">Height from 0, below the horizon, to 1, the highest position.</param>
+    /// <summary>Moves the sun smoothly to a height.</summary>
+    /// <param name="percentage">Height from 0 (below the horizon) to 1 (highest position).</param>
     /// <param name="canAnimate">Whether the rays rotate fast when the sun reaches its highest position.</param>
     public void TweenSunPosition(float percentage, bool canAnimate)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the garden scene. Taps make four flowers grow. With each part, more snow melts and the sun rises, and with each complete
-/// flower, the music gets richer. Then the memory game with the bee starts.
+/// Controller of the garden. Taps make four flowers grow. With each new part, more snow melts and the sun rises, and with each complete
+/// flower, instruments are added to the music. Afterwards, the memory game with the bee begins.
 /// </summary>
 public sealed class SceneController_SPUP : AbstractSceneController<SceneController_SPUP>
 {
@@ -19,7 +19,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     const float MeltTime = .75f;
 
-    /// <summary>Music for each number of complete flowers.</summary>
+    /// <summary>Name of the music for each number of complete flowers.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
@@ -28,7 +28,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public Tottle_SPUP tottle = null!;
 
-    /// <summary>The flowers. Their numbers, which are spoken, start with 1.</summary>
+    /// <summary>Flowers of the garden, in the order of their spoken numbers, which start with 1.</summary>
     public Plant_SPUP[] plants = [];
 
     public Bee_SPUP bee = null!;
@@ -55,11 +55,11 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     Tweener? melting;
     Coroutine? delayedGameStart;
 
-    // Number of grown parts, without the very first one, which grows by itself.
+    // Number of parts that the player has made grow, without the very first part, which grows on its own.
     int currentGrownSegments;
     bool invitationToPlayTriggered;
 
-    /// <summary>Fraction of all parts that have grown, from 0 to 1.</summary>
+    /// <summary>Progress from winter to spring: the fraction of all parts that have grown, from 0 to 1.</summary>
     public float SpringPercentage
     {
         get
@@ -98,7 +98,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (IsFullyGrown) memoryGameController.StopGame();
     }
 
-    /// <summary>Makes an incomplete flower wobble as a hint, or the next flower of the memory game.</summary>
+    /// <summary>Makes an incomplete flower or, during the memory game, the next flower of the sequence wobble as a hint.</summary>
     public override void HandleTimeOut()
     {
         var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
@@ -162,7 +162,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         IncreaseMeltAmount();
     }
 
-    // The flower ignores taps until its number has been spoken.
+    // Speaks the number of a flower, which ignores taps until then.
     void SayNumber(Plant_SPUP plant)
     {
         plant.IsTouchable = false;
@@ -172,7 +172,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     void PlayNumberForPlant(Plant_SPUP plant) => numbers.PlayNumberVO(Array.IndexOf(plants, plant) + 1);
 
-    /// <summary>Plays the music and the ambience that belong to the number of complete flowers.</summary>
+    /// <summary>Plays the music and the ambient sound for the current number of complete flowers.</summary>
     void PlayMusicLoop()
     {
         int completeFlowers = plants.Count(static plant => plant.IsFullyGrown);
@@ -180,14 +180,14 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (completeFlowers >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
         if (completeFlowers == plants.Length) Sound.Stop(winterAmbience);
 
-        // The first tap starts the music.
+        // The music starts with the first tap.
         bool hasMusic = completeFlowers > 0 || currentGrownSegments == 1;
         if (!BackgroundMusic.IsAllowed || !hasMusic) return;
         if (completeFlowers > 0) Sound.Stop(musicLoops[completeFlowers - 1]);
         Sound.Play(musicLoops[completeFlowers]);
     }
 
-    /// <summary>Melts the snow and raises the sun according to the growth of the flowers.</summary>
+    /// <summary>Updates the snow and the sun to match the growth of the flowers.</summary>
     void IncreaseMeltAmount()
     {
         float progress = SpringPercentage;
@@ -215,7 +215,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         });
     }
 
-    /// <summary>Thaws the pond, and lets a figure come and celebrate with the flowers.</summary>
+    /// <summary>Melts the ice on the pond, and makes a figure come and celebrate with the flowers.</summary>
     void Finale()
     {
         ThawLake();
@@ -229,7 +229,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         tottle.IsTouchable = true;
         if (!IsActiveAndEnabled) return;
         foreach (var plant in plants) plant.Celebration(true);
-        // If the player has left the scene, the game starts on the next visit.
+        // If the player has left the sub-scene, the memory game begins on the next visit.
         if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
     }
 
@@ -242,7 +242,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
         }).WhenDone(() =>
         {
-            // Invisible ice would still cast a shadow.
+            // Deactivates the ice, because invisible ice would still cast a shadow.
             foreach (var renderer in ice) renderer.Object.IsActive = false;
         });
     }

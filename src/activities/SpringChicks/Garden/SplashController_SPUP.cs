@@ -1,9 +1,9 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The pond. When it is tapped, the ice clinks or the water splashes.</summary>
+/// <summary>Pond in the garden. A tap makes the ice clink or the water splash.</summary>
 public sealed class SplashController_SPUP : AbstractTappable
 {
-    /// <summary>Pool of splash effects.</summary>
+    /// <summary>Object pool of splash effects.</summary>
     public SplashController splashes = null!;
 
     /// <summary>Height of the water surface, in world space.</summary>

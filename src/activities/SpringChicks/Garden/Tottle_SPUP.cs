@@ -3,14 +3,14 @@ namespace Mobbi.SpringToLife;
 /// <summary>Figure that comes running when all flowers are complete. The player cannot drag it in front of the flowers.</summary>
 public sealed class Tottle_SPUP : MobbiTottle
 {
-    /// <summary>Leftmost x to which the figure can be dragged, in world space.</summary>
+    /// <summary>Minimum x position to which the player can drag the figure, in world space.</summary>
     const float LeftTottleDragBounds = -1;
 
     /// <summary>Whether the figure has been dragged at least once.</summary>
     bool dragEnded;
 
     /// <summary>Makes the figure run to a target, turn to the camera and celebrate.</summary>
-    /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before.</param>
+    /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before that.</param>
     public void SeekAndCelebrate(Transform target, Transform camera, Action onComplete)
     {
         Do(Arrive);

@@ -2,19 +2,21 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Small egg on the table, with the colours and stickers that the player has chosen.</summary>
+/// <summary>Small egg on the table, which shows the colours and the stickers that the player has chosen.</summary>
 public sealed class EggController_EGGS : AbstractTappable
 {
-    /// <summary>Parent of the stickers. It has the same coordinates as the large egg, so that the stickers keep their positions.</summary>
+    /// <summary>
+    /// Parent of the stickers. It has the same coordinate system as the large egg, so that the stickers keep their positions.
+    /// </summary>
     public UiRect stickerContainer = null!;
 
     public UiImage eggTopImage = null!;
     public UiImage eggBottomImage = null!;
 
-    /// <summary>Pictures of the upper half in all colours. A tap selects the next one.</summary>
+    /// <summary>Textures of the upper half in all available colours. A tap selects the next texture.</summary>
     public Texture[] eggTopSprites = [];
 
-    /// <summary>Pictures of the lower half, as many as for the upper half.</summary>
+    /// <summary>Textures of the lower half in all available colours. There are as many as for the upper half.</summary>
     public Texture[] eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
@@ -27,14 +29,14 @@ public sealed class EggController_EGGS : AbstractTappable
 
     public IReadOnlyList<Sticker> GetStickers() => placedStickers;
 
-    /// <summary>Moves a sticker to the egg. It keeps its position relative to its parent.</summary>
+    /// <summary>Makes a sticker a child of this egg, with the same local position as on its previous parent.</summary>
     public void AddSticker(Sticker sticker)
     {
         sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
         placedStickers.Add(sticker);
     }
 
-    /// <summary>Forgets the stickers, which have been moved to the large egg.</summary>
+    /// <summary>Clears the list of stickers. Called when they have been moved to the large egg.</summary>
     public void ClearStickers() => placedStickers.Clear();
 
     public void IncrementTopEgg()

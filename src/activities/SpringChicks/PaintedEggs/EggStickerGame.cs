@@ -3,35 +3,35 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Close view of an egg, in which the player changes the colours of its halves and decorates it with stickers. The result is also visible
-/// on the small egg.
+/// Sticker game with a large egg, in which the player changes the colours of its halves and decorates it with stickers. The small egg on
+/// the table shows the result.
 /// </summary>
 public sealed class EggStickerGame : StickerGame
 {
     const float SlideTime = .75f;
 
-    /// <summary>Distance that the hidden panel moves up and down as a hint, in canvas units.</summary>
+    /// <summary>Distance by which the hidden panel moves up and down as a hint, in canvas units.</summary>
     const float NudgeDistance = 110;
 
     const float NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
-    /// <summary>Position of the panel while the player has hidden it.</summary>
+    /// <summary>Anchored position of the panel while the player has hidden it.</summary>
     static readonly Vector2 collapsedPanelPosition = new(0, 310);
 
-    /// <summary>Position of the large egg while the view is open.</summary>
+    /// <summary>Anchored position of the large egg while the game is open.</summary>
     static readonly Vector2 visibleTablePosition = new(0, -160);
 
-    /// <summary>Position of the large egg below the screen.</summary>
+    /// <summary>Anchored position of the large egg below the screen.</summary>
     static readonly Vector2 hiddenTablePosition = new(0, -1500);
 
     public UiButton backButton = null!;
 
-    /// <summary>Button that hides and shows the panel.</summary>
+    /// <summary>Button with which the player hides and shows the panel.</summary>
     public UiButton toggleArrow = null!;
 
-    /// <summary>Parent of the large egg and its stickers. It slides in from below.</summary>
+    /// <summary>Parent of the large egg and its stickers, which slides in from below.</summary>
     public UiRect table = null!;
 
     public UiImage topEggImage = null!;
@@ -40,12 +40,12 @@ public sealed class EggStickerGame : StickerGame
     Coroutine? panelSlide;
     Coroutine? tableSlide;
 
-    /// <summary>Time at which the current movement of the panel ends.</summary>
+    /// <summary>Time at which the current movement of the panel ends, in seconds of game time.</summary>
     double panelSlideEnd;
 
     bool isTrayFilled;
 
-    /// <summary>Raised when the player presses the button that hides and shows the panel.</summary>
+    /// <summary>Raised when the player has pressed the button that hides and shows the panel.</summary>
     public event Action? OnUIToggled;
 
     public EggController_EGGS? CurrentEgg { get; private set; }
@@ -54,7 +54,7 @@ public sealed class EggStickerGame : StickerGame
 
     public bool IsUiVisible { get; private set; }
 
-    /// <summary>Opens the view with an egg and the stickers that are already on it.</summary>
+    /// <summary>Opens the game for an egg, with the stickers that are already on the egg.</summary>
     public void InitGame(EggController_EGGS egg)
     {
         panelSlide?.Stop();
@@ -76,7 +76,7 @@ public sealed class EggStickerGame : StickerGame
             progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Closes the view, and moves the stickers to the small egg. Stickers that are not on the egg are removed.</summary>
+    /// <summary>Closes the game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
     public override void DeinitGame()
     {
         if (CurrentEgg is not { } egg) return;
@@ -118,7 +118,7 @@ public sealed class EggStickerGame : StickerGame
 
     public void BottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
-    /// <summary>Shows a hint: the stickers in the panel wobble, or the hidden panel moves up and down once.</summary>
+    /// <summary>Shows a hint: the stickers in the panel wobble, or the hidden panel moves up and down.</summary>
     public void HandleTimeout()
     {
         Sound.Play(SFX.rem_mobbi_prompt_01);
@@ -148,7 +148,7 @@ public sealed class EggStickerGame : StickerGame
         toggleArrow.Clicked += ToggleUI;
     }
 
-    // The panel contains the same stickers for all eggs.
+    // Fills the panel with stickers, which are the same for all eggs.
     protected override void FillTray()
     {
         if (isTrayFilled) return;

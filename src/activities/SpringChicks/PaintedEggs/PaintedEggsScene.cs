@@ -3,7 +3,7 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Scene with a craft table, on which five eggs in cups stand between pots of paint. The eggs and the sticker game are on a canvas.
+/// Sub-scene with a craft table, on which five eggs in egg cups stand between pots of paint. The eggs and the sticker game are on a canvas.
 /// </summary>
 sealed class PaintedEggsScene : SpringSubScene
 {
@@ -17,7 +17,7 @@ sealed class PaintedEggsScene : SpringSubScene
         (new(0xB79AEB), Palette.Honey), (new(0xFFFAF0), new(0x7CCBEF)),
     ];
 
-    /// <summary>Positions and scales of the eggs, from back to front.</summary>
+    /// <summary>Canvas position and scale of each egg, from back to front.</summary>
     static readonly (Vector2 Position, float Scale)[] places =
         [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -300), .5f), (new(640, -330), .46f)];
 
@@ -40,7 +40,7 @@ sealed class PaintedEggsScene : SpringSubScene
         var game = AddController<SceneController_EGGS>();
         Texture[] tops = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: true))];
         Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: false))];
-        // Rendered from the side. From above, the picture would show that the cup is empty.
+        // Rendered exactly from the side, because a view from above would show that the cup is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
         game.eggs = [.. places.Select((place, i) =>
             Egg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
@@ -72,7 +72,7 @@ sealed class PaintedEggsScene : SpringSubScene
         var egg = stand.Add(name, new(EggWidth, EggHeight));
         egg.Add<UiImage>().Colour = Tint.Clear;
         var (bottom, top) = AddHalves(egg, bottoms[0], tops[0]);
-        // Behind the stickers, which can be anywhere on the egg.
+        // The cup is behind the stickers, which can be anywhere on the egg.
         egg.AddImage("Cup", cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
         var stickers = egg.Add("Stickers", new(EggWidth, EggHeight));
         return egg.Add<EggController_EGGS>(controller =>

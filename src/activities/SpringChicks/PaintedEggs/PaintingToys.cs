@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Egg cup and stickers, and pictures of coloured eggshells.</summary>
+/// <summary>Models of the egg cup and the stickers, and textures of coloured eggshells.</summary>
 static class PaintingToys
 {
     public static readonly Toy Cup = CreateToy("Egg cup", static mesh =>
@@ -81,16 +81,16 @@ static class PaintingToys
         mesh.In(Palette.Poppy.Shine(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });
 
-    /// <summary>Renders half of an eggshell. The halves of all colours fit together.</summary>
+    /// <summary>Renders one half of an eggshell to a texture. The textures of all colours fit together.</summary>
     public static Texture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
     {
         Width = 600, Height = 684, Yaw = 0, Pitch = 0, Crop = (default, 2.06f), Margin = 0,
         Customise = sceneObject => sceneObject.AddRenderer(Model.Create(mesh =>
         {
-            // The lower half includes a whole egg, so that no gap is visible between the halves.
+            // The texture of the lower half includes a whole egg, so that there is no visible gap between the halves.
             if (!isTop)
                 using (mesh.At(Vector3.Zero, scale: .985f)) EggToys.AddWholeEgg(mesh, colour);
-            // At the back, the rim of the upper half is higher. Otherwise, it would be visible through the gaps between the teeth.
+            // The rim of the upper half is higher at the back, because it would otherwise be visible through the gaps between the teeth.
             EggToys.AddHalfShell(mesh, colour, trim, isTop, isTop ? 2 * EggToys.ToothHeight : EggToys.ToothHeight);
         })),
     }.Take();

@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Names of all sounds of the activity. With <see cref="Sound.PlayIfIdle"/>, they do not overlap when the player taps quickly.
+/// Names of all sounds of the spring play set. They are played with <see cref="Sound.PlayIfIdle"/>, so that quick taps do not overlap the
+/// same sound.
 /// </summary>
 public static class Audio_SpringToLife
 {

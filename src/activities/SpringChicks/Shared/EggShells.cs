@@ -1,26 +1,26 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The two halves of an eggshell, which stay together until the egg hatches.</summary>
+/// <summary>Two halves of an eggshell, which stay together until the egg hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Upper half of the shell. Physics only moves it after the egg has hatched.</summary>
+    /// <summary>Upper half of the eggshell. Physics only moves it after the egg has hatched.</summary>
     public PhysicsBody eggTopRb = null!;
 
-    /// <summary>Lower half of the shell. Physics only moves it after the egg has hatched.</summary>
+    /// <summary>Lower half of the eggshell. Physics only moves it after the egg has hatched.</summary>
     public PhysicsBody eggBottomRb = null!;
 
-    // Poses of the two halves in the closed egg.
+    // Local positions and rotations of the two halves in the closed egg.
     (Vector3 Position, Quaternion Rotation) top;
     (Vector3 Position, Quaternion Rotation) bottom;
 
-    /// <summary>Makes the two halves fly apart, to the left, to the right and toward the camera.</summary>
+    /// <summary>Makes the two halves fly apart to the left and the right, and toward the camera.</summary>
     public void Fling()
     {
         Fling(eggTopRb, 5);
         Fling(eggBottomRb, -5);
     }
 
-    /// <summary>Puts the two halves together again.</summary>
+    /// <summary>Puts the two halves back together.</summary>
     public void Close()
     {
         Close(eggTopRb, top);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of an egg in two halves, with a face on the upper one.</summary>
+/// <summary>Models of an egg that consists of two halves, with a face on the upper half.</summary>
 static class EggToys
 {
     /// <summary>Distance from the centre of an egg to its top, in units.</summary>
@@ -9,17 +9,17 @@ static class EggToys
     /// <summary>Distance from the centre of an egg to its side, in units.</summary>
     public const float Width = .88f;
 
-    /// <summary>Height of the teeth at the rim of a half, in units.</summary>
+    /// <summary>Height of the teeth along the rim of each half, in units.</summary>
     public const float ToothHeight = .1f;
 
-    // Number of teeth around an egg, which must be even. Only the teeth at the front are modelled, because those at the back would be
-    // visible through the gaps.
+    // Number of teeth around an egg, which has to be even. There are only teeth at the front, because those at the back would be visible
+    // through the gaps.
     const int Teeth = 8;
 
-    /// <summary>Lower half of a shell with a toothed rim. Its origin is at the centre of the egg.</summary>
+    /// <summary>Lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
     public static Model Bottom(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
 
-    /// <summary>Upper half of a shell with a toothed rim and a face. Its origin is at the centre of the egg.</summary>
+    /// <summary>Upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.</summary>
     public static Model Top(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
@@ -29,7 +29,7 @@ static class EggToys
         mesh.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
     });
 
-    /// <summary>Adds both halves of a shell to an egg, and the component that makes them fly apart.</summary>
+    /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 centre = default)
     {
         var top = Part("Upper shell", Top(shell, spots));
@@ -44,7 +44,9 @@ static class EggToys
             egg.AddPart(name, look, centre).Add<PhysicsBody>(static half => half.IsDynamic = false);
     }
 
-    /// <summary>Adds half of a shell. The teeth at its rim fit into the gaps of the other half. At the back, the rim is smooth.</summary>
+    /// <summary>
+    /// Adds one half of an eggshell. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
+    /// </summary>
     /// <param name="back">Height of the rim at the back, in units.</param>
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
@@ -59,13 +61,13 @@ static class EggToys
         foreach (var (i, direction) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
         {
             float height = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
-            // There are no spots on the face.
+            // Leaves the face free of spots.
             if (isTop && direction.Y < -.3f) continue;
             var position = Point(MathF.Atan2(direction.Y, direction.X), MathF.Asin(height), 1);
             mesh.Dot(position, position, .13f);
         }
 
-        // Adds the outer or the inner side of the shell.
+        // Adds the outer or the inner surface of the shell.
         void Skin(float size, float outward)
         {
             var vertices = new uint[rowCount + 1, columnCount + 1];
@@ -88,7 +90,7 @@ static class EggToys
         }
     }
 
-    /// <summary>Adds an egg that is not cracked.</summary>
+    /// <summary>Adds an egg without a crack.</summary>
     public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.In(shell.Shine(.55f)).Revolve(40,
         Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y), Height * direction.Y))]));

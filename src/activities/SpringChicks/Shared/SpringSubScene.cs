@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Base class for the sub-scenes of the spring activity.</summary>
+/// <summary>Base class for the sub-scenes of the spring play set.</summary>
 abstract class SpringSubScene : SubScene
 {
     public override float ToySize => .5f;

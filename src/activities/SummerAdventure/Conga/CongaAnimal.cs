@@ -1,24 +1,26 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Dancer: an animal or a child. A dancer is at one <see cref="Whereabouts"/> at a time, and performs one action there. <see
-/// cref="SetPlace"/> ends that action and cancels all reservations.
+/// Dancer of the conga line: an animal or a child. A dancer has one <see cref="Place"/> at a time and performs one action there. Each
+/// change of place cancels the current action and all reservations.
 /// </summary>
 sealed class CongaAnimal : MobbiTottle
 {
-    /// <summary>Z coordinate at which dancers are dragged and run home. It is in front of all other objects.</summary>
+    /// <summary>
+    /// Z coordinate at which the player drags dancers and at which they run out of view. It is in front of all other objects.
+    /// </summary>
     public const float FrontDepth = -3.2f;
 
     /// <summary>Distance at which dancers on the ground frighten each other, in units.</summary>
     const float FrightDistance = .6f;
 
-    /// <summary>Distance to which a frightened dancer flees, in units.</summary>
+    /// <summary>Distance at which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Maximum duration of the flight, in seconds.</summary>
+    /// <summary>Maximum time for which a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
-    /// <summary>Time after which a dancer leaves a wrong point of the vine, in seconds.</summary>
+    /// <summary>Time after which a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
     const float WrongPointTime = 8;
 
     /// <summary>Duration of a hop in the line, as a fraction of the time between two hops.</summary>
@@ -29,10 +31,12 @@ sealed class CongaAnimal : MobbiTottle
     public CongaAnimalID animalID;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>Touch area at the previous position during a hop in the line. Small children often touch the dancer too late.</summary>
+    /// <summary>
+    /// Touch area that stays at the previous position during a hop in the line, because small children often touch a dancer too late.
+    /// </summary>
     public SceneObject previousTouchArea = null!;
 
-    // Points that are reserved until the dancer has arrived.
+    // Attach points that are reserved for the dancer until it arrives.
     readonly List<AttachPoint> reservedPoints = [];
 
     Coroutine? currentAction;
@@ -44,7 +48,7 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum Whereabouts
     {
-        /// <summary>Inactive, until the line has space.</summary>
+        /// <summary>Inactive, until the line or the vine needs the dancer.</summary>
         Waiting,
         Line,
         Vine,
@@ -52,13 +56,15 @@ sealed class CongaAnimal : MobbiTottle
         /// <summary>On the stump or at the top of the slide.</summary>
         Perch,
 
-        /// <summary>Dragged by the player, on the ground, or on the way there.</summary>
+        /// <summary>Dragged by the player, on the ground, or in the air on the way to the ground.</summary>
         Loose,
     }
 
     public Whereabouts Place { get; private set; }
 
-    /// <summary>Whether the dancer hangs from the vine by its hands. It swings down after the jump.</summary>
+    /// <summary>
+    /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
+    /// </summary>
     bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
@@ -75,12 +81,12 @@ sealed class CongaAnimal : MobbiTottle
         isAlternating = false;
         wasFrightened = false;
         Detach();
-        // Out of the way of the dancers on the ground.
+        // Move the dancer away from the ones on the ground, which would otherwise flee from it.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
         Object.IsActive = false;
     }
 
-    /// <summary>Lets the dancer dance through the line, starting at a position.</summary>
+    /// <summary>Makes the dancer dance through the line, starting at the given position.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
         SetPlace(Whereabouts.Line);
@@ -95,7 +101,8 @@ sealed class CongaAnimal : MobbiTottle
         currentAction = Run(JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
-    /// <summary>Lets the dancer jump onto the vine from outside the view.</summary>
+    /// <summary>Makes the dancer jump onto the vine from outside the view.</summary>
+    /// <param name="leftSide">Whether the dancer comes from the left.</param>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
         const float DistanceFromView = 3;
@@ -130,12 +137,12 @@ sealed class CongaAnimal : MobbiTottle
         Game.OrNull()?.CheckLevelComplete();
     }
 
-    // Dancers never stay on the floor. When they have left the line or the vine, they run home by themselves.
+    // False, because dancers never stay on the floor: after they have left the line or the vine, they run out of view.
     protected override bool IsOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDepth));
 
-    // Skipped if the line has already given the dancer a state.
+    // Has no effect if the line has already set a state.
     protected override void SetInitialState()
     {
         if (CurrentState is null) base.SetInitialState();
@@ -190,7 +197,7 @@ sealed class CongaAnimal : MobbiTottle
         SettleAtPoint();
     }
 
-    // Only the point at the end of the drag counts, not the ones that the dancer has passed.
+    // Attaches the dancer to the point at which the drag ended, or makes it run out of view if there is none.
     void SettleAtPoint()
     {
         switch (AttachPoint)
@@ -243,7 +250,10 @@ sealed class CongaAnimal : MobbiTottle
 
     bool IsOnWrongPoint() => AttachPoint is VineAttachPoint point && !Game.IsCelebrating && !Game.IsWellPlaced(point);
 
-    /// <summary>Coroutine that enters a state as soon as the dancer allows it. No state can begin while another one ends.</summary>
+    /// <summary>
+    /// Coroutine that retries to enter a state in each frame until the dancer accepts it, because no state can begin while another one
+    /// ends.
+    /// </summary>
     IEnumerator<Wait> Enter(ITottleState state)
     {
         while (!TrySetState(state)) yield return Wait.Frame;
@@ -294,11 +304,11 @@ sealed class CongaAnimal : MobbiTottle
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
-        // Only hanging animals still swing down afterwards. The others jump straight to their final position.
+        // Hanging animals land on top of the vine and then swing down. The others jump directly to their final position.
         var target = IsHangingAnimal ? point.Transform : point.HangTransformFor(animalID);
         yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.Frame;
-        // The pattern may have been completed during the jump.
+        // The pattern may have been completed while the dancer was in the air.
         if (Game.IsCelebrating || !point.Attach(this))
         {
             JumpOffVine();
@@ -355,18 +365,18 @@ sealed class CongaAnimal : MobbiTottle
         yield return Wait.For(WalkOff());
     }
 
-    // Runs out of view to the left and waits for the next turn. The player cannot touch the dancer on the way.
+    // Makes the dancer run out of view to the left, where it waits for its next turn. The player cannot touch it on the way.
     IEnumerator<Wait> WalkOff()
     {
         while (!IsIdle) yield return Wait.Frame;
-        // After a quick drag, the dancer may only now have snapped to a point.
+        // After a quick drag, the dancer may have snapped to a point only now.
         if (IsAttached)
         {
             SettleAtPoint();
             yield break;
         }
         IsTouchable = false;
-        // If two fingers have dragged the dancer at the same time, it may still stand on the stump or the slide.
+        // If the player dragged the dancer with two fingers, it may still be on the stump or the slide.
         bool isOnPerch = Transform.Position.Y > .1f;
         if (isOnPerch)
         {
@@ -378,7 +388,8 @@ sealed class CongaAnimal : MobbiTottle
         {
             if (IsIdle && FleeFromOthers())
             {
-                // A dancer at exactly the same position has no direction in which to flee, and would stay.
+                // A dancer at exactly the same position as the other one has no direction in which to flee, and would stay in the fleeing
+                // state.
                 yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
@@ -388,7 +399,7 @@ sealed class CongaAnimal : MobbiTottle
         Line.AddAnimalToWaitQueue(this);
     }
 
-    // A dancer flees only once on the way home. Otherwise two of them could frighten each other forever.
+    // A dancer flees only once on the way out. Otherwise, two dancers could frighten each other forever.
     bool FleeFromOthers()
     {
         if (wasFrightened) return false;

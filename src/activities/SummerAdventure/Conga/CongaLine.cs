@@ -5,10 +5,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>The conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
 sealed class CongaLine : Component
 {
-    /// <summary>Positions from left to right. Dancers enter at the first one and leave at the last one.</summary>
+    /// <summary>Positions of the line, from left to right. Dancers enter at the first position and leave at the last one.</summary>
     public List<CongaLinePosition> congaLinePositions = [];
 
-    /// <summary>All dancers, including those that are not in the line.</summary>
+    /// <summary>All dancers, including the ones that are not in the line.</summary>
     public List<CongaAnimal> animals = [];
 
     /// <summary>Time from one hop to the next, in seconds.</summary>
@@ -20,7 +20,7 @@ sealed class CongaLine : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Fills the line with random dancers. The others wait.</summary>
+    /// <summary>Fills the line with random dancers. The remaining dancers wait.</summary>
     public void CreateAnimalsCongaLine()
     {
         Chance.Shuffle(animals);
@@ -36,8 +36,8 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Sends a dancer to a free point of the vine, from the line, the ground or outside the view. Prefers the dancer that the panel shows,
-    /// or else another one of the same species.
+    /// Sends a matching dancer to a free point of the vine, from the line, the ground or outside the view. Prefers the exact dancer that
+    /// the panel shows to others of the same species.
     /// </summary>
     /// <param name="leftSide">Whether a dancer from outside the view comes from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
@@ -55,7 +55,8 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Prefers a dancer that the pattern needs, half of the time at random, and always if the line has no such dancer.
+    // Removes a dancer from the waiting list and returns it, or null. Prefers one that the pattern needs: always if the line has no such
+    // dancer, otherwise half of the time.
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;

@@ -16,13 +16,13 @@ static class CongaMoves
     static readonly int attachedTrigger = Animator.Hash("Attached");
     static readonly int swingOnVine = Animator.Hash("SwingOnVine");
 
-    /// <summary>Duration of a dance step in seconds, which is the time between two hops of the line.</summary>
+    /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the line.</summary>
     const float Step = 1.27f;
 
-    /// <summary>Scale of the arms on the vine, so that they reach past the large heads.</summary>
+    /// <summary>Scale factor for the arms of dancers on the vine, whose hands have to reach past their large heads.</summary>
     const float LongArm = 1.8f;
 
-    /// <summary>Dance step to one side.</summary>
+    /// <summary>State in which the dancer steps to one side.</summary>
     public abstract class CongaState(int side) : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -49,7 +49,7 @@ static class CongaMoves
 
     public sealed class CongaRightState() : CongaState(isCongaRightBool);
 
-    /// <summary>Hangs on the vine and looks around.</summary>
+    /// <summary>State in which the dancer hangs on the vine and looks around.</summary>
     public sealed class AttachedVineState : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -68,7 +68,7 @@ static class CongaMoves
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
-    /// <summary>Kicks and wriggles on the vine after a tap.</summary>
+    /// <summary>State in which the dancer kicks and wriggles on the vine after a tap.</summary>
     public sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
     {
         protected override void HandleEnter()
@@ -80,7 +80,7 @@ static class CongaMoves
         protected override void HandleExit() => animator.SetBool(isOnVine, false);
     }
 
-    /// <summary>Cheers repeatedly until the line dances on.</summary>
+    /// <summary>State in which the dancer cheers repeatedly until the line continues.</summary>
     public sealed class CongaAnimalCelebratingState : AbstractTottleState
     {
         const float Pause = 2.3f;
@@ -111,7 +111,8 @@ static class CongaMoves
     public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete);
 
     /// <summary>
-    /// Bounce at the end of the slide, after which the dancer faces left. During a high bounce, the dancer spins the other way round.
+    /// State in which the dancer bounces at the end of the slide and turns to the left. In a high bounce, it spins in the opposite
+    /// direction.
     /// </summary>
     public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
@@ -138,13 +139,13 @@ static class CongaMoves
         }
     }
 
-    /// <summary>Dragging state in which the dancer hangs directly below the pointer, regardless of where it was grabbed.</summary>
+    /// <summary>Dragging state in which the dancer hangs directly below the pointer, wherever the player grabbed it.</summary>
     public sealed class CongaAnimalDraggingState : DraggingState
     {
         protected override bool KeepsGrabOffset => false;
     }
 
-    /// <summary>Falling animation without gravity. Code moves the dancer meanwhile.</summary>
+    /// <summary>Plays the falling animation without gravity, while code moves the dancer.</summary>
     public sealed class LettingGoState : FallingState
     {
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
@@ -195,7 +196,7 @@ static class CongaMoves
         pose.Face = fright > .5f ? Face.Screaming : null;
     }
 
-    // A hop, followed by two wiggles with one leg stretched out.
+    // Clip of a dance step: a hop, followed by two wiggles with one leg stretched out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
         float air = Arc(t, .04f, .57f);

@@ -3,10 +3,10 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Pattern of dancers that the player has to recreate on the vine, from left to right. All methods take the species at the five points of
-/// the vine, which is None for a free point.
+/// Pattern of dancers that the player recreates on the vine, from left to right. The parameter <c>vine</c> of the methods contains the
+/// species at the five points of the vine, or None for a free point.
 /// </summary>
-/// <param name="Ids">Species of the three, four or five dancers.</param>
+/// <param name="Ids">Species of the three, four or five dancers in the pattern.</param>
 sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 {
     public const int VinePoints = 5;
@@ -14,8 +14,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     int Amount => Ids.Count;
 
     /// <summary>
-    /// Whether the dancers on the vine are the first ones of the pattern, in its order. Gaps are allowed, but a pattern of five must begin
-    /// at the first point.
+    /// Returns whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five
+    /// has to begin at the first point.
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
@@ -26,8 +26,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && Count(vine) == Amount;
 
     /// <summary>
-    /// Whether a dancer can stay at a point. A pattern of three or four dancers can begin at any point that leaves enough space for it. If
-    /// there are enough dancers on the vine, the first one that breaks the order has to leave.
+    /// Returns whether the dancer at a point can stay there. A pattern of three or four dancers can begin at any point that leaves enough
+    /// space. If the vine has as many dancers as the pattern, the first one that breaks the order has to leave.
     /// </summary>
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
@@ -48,7 +48,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 
     static int Count(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
 
-    // Whether the pattern can be shifted so that it has this species at the point.
+    // Returns whether a species can be at a point for any possible starting point of the pattern.
     bool CanBeAt(CongaAnimalID id, int point)
     {
         int maxShift = VinePoints - Amount;
@@ -57,7 +57,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
         return false;
     }
 
-    // Returns the index of the first point whose dancer breaks the order, or -1.
+    // Returns the index of the first point whose dancer breaks the order of the pattern, or -1.
     int FirstWrong(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;

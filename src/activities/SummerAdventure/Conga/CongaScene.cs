@@ -7,8 +7,8 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// The conga line in a gorge at sunset. The dancers are behind the river. A vine hangs above it, on which the player recreates the pattern
-/// of the panel.
+/// Sub-scene of the conga line, in a gorge at sunset. The dancers are behind the river. Above it hangs a vine, on which the player
+/// recreates the pattern shown on the panel.
 /// </summary>
 sealed class CongaScene : AdventureSubScene
 {
@@ -21,7 +21,7 @@ sealed class CongaScene : AdventureSubScene
     /// <summary>Z coordinate of the near shore of the river.</summary>
     const float NearShore = -2.5f;
 
-    /// <summary>Z coordinate of the stump and the slide. They stand in the river, because dancers run home in front of it.</summary>
+    /// <summary>Z coordinate of the stump and the slide. They stand in the river, because dancers run out of view in front of it.</summary>
     const float PerchDepth = -1.9f;
 
     /// <summary>Height of all dancers, regardless of their species.</summary>
@@ -33,7 +33,7 @@ sealed class CongaScene : AdventureSubScene
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
-    /// <summary>Indices of the points of the vine's line at which dancers can hang, from left to right.</summary>
+    /// <summary>Indices of the points on the vine's line at which dancers can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
 
     CongaVineSceneController game = null!;
@@ -99,7 +99,7 @@ sealed class CongaScene : AdventureSubScene
         });
         foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
         {
-            // Above the water surface, because translucent objects are not visible through it.
+            // The fish are above the water surface, because they would not be visible through its translucent material.
             var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
             var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
             game.fishShoals.Add(shoal.Add<FishShoal>(fishShoal => fishShoal.fishShoalMesh = renderer));
@@ -114,7 +114,7 @@ sealed class CongaScene : AdventureSubScene
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         AddTapInput(vine).OnPlainTouch += renderer.HandleTouch;
         vine.Add<PlayingField>();
-        // Dancers on the vine swing back and forth. If a touch misses them, it must not move the view to the next place.
+        // Dancers on the vine swing back and forth. This area prevents a touch that misses them from changing the sub-scene.
         Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
@@ -145,8 +145,8 @@ sealed class CongaScene : AdventureSubScene
     {
         var point = Seat<VineAttachPoint>("Point of the vine", renderer.RestPointAt(index), isSeat: false);
         point.vineRenderer = renderer;
-        // Distance from the vine to the feet, as a fraction of the height. Some hang by their hands, quadrupeds by their chins and the
-        // toucan by its beak.
+        // Distance from the vine to the feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds by their
+        // chins, and the toucan by its beak.
         (CongaAnimalID, float)[] hangingDepths =
         [
             (CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f),
@@ -162,7 +162,7 @@ sealed class CongaScene : AdventureSubScene
     {
         Add("Stump", new(-4.3f, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
         var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
-        // Larger than usual, because a dancer that is released beside the stump or above it would fall through it.
+        // The snap distance is larger than usual, because a dancer released next to the stump or above it would fall through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
         var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDepth));
@@ -212,7 +212,7 @@ sealed class CongaScene : AdventureSubScene
         });
     }
 
-    // For dancers that run home.
+    // Makes dancers avoid each other when they run out of view.
     static void LetDancersAvoidEachOther(List<CongaAnimal> dancers, AgentBounds floor)
     {
         var obstacles = dancers.ConvertAll(static dancer => dancer.Add<AgentObstacle>(static obstacle => obstacle.radius = .3f));
@@ -232,7 +232,7 @@ sealed class CongaScene : AdventureSubScene
     {
         const float HeadSize = 158;
         const float PanelHeight = 190;
-        // Closer to the camera than usual, but below the navigation buttons.
+        // The canvas is closer to the camera than usual, but behind the navigation buttons.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
         var panel = canvas.Add<CongaVineUIPanelController>();
         game.congaVineUIPanelController = panel;

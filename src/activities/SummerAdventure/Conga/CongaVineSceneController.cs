@@ -6,12 +6,12 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     /// <summary>Delay between the start of the celebration and the first jump off the vine, in seconds.</summary>
     const float JumpOffVineDelay = 3;
 
-    /// <summary>Delay between the last jump off the vine and the end of the celebration, in seconds.</summary>
+    /// <summary>Delay between the last jump off the vine and the next pattern, in seconds.</summary>
     const float EndCelebrationDelay = 3;
 
     const float WobbleDelay = .3f;
 
-    /// <summary>Delay between two dancers that jump off the vine, in seconds.</summary>
+    /// <summary>Delay between the jumps of two dancers off the vine, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
     /// <summary>Distance between the left edge of the view and <see cref="offScreenPosition"/>, in units.</summary>
@@ -22,18 +22,18 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineController vineController = null!;
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Position outside the view to which dancers run when they are not needed.</summary>
+    /// <summary>Position outside the view to which dancers run after they have left the line or the vine.</summary>
     public Transform offScreenPosition = null!;
 
     public CelebrationConfetti confettiController = null!;
     public List<FishShoal> fishShoals = [];
 
-    /// <summary>The stump and the top of the slide, onto which the player can drag dancers.</summary>
+    /// <summary>Attach points on the stump and at the top of the slide, to which the player can drag dancers.</summary>
     public List<AttachPoint> sharedSceneAttachPoints = [];
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether the view has arrived at the gorge and not left it yet.</summary>
+    /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>
     public bool IsTransitionComplete { get; private set; }
 
     public static class AudioID
@@ -80,8 +80,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     }
 
     /// <summary>
-    /// Returns the point of the vine to which a dancer jumps after a tap, or null if the vine is full. If the dancer is the next one of the
-    /// pattern, the point is behind the last dancer. Otherwise it is the first free one.
+    /// Returns the point of the vine to which a dancer jumps after a tap, or null if the vine is full. For the next dancer of the pattern,
+    /// it is the point after the last dancer. Otherwise, it is the first free point.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
@@ -117,7 +117,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.OnStarted();
     }
 
-    // Continues even if the player leaves the gorge, so that there is a new pattern on the next visit.
+    // The celebration continues even if the player leaves the sub-scene, so that there is a new pattern on the next visit.
     IEnumerator<Wait> Celebrate()
     {
         confettiController.RevealConfetti();

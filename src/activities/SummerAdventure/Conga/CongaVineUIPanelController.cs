@@ -1,24 +1,24 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Creates the patterns, and shows them on a panel that slides in from the upper edge of the screen. During the first two patterns, some
+/// Creates the patterns and shows them on a panel that slides in from the upper edge of the screen. For the first two patterns, some
 /// dancers jump onto the vine by themselves.
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {
-    /// <summary>Y coordinate of the hidden panel, in canvas units. The shown panel is at 0.</summary>
+    /// <summary>Y coordinate of the panel while it is hidden, in canvas units. While the panel is shown, it is 0.</summary>
     const float HiddenY = 200;
 
     /// <summary>Time after which the panel hides by itself, in seconds.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>Number of levels that are played in order. After them, the level is random.</summary>
+    /// <summary>Number of levels that are played in order. Afterwards, each level is random.</summary>
     const int LevelsInTurn = 5;
 
-    /// <summary>Index of the easiest level that can be random.</summary>
+    /// <summary>Index of the easiest level that can be chosen at random.</summary>
     const int FirstHardLevel = 4;
 
-    /// <summary>The images of the heads, from left to right.</summary>
+    /// <summary>Images for the heads of the dancers, from left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
@@ -71,7 +71,7 @@ sealed class CongaVineUIPanelController : Component
         CheckForOnBoarding();
     });
 
-    /// <summary>Shows the panel. For the first two patterns, some dancers jump onto the vine before.</summary>
+    /// <summary>Shows the panel. For the first two patterns, some dancers jump onto the vine first.</summary>
     public void CheckForOnBoarding()
     {
         const int OnBoardingLevels = 2;
@@ -92,8 +92,8 @@ sealed class CongaVineUIPanelController : Component
     }
 
     /// <summary>Hides the panel.</summary>
-    /// <param name="callback">Called when the panel is hidden, or immediately if it already is. Also called if the player leaves
-    /// meanwhile.</param>
+    /// <param name="callback">Called when the panel is hidden, or immediately if it was already hidden. Also called if the player leaves
+    /// the sub-scene in the meantime.</param>
     public void HideUI(float transitionDuration, Action? callback = null)
     {
         if (!isUIActive)
@@ -113,7 +113,7 @@ sealed class CongaVineUIPanelController : Component
         });
     }
 
-    /// <summary>Shows the panel, and lets the heads on it shake.</summary>
+    /// <summary>Prompts the player by showing the panel and shaking the heads on it.</summary>
     public void HandleTimeout()
     {
         float delay = isUIActive ? 0 : .5f;
@@ -161,7 +161,8 @@ sealed class CongaVineUIPanelController : Component
         Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, startY + (endY - startY) * ease(progress)));
     }
 
-    // Sends the first dancers of the pattern to the vine, starting at the second point, alternately from the left and the right.
+    // Makes the first dancers of the pattern jump onto the vine from the second point on, alternately from the left and the right, and then
+    // shows the panel.
     IEnumerator<Wait> OnBoarding(int count)
     {
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.Frame;

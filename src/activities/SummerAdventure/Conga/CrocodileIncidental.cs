@@ -5,16 +5,18 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Crocodile that surfaces at intervals and peeks out of the water. A tap makes it snap, which frightens all dancers.</summary>
+/// <summary>
+/// Crocodile that comes to the surface at intervals and peeks out of the water. A tap makes it snap, which frightens all dancers.
+/// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    /// <summary>Height of the submerged crocodile.</summary>
+    /// <summary>Height of the crocodile under water.</summary>
     const float HiddenLevel = -.9f;
 
-    /// <summary>Height of the surfaced crocodile.</summary>
+    /// <summary>Height of the crocodile at the surface.</summary>
     const float SurfacedLevel = -.15f;
 
-    /// <summary>Duration of surfacing and of diving, in seconds.</summary>
+    /// <summary>Duration of rising to the surface, and of diving, in seconds.</summary>
     const float SwimTime = 2;
 
     const float FirstRevealDelay = 12;
@@ -98,7 +100,7 @@ sealed class CrocodileIncidental : AbstractTappable
         Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
-    // Lifts the head twice, to a random height.
+    // Makes the crocodile lift its head twice, to a random height.
     IEnumerator<Wait> Peek()
     {
         yield return Wait.Seconds(SwimTime / 2);

@@ -6,13 +6,13 @@ static class JungleToys
     static readonly Colour bark = new(0x6B3F5E);
     static readonly Colour leaf = new(0x2E6E62);
 
-    /// <summary>Position at which a figure starts to slide, relative to <see cref="Slide"/>.</summary>
+    /// <summary>Position at which a figure starts to slide, relative to the origin of <see cref="Slide"/>.</summary>
     public static readonly Vector3 SlideTop = new(1.75f, 1.62f, 0);
 
-    /// <summary>Position at the lower end, relative to <see cref="Slide"/>.</summary>
+    /// <summary>Position of the lower end of the slide, relative to the origin of <see cref="Slide"/>.</summary>
     public static readonly Vector3 SlideEnd = new(0, .2f, 0);
 
-    /// <summary>Tall tree with a dark crown. The vine hangs between two of them.</summary>
+    /// <summary>Tall tree with a dark crown. The vine hangs between two such trees.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
         mesh.In(bark.Shine(.25f))
@@ -42,7 +42,7 @@ static class JungleToys
             new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
     });
 
-    /// <summary>Height of <see cref="Perch"/>.</summary>
+    /// <summary>Height of the upper side of <see cref="Perch"/>.</summary>
     public const float PerchHeight = .78f;
 
     /// <summary>Stump on which a dancer can stand.</summary>

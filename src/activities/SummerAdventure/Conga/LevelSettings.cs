@@ -2,7 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Dancer that can be part of a pattern. Each child has its own head, but all children count as the same species.</summary>
+/// <summary>Dancer that can be part of a pattern. All children count as the same species, but each has a different head.</summary>
 /// <param name="AnimalHead">Picture of the head for the panel.</param>
 /// <param name="Name">Name of the dancer that has this head.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);
@@ -15,7 +15,7 @@ sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Na
 /// <param name="RandomThrees">Whether a species occurs three times.</param>
 sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPairs = false, bool RandomThrees = false)
 {
-    /// <summary>Returns the dancers of a random pattern, from left to right.</summary>
+    /// <summary>Returns the dancers of a new random pattern, from left to right.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
         List<AnimalOption> pool = [.. options];
@@ -54,7 +54,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
             return option;
         }
 
-        // The partner of an animal is the same animal, and the partner of a child is another child.
+        // Returns the second dancer of a pair: the same animal again, or another child.
         AnimalOption PartnerOf(AnimalOption first)
         {
             if (first.AnimalID != CongaAnimalID.Human) return first;

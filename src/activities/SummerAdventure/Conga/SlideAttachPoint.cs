@@ -8,9 +8,9 @@ sealed class SlideAttachPoint : AttachPoint
     /// <summary>Path from the top to the end of the slide.</summary>
     public WayPath path = null!;
 
-    /// <summary>Position to which figures bounce from the end of the slide.</summary>
+    /// <summary>Position at which a figure lands when it bounces off the end of the slide.</summary>
     public Transform startSeekPoint = null!;
 
-    /// <summary>Height of the bounce over its progress.</summary>
+    /// <summary>Height of the bounce at the end of the slide, over the progress from 0 to 1.</summary>
     public KeyCurve jumpCurve = BounceOnButtState.BounceCurve;
 }

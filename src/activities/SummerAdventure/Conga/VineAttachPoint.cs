@@ -2,14 +2,12 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>
-/// Attach point for a dancer on the vine. It moves with the vine, and makes the vine bounce when a dancer is attached or detached.
-/// </summary>
+/// <summary>Attach point for a dancer on the vine. It moves with the vine, which bounces when a dancer is attached or detached.</summary>
 sealed class VineAttachPoint : AttachPoint
 {
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Positions of the dancers by species. Other dancers are at the point itself.</summary>
+    /// <summary>Position of the attached dancer for each species. A species without an entry hangs at the point itself.</summary>
     public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
     public Transform HangTransformFor(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);

@@ -2,7 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Knows which dancers are on the vine, and points the photographer's cameras at them.</summary>
+/// <summary>Keeps track of the dancers on the vine, and points the photographer's cameras at them.</summary>
 sealed class VineController : Component
 {
     /// <summary>The points of the vine, from left to right.</summary>
@@ -29,7 +29,7 @@ sealed class VineController : Component
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
-    /// <summary>The species at each point, which is None for a free point. The span is overwritten by the next call.</summary>
+    /// <summary>Species of the dancer at each point, or None for a free point. The next call overwrites the returned span.</summary>
     public ReadOnlySpan<CongaAnimalID> Ids
     {
         get
@@ -39,7 +39,7 @@ sealed class VineController : Component
         }
     }
 
-    /// <summary>Blocks all free points until <see cref="Open"/>.</summary>
+    /// <summary>Blocks all free points until <see cref="Open"/> is called.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)

@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Vine that bounces where it is touched, together with the objects that hang on it.</summary>
+/// <summary>Renders a vine that bounces where it is touched. Objects on the vine move with it.</summary>
 sealed class VineRenderer : Component
 {
     /// <summary>Duration of a bounce, in seconds.</summary>
     const float Duration = .6f;
 
-    /// <summary>Depth of a bounce, in units.</summary>
+    /// <summary>Maximum displacement of the vine during a bounce, in units.</summary>
     const float Depth = .3f;
 
     /// <summary>Index of the first point of the middle part, which bounces as a whole.</summary>
@@ -22,28 +22,28 @@ sealed class VineRenderer : Component
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
 
-    /// <summary>Number of points of the line.</summary>
+    /// <summary>Number of points in the line that renders the vine.</summary>
     public int smoothness = 45;
 
-    /// <summary>Depth of a bounce over its progress, as a fraction of the maximum depth.</summary>
+    /// <summary>Displacement of the vine during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
-    /// <summary>Transforms that move with the vine, and the index of their point.</summary>
+    /// <summary>Transforms that move with the vine, each with the index of its point.</summary>
     public List<(Transform Target, int Point)> riders = [];
 
     readonly List<Bounce> bounces = [];
     Vector3[] basePositions = [];
     Vector3[] points = [];
 
-    /// <summary>A single bounce. Several bounces can overlap.</summary>
+    /// <summary>Single bounce of the vine. Several bounces can overlap.</summary>
     /// <param name="PointIndex">Index of the point that was hit.</param>
     /// <param name="IsMiddle">Whether the middle part bounces as a whole.</param>
-    /// <param name="Start">Start time in seconds of game time.</param>
+    /// <param name="Start">Start time, in seconds of game time.</param>
     readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {
         int AffectedPoints => IsMiddle ? 12 : 8;
 
-        /// <summary>Returns how far a point moves, as a fraction of the depth of the bounce.</summary>
+        /// <summary>Returns the displacement of a point, as a fraction of the displacement of the bounce.</summary>
         public float WeightOf(int point)
         {
             int distance = Math.Abs(point - PointIndex);
@@ -69,7 +69,7 @@ sealed class VineRenderer : Component
         bounces.Add(new(isMiddle ? Middle : closest, isMiddle, Time.Now));
     }
 
-    /// <summary>Ends all bounces.</summary>
+    /// <summary>Cancels all bounces.</summary>
     public void ResetVine() => bounces.Clear();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

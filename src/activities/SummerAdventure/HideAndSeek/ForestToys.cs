@@ -65,7 +65,7 @@ static class ForestToys
     /// <summary>Position of the door, relative to <see cref="StumpHouse"/>.</summary>
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
-    /// <summary>Door of the stump house. The origin is at its right edge.</summary>
+    /// <summary>Door of <see cref="StumpHouse"/>. Its origin is at the right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using (mesh.At(-.62f, 0, 0)) using (mesh.Scaled(y: 1.28f)) mesh.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);

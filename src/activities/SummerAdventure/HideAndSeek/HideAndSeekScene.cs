@@ -4,15 +4,15 @@ using Toybox.Toys.People;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Hide-and-seek in a misty forest. There are four clearings at the same position, of which one is active. In each, animals hide behind
-/// bushes and rocks, and a signpost leads to the next clearing.
+/// Sub-scene for hide-and-seek in a misty forest. Its four clearings are at the same position, and only one is active at a time. Animals
+/// hide behind bushes and rocks, and a signpost leads to the next clearing.
 /// </summary>
 sealed class HideAndSeekScene : AdventureSubScene
 {
     /// <summary>Height of all animals, regardless of their species.</summary>
     const float AnimalHeight = 1.95f;
 
-    /// <summary>Distance between an animal and the bush or rock in front of it. There is enough space for long snouts.</summary>
+    /// <summary>Distance between an animal and the bush or rock in front of it, in units. Long enough for long snouts.</summary>
     const float CoverDistance = 1.4f;
 
     /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding places.</summary>
@@ -36,7 +36,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     /// <summary>Definition of a clearing.</summary>
     /// <param name="Animals">Species that hide in the clearing.</param>
-    /// <param name="Friend">Child that stands in the clearing.</param>
+    /// <param name="Friend">Child that stands in the clearing and does not hide.</param>
     /// <param name="Covers">The bushes and rocks, one for each hiding place.</param>
     sealed record Clearing(string[] Animals, Appearance Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
 
@@ -59,7 +59,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         game.confetti = Confetti();
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
             CurtainStyle.Trees);
-        // Between two hiding places, so that the photographer covers neither of them.
+        // The photographer stands between two hiding places, so that he covers neither of them.
         game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
@@ -100,7 +100,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_HidingSpot AddSpot(Cover cover, Model model)
     {
-        // Turned slightly toward the middle of the clearing. Otherwise a tail directly behind a head would look like a hat.
+        // The animal is turned slightly toward the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
@@ -115,13 +115,13 @@ sealed class HideAndSeekScene : AdventureSubScene
                 new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
         visual.IsActive = false;
-        // In the back row, animals jump closer to the camera when they are found.
+        // An animal in the back row jumps closer to the camera when it is found.
         if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 
-    /// <summary>Adds an animal that can hide at all places of the clearing.</summary>
-    /// <param name="index">Index of the animal among those in the clearing, so that they do not peep at the same time.</param>
+    /// <summary>Adds an animal that can hide at any hiding place of the clearing.</summary>
+    /// <param name="index">Index of the animal in the clearing. Animals with different indices peep out at different times.</param>
     WO_Hider AddHider(string species, int index, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
@@ -159,9 +159,9 @@ sealed class HideAndSeekScene : AdventureSubScene
     {
         using var _ = WithParent(parent);
         var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
-        // A child of the hive, so that a tap on the stump counts for the hive, too. The hive is often covered by a figure.
+        // The stump is a child of the hive, so that a tap on the stump also counts for the hive, which is often covered by a figure.
         Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
-        // Turned back, because the hive faces the camera. The bees fly across the clearing.
+        // Undo the rotation of the hive, which faces the camera, so that the bees fly across the clearing.
         var flight = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
         flight.Add<WayPath>(static path =>
         {

@@ -5,13 +5,13 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animations of the hiding animals: peeping out and being found. They suit bipeds and quadrupeds.</summary>
+/// <summary>Animations of the hiding animals, which peep out and are found. They work for bipeds and quadrupeds.</summary>
 static class HiderMoves
 {
     public static readonly int Hide = Animator.Hash("Hide");
     public static readonly int Reveal = Animator.Hash("Reveal");
 
-    /// <summary>Number of different start times for the peeping animation, so that animals do not peep at the same time.</summary>
+    /// <summary>Number of different start times of the peeping animation, so that animals do not all peep at the same time.</summary>
     const int PhaseCount = 4;
 
     /// <summary>Duration of the peeping animation, in seconds.</summary>
@@ -38,7 +38,9 @@ static class HiderMoves
     static readonly AnimatorController[] biped = CreateControllers(FigureMoves.Figure);
     static readonly AnimatorController[] quadruped = CreateControllers(FigureMoves.Quadruped);
 
-    /// <summary>Returns the animation controller for an animal. The controllers start to peep out at different times.</summary>
+    /// <summary>
+    /// Returns the animator controller for an animal. Animals with different indices start to peep out at different times.
+    /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController ControllerFor(SceneObject animal, int index)
     {
@@ -53,7 +55,7 @@ static class HiderMoves
         On("Reveal", revealing) with { BlendSeconds = .05f },
         On("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { Until = "IsIdle | IsDragged", BlendSeconds = .2f });
 
-    // Crouches with trembling ears, and then looks over the edge to both sides.
+    // Clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
     static Clip Peeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;

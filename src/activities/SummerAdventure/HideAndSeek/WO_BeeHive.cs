@@ -5,7 +5,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Beehive that sends out a swarm of bees when the player taps it.</summary>
 sealed class WO_BeeHive : AbstractTappable
 {
-    /// <summary>Duration of the flight and of its sound, in seconds.</summary>
+    /// <summary>Duration of the bees' flight and of its sound, in seconds.</summary>
     const float FlightTime = 9;
 
     public WayPathParticleSystem bees = null!;

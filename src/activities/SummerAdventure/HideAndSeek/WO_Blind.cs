@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Bush or rock that covers a hiding place until the animal there is found.</summary>
+/// <summary>Bush or rock that covers a hiding place until the player finds the animal there.</summary>
 sealed class WO_Blind : Component
 {
-    /// <summary>The visible object. It has no collider, so that taps go to the animal behind it.</summary>
+    /// <summary>Visible part of the bush or rock. It has no collider, so that the animal behind it receives the taps.</summary>
     public SceneObject blind = null!;
 
     public ParticleSystem? particles;

@@ -12,10 +12,10 @@ sealed class WO_Hider : MobbiTottle
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Raised when the player has found the animal.</summary>
+    /// <summary>Raised when the player finds the animal.</summary>
     public event Action<WO_Hider>? OnReveal;
 
-    /// <summary>Whether the animal still has to be found. Hidden animals cannot be dragged.</summary>
+    /// <summary>Whether the player still has to find the animal. A hidden animal cannot be dragged.</summary>
     public bool IsHidden
     {
         get;
@@ -28,7 +28,9 @@ sealed class WO_Hider : MobbiTottle
 
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
-    /// <summary>Stores the initial position on the first call, and covers all hiding places, including those that stay empty.</summary>
+    /// <summary>
+    /// Covers all hiding places, including the ones that stay empty. The first call also stores the animal's initial position.
+    /// </summary>
     public void Setup()
     {
         if (originalParent is null)
@@ -41,7 +43,8 @@ sealed class WO_Hider : MobbiTottle
     }
 
     /// <summary>
-    /// Hides the animal at a random free place. Returns false if there is none. The animal then stays visible and counts as found.
+    /// Hides the animal at a random free hiding place. Returns false if there is none, in which case the animal stays visible and counts as
+    /// found.
     /// </summary>
     public bool TryHide()
     {
@@ -51,7 +54,7 @@ sealed class WO_Hider : MobbiTottle
         return IsHidden;
     }
 
-    /// <summary>Lets the animal jump out. Returns false if it is not hidden.</summary>
+    /// <summary>Makes the animal jump out of its hiding place. Returns false if it is not hidden.</summary>
     public bool TryReveal()
     {
         if (!TrySetState(new WO_RevealState(new IdleState()))) return false;
@@ -60,7 +63,7 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
-    /// <summary>Lets the animal celebrate if it has been found. Returns false if it is hidden.</summary>
+    /// <summary>Makes the animal celebrate. Returns false, without any effect, if it is still hidden.</summary>
     public bool TryReact()
     {
         if (IsHidden) return false;

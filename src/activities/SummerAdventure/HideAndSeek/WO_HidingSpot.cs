@@ -6,7 +6,7 @@ sealed class WO_HidingSpot : AttachPoint
     /// <summary>The bush or rock that covers the place, or null.</summary>
     public WO_Blind? blind;
 
-    /// <summary>Position to which an animal jumps when it is found. If null, it stays where it is.</summary>
+    /// <summary>Position to which an animal jumps when it is found. Null if it stays where it is.</summary>
     public Transform? jumpSpot;
 
     public KeyCurve jumpCurve = Utils.JumpCurve;

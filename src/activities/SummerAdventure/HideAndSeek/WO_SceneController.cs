@@ -1,20 +1,20 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of hide-and-seek. Leads the player from one clearing to the next, and celebrates when all animals of a clearing have been
-/// found.
+/// Controller of hide-and-seek. Leads the player from one clearing to the next, and celebrates when the player has found all animals of a
+/// clearing.
 /// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
     /// <summary>
-    /// Distance that the camera moves forward on the way out of a clearing, and again on the way into the next, in units.
+    /// Distance by which the camera moves forward when it leaves a clearing, and again when it enters the next one, in units.
     /// </summary>
     const float WalkDistance = 8;
 
-    /// <summary>Duration of each of these movements, in seconds.</summary>
+    /// <summary>Duration of each camera movement, in seconds.</summary>
     const float WalkTime = 1;
 
-    /// <summary>The clearings, in the order in which they are visited.</summary>
+    /// <summary>Clearings in the order in which the player visits them.</summary>
     public List<WO_Station> stations = [];
 
     public CelebrationConfetti confetti = null!;
@@ -48,7 +48,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         transitionUI.Hide();
     }
 
-    /// <summary>Lets a hidden animal wave. If all have been found, the signpost prompts the player instead.</summary>
+    /// <summary>Makes a hidden animal wave, or prompts the player with the signpost if all animals have been found.</summary>
     public override void HandleTimeOut()
     {
         if (Station.IsAllRevealed) Station.signPost.Signal();
@@ -59,7 +59,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = false;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        // Restarts the clearing that the player left. Called off the screen, so that the reset is not visible.
+        // Restart the clearing while the sub-scene is off the screen, so that the reset is not visible.
         LeaveStation();
         EnterStation();
     }
@@ -122,7 +122,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     static void HandleJumpPoint(WO_HidingSpot spot) =>
         (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, .6f, spot.jumpCurve);
 
-    // The player can go on at any time, even if some animals are still hidden.
+    // Moves to the next clearing, even if some animals are still hidden.
     void HandleTapSignPost(WO_Station station)
     {
         ResetTimeout();

@@ -1,11 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Clearing with its hidden animals and its signpost. Its object is only active while the player is there.</summary>
+/// <summary>Clearing with hidden animals and a signpost. Its object is only active while the player is there.</summary>
 sealed class WO_Station : Component
 {
     public List<WO_Hider> hiders = [];
 
-    /// <summary>Figures that do not hide, but celebrate with the animals.</summary>
+    /// <summary>Figures that do not hide, but celebrate together with the animals.</summary>
     public List<MobbiTottle> loiterers = [];
 
     public WO_SignPost signPost = null!;
@@ -16,7 +16,7 @@ sealed class WO_Station : Component
     /// <summary>Raised when a bush or rock uncovers an animal.</summary>
     public event Action<WO_Blind>? OnBlindReveal;
 
-    /// <summary>Raised when an animal has been found and should jump out of its hiding place.</summary>
+    /// <summary>Raised when the player finds an animal that has to jump out of its hiding place.</summary>
     public event Action<WO_HidingSpot>? OnJumpPoint;
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
@@ -37,14 +37,14 @@ sealed class WO_Station : Component
         foreach (var hider in hiders) hider.GoHome();
     }
 
-    /// <summary>Lets all figures celebrate.</summary>
+    /// <summary>Makes all figures celebrate.</summary>
     public void Complete()
     {
         foreach (var hider in hiders) hider.Celebrate();
         foreach (var loiterer in loiterers) loiterer.Celebrate();
     }
 
-    /// <summary>Lets a random animal wave.</summary>
+    /// <summary>Makes a random animal wave.</summary>
     public void SignalHider() => hiders.RandomElement()?.WaveAt(null);
 
     protected override void OnCreated()

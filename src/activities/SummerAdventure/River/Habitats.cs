@@ -4,12 +4,12 @@ using Toybox.Toys.People;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Brick of a home.</summary>
-/// <param name="Left">Position of the left end, in pegs from the centre.</param>
+/// <summary>Brick that is part of a home.</summary>
+/// <param name="Left">X coordinate of the left end, relative to the centre of the home, in pegs.</param>
 /// <param name="Layer">Index of the layer on which the brick stands.</param>
 readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int Layer);
 
-/// <summary>A child, its animals, and a home for them. The sign shows the home, and the river brings its bricks.</summary>
+/// <summary>Set of a child, its animals, and a home for them. A sign shows the home, and the river brings the bricks for it.</summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {
     static readonly Colour bark = new(0xB5713F);
@@ -53,7 +53,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         ]),
     ];
 
-    /// <summary>Renders the finished home with the first animal on its roof, for the sign.</summary>
+    /// <summary>Renders the finished home with the first animal on its roof, for the picture on the sign.</summary>
     public Texture Draw() => new Portrait
     {
         Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>

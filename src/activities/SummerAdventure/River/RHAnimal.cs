@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animal that needs a home. The player has to put it on a building that is large enough.</summary>
+/// <summary>Animal that needs a home. The player has to put the animal on a building that is large enough.</summary>
 sealed class RHAnimal : RHTottle
 {
-    /// <summary>Minimum number of bricks of a home, including the base plate.</summary>
+    /// <summary>Minimum number of bricks that count as a home, including the base plate.</summary>
     public const int BricksPerHome = 6;
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A child, its animals, and the bricks for their home.</summary>
+/// <summary>Scene objects of a <see cref="Habitat"/>: a child, its animals, and the bricks for their home.</summary>
 sealed class RHHabitatPack
 {
     public RHTottle kid = null!;
     public List<RHAnimal> animals = [];
 
-    /// <summary>Inactive templates of the bricks, in the order in which the river brings copies of them.</summary>
+    /// <summary>Inactive prefabs of the bricks, in the order in which the river brings copies of them.</summary>
     public List<RHKiroBrick> spawnableBricks = [];
 
     /// <summary>Picture of a finished home, for the sign.</summary>

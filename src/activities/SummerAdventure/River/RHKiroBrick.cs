@@ -6,7 +6,7 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float TapTime = .5f;
 
-    /// <summary>Duration of the bobbing animation, in seconds. It is as long as the brick floats by.</summary>
+    /// <summary>Duration of the bobbing animation, in seconds. Equal to the time in which a brick floats past.</summary>
     const float BobTime = 30;
 
     const float BobHeight = .2f;
@@ -14,13 +14,13 @@ sealed class RHKiroBrick : KiroBrick
     const float HopTime = .2f;
     const float DropTime = .15f;
 
-    /// <summary>Z coordinate of the shore. In front of it, there is only water.</summary>
+    /// <summary>Z coordinate of the shore. All points with a lower z coordinate are over the water.</summary>
     public const float ShoreZ = -3;
 
     /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
     const float FloatingZ = -4.2f;
 
-    /// <summary>Z coordinate at which a dropped brick floats in front of the others.</summary>
+    /// <summary>Z coordinate of a dropped brick that floats in front of the others.</summary>
     const float PassingZ = -6.3f;
 
     /// <summary>Curve that moves up and down 12 times.</summary>
@@ -43,15 +43,15 @@ sealed class RHKiroBrick : KiroBrick
 
     static RHSceneController Game => RHSceneController.Instance;
 
-    /// <summary>Lets the brick bob up and down on the water.</summary>
-    /// <param name="level">Minimum height of the underside.</param>
+    /// <summary>Makes the brick bob up and down on the water.</summary>
+    /// <param name="level">Minimum height of the brick's underside.</param>
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
         bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).Eased(riverFlowCurve);
     }
 
-    /// <summary>Hops twice to prompt the player.</summary>
+    /// <summary>Makes the brick hop twice, to prompt the player.</summary>
     public void WobbleTimeout() => Restart(ref wobble, Wobble());
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -80,13 +80,14 @@ sealed class RHKiroBrick : KiroBrick
             if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
             return;
         }
-        // The brick was only touched, and continues to float.
+        // The player only touched the brick, which continues to float.
         touchEventData = null;
         if (Time.Now - pointerStartTime <= TapTime) SplashHere();
     }
 
     /// <summary>
-    /// Moves the brick toward the camera if the pointer is below the building. The brick thus stays under the pointer, down to the water.
+    /// Moves the brick toward the camera if the pointer is below the building, so that the brick stays under the pointer all the way down
+    /// to the water.
     /// </summary>
     protected override Vector3 ClampToReach(Vector3 point)
     {
@@ -109,14 +110,14 @@ sealed class RHKiroBrick : KiroBrick
         Game.river.Float(this);
     }
 
-    // Returns the nearest free position on the river, in front of the other bricks or beside them. All bricks float at the same speed, so
-    // that the position stays free.
+    // Returns the nearest free position on the river, in front of the other bricks or beside them. It stays free, because all bricks float
+    // at the same speed.
     Vector3 FreeWaterNear(Vector3 position)
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
         {
-            // Alternately to the left and to the right.
+            // Try positions alternately on the left and on the right, with increasing distance.
             float x = position.X + (i % 2 == 0 ? i : -i) * Step;
             foreach (float z in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
             {

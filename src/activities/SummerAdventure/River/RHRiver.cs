@@ -3,28 +3,28 @@ namespace Mobbi.SummerAdventure;
 /// <summary>River that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
-    /// <summary>Time in which a brick floats from one end to the other, in seconds.</summary>
+    /// <summary>Time in which a brick floats from the start to the end of the river, in seconds.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>Delay between two small bricks, in seconds. Also used after the last brick of the home.</summary>
+    /// <summary>Delay between two small bricks, and after the last brick of the home, in seconds.</summary>
     const float RespawnTimeSmallBrick = 3.4f;
 
-    /// <summary>Delay between two bricks of which at least one is large, in seconds.</summary>
+    /// <summary>Delay between two bricks if at least one of them is large, in seconds.</summary>
     const float RespawnTimeLargeBrick = 4.5f;
 
     /// <summary>Width above which a brick is large, in units.</summary>
     const float MinLargeWidth = 3.5f;
 
-    /// <summary>Distance that a brick floats, in units. It ends far beyond the right edge of the view.</summary>
+    /// <summary>Distance that a brick floats, in units. The end is far outside the right edge of the view.</summary>
     const float DriftDistance = 27;
 
     /// <summary>Distance between the left edge of the view and the start position, in units.</summary>
     const float OffscreenMargin = 1.4f;
 
-    /// <summary>Determines the height and the z coordinate at which bricks float.</summary>
+    /// <summary>Transform whose height and z coordinate are those of the floating bricks.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>Position near the child. The closest brick prompts the player.</summary>
+    /// <summary>Position near the child. The brick that is closest to it prompts the player.</summary>
     public Transform timeoutPrefPos = null!;
 
     /// <summary>The foam that drifts on the water.</summary>
@@ -44,7 +44,7 @@ sealed class RHRiver : Component
 
     public void StartRiver() => textureScroller.IsActive = true;
 
-    /// <summary>Lets the river bring the bricks of a habitat.</summary>
+    /// <summary>Makes the river bring the bricks of a habitat, in place of all previous ones.</summary>
     public void SetupRiver(RHHabitatPack habitat)
     {
         CleanBricks();
@@ -60,7 +60,9 @@ sealed class RHRiver : Component
         textureScroller.IsActive = false;
     }
 
-    /// <summary>Whether a brick at a position would touch another brick, be hidden behind it, or block the next one.</summary>
+    /// <summary>
+    /// Returns whether a brick at the given position would touch another brick, be hidden behind it, or block the next one.
+    /// </summary>
     public bool IsOccupied(Vector3 position, float width)
     {
         return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
@@ -70,10 +72,10 @@ sealed class RHRiver : Component
             MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
     }
 
-    /// <summary>Lets a brick float to the right from its current position.</summary>
+    /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
-        // Bricks that have floated out of view have been destroyed.
+        // Bricks that have left the view are destroyed.
         floatingBricks.RemoveAll(static other => !other.IsAlive());
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
@@ -86,7 +88,7 @@ sealed class RHRiver : Component
             .WhenDone(() => Arrive(brick));
     }
 
-    /// <summary>Prompts the player: the brick that is closest to the child splashes and hops.</summary>
+    /// <summary>Prompts the player: the brick closest to the child hops and splashes.</summary>
     public void HandleTimeout()
     {
         float childX = timeoutPrefPos.Position.X;

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of the river. A child and its animals wait for a home, which the player builds of floating bricks. They change each time the
-/// play set is opened.
+/// Controller of the river. A child and its animals wait for a home, which the player builds from floating bricks. Each time the play set
+/// is opened, another child waits with other animals.
 /// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {
-    // Index of the last habitat. Kept when the player leaves the play set, so that the next one is different.
+    // Index of the last habitat, or null. It is kept after the player has left the play set, so that the next habitat is a different one.
     static int? habitatIndex;
 
     public List<RHHabitatPack> habitats = [];
@@ -65,7 +65,9 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         confettiCelebration.RevealConfetti();
     }
 
-    /// <summary>Sends the animals home when the vacuum removes the building, and also the child if it stands on the building.</summary>
+    /// <summary>
+    /// Makes the animals jump off the building and walk home when the vacuum removes it. The child does the same if it is on the building.
+    /// </summary>
     public void HasClickedHooverButton()
     {
         hasCelebrated = false;
@@ -94,7 +96,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         var habitat = habitats[habitatIndex.Value];
         CurrentHabitat = habitat;
         inspirationalImageSign.Texture = habitat.inspirationalImage;
-        // The child has to be activated first, because it determines the size of the places on the bricks.
+        // Activate the child first, because it determines the size of the places on the bricks.
         habitat.kid.Object.IsActive = true;
         foreach (var animal in habitat.animals) animal.Object.IsActive = true;
         camera3Target.target = habitat.kid.Transform;

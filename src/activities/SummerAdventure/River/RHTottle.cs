@@ -1,7 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// The child at the river, and base class of the animals. When the player drops the figure on the ground, it walks home after a while.
+/// Child at the river, and base class of the animals. When the player drops the figure on the ground, it returns to its initial position
+/// after a delay.
 /// </summary>
 class RHTottle : MobbiTottle
 {
@@ -11,7 +12,7 @@ class RHTottle : MobbiTottle
 
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
-    /// <summary>Lets the figure jump off the building and walk home.</summary>
+    /// <summary>Makes the figure jump off the building and return to its initial position.</summary>
     public void HandleBeenHovered()
     {
         returnHome?.Stop();

@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The river at noon. It brings bricks, of which the player builds a home for a child's animals.</summary>
+/// <summary>Sub-scene of the river at noon, which brings bricks for building a home for a child's animals.</summary>
 sealed class RiverScene : AdventureSubScene
 {
     /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
@@ -18,7 +18,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of the shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>Height of the animals. They are as tall as the child, because the places on the bricks fit the child.</summary>
+    /// <summary>Height of the animals. Equal to the height of the child, because the places on the bricks fit the child.</summary>
     public const float FriendHeight = 1.65f;
 
     RHSceneController game = null!;
@@ -115,7 +115,7 @@ sealed class RiverScene : AdventureSubScene
         var ripples = brick.Object.AddChild("Rings").Add<BrickWaterParticles>();
         ripples.kiroBrick = brick;
         ripples.surfaceParticles = Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
-        // Larger than the brick, which covers the ripples below it.
+        // The ripples are larger than the brick, which covers the area below it.
         ripples.surfaceParticles.Shape = EmissionShape.Box(new(8, 4, 0));
     }
 
@@ -129,7 +129,7 @@ sealed class RiverScene : AdventureSubScene
     RHKiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
-        // Keeps the dragged brick within the view.
+        // The limits keep the dragged brick within the view.
         brick.leftWallPos = -5.6f;
         brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";

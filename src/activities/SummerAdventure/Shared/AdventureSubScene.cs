@@ -3,19 +3,19 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Base class for the places of the play set. Adds the photographer and rivers.</summary>
+/// <summary>Base class for the sub-scenes of the play set. Contains methods that add the photographer and rivers.</summary>
 abstract class AdventureSubScene : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => AdventureSounds.Book;
 
-    /// <summary>Adds the photographer, who visits the place at random intervals. He uses the cameras in turn.</summary>
+    /// <summary>Adds the photographer, who visits the sub-scene at random intervals and uses the cameras in turn.</summary>
     /// <param name="position">Position at which he takes photos.</param>
     /// <param name="side">Side of the screen from which he enters.</param>
     protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
     {
-        // Closer to the camera than all other objects.
+        // The canvas is closer to the camera than all other objects.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(cameras);
         var fig = AddFigure<SA_SnapHappyFig>(Characters.Photographer, position, scale: 1.1f);
         fig.WithCamera(photos);
@@ -44,7 +44,7 @@ abstract class AdventureSubScene : SubScene
         input.isDraggable = false;
     });
 
-    /// <summary>Adds a river from left to right, which splashes when the player taps it.</summary>
+    /// <summary>Adds a river that flows from left to right and splashes when the player taps it.</summary>
     /// <param name="near">Z coordinate of the near shore.</param>
     /// <param name="far">Z coordinate of the far shore.</param>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
@@ -67,7 +67,7 @@ abstract class AdventureSubScene : SubScene
         return river;
     }
 
-    /// <summary>Adds streaks of foam that drift to the right, between two z coordinates.</summary>
+    /// <summary>Adds streaks of foam that drift to the right between two z coordinates.</summary>
     protected RiverFoam AddFoam(float near, float far)
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");

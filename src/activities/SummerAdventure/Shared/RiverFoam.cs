@@ -3,10 +3,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Streaks of foam that drift with the current.</summary>
 sealed class RiverFoam : Component
 {
-    /// <summary>Speed along x, in units per second.</summary>
+    /// <summary>Speed of the foam along the x axis, in units per second.</summary>
     public float speed = .75f;
 
-    /// <summary>Distance from the centre at which a streak leaves the river and reappears on the other side, in units.</summary>
+    /// <summary>Distance from the centre at which a streak leaves the river and reappears at the other end, in units.</summary>
     public float halfLength = 12;
 
     protected override void OnUpdate()

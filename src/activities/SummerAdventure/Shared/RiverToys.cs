@@ -3,13 +3,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Models of the objects at the river, in world units.</summary>
 static class RiverToys
 {
-    /// <summary>Size of the picture on <see cref="Sign"/>.</summary>
+    /// <summary>Size of the picture on <see cref="Sign"/>, in units.</summary>
     public static readonly Vector2 Picture = new(2.5f, 1.88f);
 
-    /// <summary>Height of the centre of the picture.</summary>
+    /// <summary>Height of the picture's centre on <see cref="Sign"/>, in units.</summary>
     public const float PictureHeight = 2.05f;
 
-    /// <summary>Canvas between two branches, for the picture of a finished home.</summary>
+    /// <summary>Sign made of canvas between two branches, for the picture of a finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x9C6A40).Shine(.25f))

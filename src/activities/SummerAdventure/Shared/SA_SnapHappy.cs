@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Lets the photographer enter and leave at random intervals.</summary>
+/// <summary>Makes the photographer enter and leave the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
     /// <summary>Delay between the player's arrival and the first visit, in seconds.</summary>
@@ -23,7 +23,7 @@ sealed class SA_SnapHappy : Component
     /// <summary>Position outside the view at which the photographer waits.</summary>
     public Transform exitPoint = null!;
 
-    /// <summary>Determines whether the player is in this place.</summary>
+    /// <summary>Provides whether the player is in this sub-scene.</summary>
     public IActiveSceneCheck sceneCheck = null!;
 
     /// <summary>Side of the screen on which the photographer enters and leaves.</summary>
@@ -33,7 +33,7 @@ sealed class SA_SnapHappy : Component
 
     public enum Position { Left, Right }
 
-    /// <summary>Removes the photographer at once. Called when the place is off the screen.</summary>
+    /// <summary>Removes the photographer immediately. Called while the sub-scene is off the screen.</summary>
     public void PutAway() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
@@ -49,7 +49,7 @@ sealed class SA_SnapHappy : Component
     {
         snapHappyFig.OnTimeout = null;
         visit?.Stop();
-        // Cancel his plans. Otherwise they would continue on the next visit.
+        // Cancel the photographer's pending actions, which would otherwise continue on the next visit.
         snapHappyFig.StopTimeout();
         if (snapHappyFig.Object.IsActive) snapHappyFig.Rest();
         snapHappyFig.photoEffect.ClearPhotos();
@@ -60,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Makes the photographer run out of view, whatever he is doing.</summary>
+    /// <summary>Makes the photographer run out of view immediately, whatever he is doing.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);
@@ -72,11 +72,11 @@ sealed class SA_SnapHappy : Component
     protected override void OnStarted()
     {
         PutAway();
-        // The sub-scene was opened on its own, so that there is no transition.
+        // Without a transition system, the sub-scene was opened on its own, and no transition will complete.
         if (!TransitionSystem.Instance.IsAlive()) HandleTransitionInComplete();
     }
 
-    // The event is raised for each photo, but they leave together with a single sound.
+    // The event is raised for each photo, but the sound should play only once for all of them.
     void HandlePhotosCleared()
     {
         if (sceneCheck.IsActiveScene) Sound.PlayIfIdle("sfx_default_photo_swish");

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Page of an explorer's album: a watercolour landscape on cream paper.</summary>
+/// <summary>Draws a page of an explorer's album: a watercolour landscape on cream paper.</summary>
 sealed class AlbumPage
 {
     /// <summary>Width of the page in SVG units. The y axis of all paths points down.</summary>
@@ -35,9 +35,9 @@ sealed class AlbumPage
         page.DrawKeepsakes();
     });
 
-    /// <summary>Moves the origin of all paths until the returned object is disposed.</summary>
+    /// <summary>Moves and scales the coordinate system of all paths until the returned object is disposed.</summary>
     /// <param name="size">Scale of the paths.</param>
-    /// <param name="height">Vertical scale of the paths, if it is different.</param>
+    /// <param name="height">Vertical scale of the paths. Null to use <paramref name="size"/>.</param>
     public IDisposable WithOrigin(int x, int y, float size = 1, float? height = null)
     {
         var restore = new SKAutoCanvasRestore(canvas);
@@ -46,7 +46,7 @@ sealed class AlbumPage
         return restore;
     }
 
-    /// <summary>Fills a path with watercolour. The colour is uneven, and darker at the edge.</summary>
+    /// <summary>Fills a path with watercolour, which is uneven and darker at the edge.</summary>
     /// <param name="strength">Opacity from 0 to 1.</param>
     public void Wash(string path, Colour colour, float strength = 1)
     {
@@ -91,7 +91,7 @@ sealed class AlbumPage
 
     static SKColor ToSkColor(Colour colour, float opacity) => new(colour.Red, colour.Green, colour.Blue, (byte)(255 * opacity));
 
-    // The landscape has a slightly irregular edge.
+    // Clips all drawing to the landscape, whose edge is slightly irregular.
     void ClipToLandscape()
     {
         using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, 3);
@@ -117,7 +117,7 @@ sealed class AlbumPage
         canvas.DrawRoundRect(14, 12, Width - 28, Height - 38, 16, 16, paint);
     }
 
-    // Tape at the corners, and the route of the journey as a dashed line.
+    // Draws tape at the corners, and the route of the journey as a dashed line.
     void DrawKeepsakes()
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(250, 196, 92, 220) };

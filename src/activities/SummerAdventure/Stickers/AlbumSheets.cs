@@ -5,14 +5,14 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The four landscapes of the album, and the stickers of the animals that live there.</summary>
+/// <summary>Landscapes of the album, and stickers of the animals that live there.</summary>
 static class AlbumSheets
 {
     static readonly Colour green = new(0x6DB46C);
     static readonly Colour teal = new(0x5FB4B0);
     static readonly Colour sand = new(0xF0CF93);
 
-    // Static, because painting takes longer than everything else in this place.
+    // The textures are static, because painting them takes longer than creating the rest of the sub-scene.
     static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), DrawJungle);
     static readonly Texture river = AlbumPage.Draw(new(0xD3ECF4), DrawRiver);
     static readonly Texture savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna);
@@ -68,7 +68,7 @@ static class AlbumSheets
         return element.WithOverlay(animals, .72f, lift: .045f);
     }
 
-    // All animals have the same height.
+    // Adds an animal, scaled to the same height as all others.
     static void AddAnimal(SceneObject parent, string species, float x, float yaw)
     {
         var animal = Toy.Animal(species).Instantiate(parent.Transform, new(x, 0, 0), 180 + yaw);

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The animal album. The stickers in its tray have a random order, but the photo always comes first.</summary>
+/// <summary>Sticker game of the animal album. Stickers in the tray are in random order, but the photo always comes first.</summary>
 sealed class AnimalStickerGame : StickerGame
 {
     protected override void FillTray()

@@ -2,10 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The album, which lies open in the grass among an explorer's equipment.</summary>
+/// <summary>Sub-scene of the album, which lies open in the grass among an explorer's equipment.</summary>
 sealed class StickersScene : AdventureSubScene
 {
-    /// <summary>Width of the page on the canvas. It fits between the two arrow buttons even on the narrowest screen.</summary>
+    /// <summary>Width of the page on the canvas. The page fits between the two arrow buttons even on the narrowest screen.</summary>
     const float PageWidth = 1640;
 
     public override float ToySize => 1;
@@ -26,7 +26,7 @@ sealed class StickersScene : AdventureSubScene
         AddController<AnimalStickersSceneController>().stickerGame = game;
     }
 
-    // No objects behind the arrow buttons.
+    // Adds the luggage. The area behind the arrow buttons stays empty.
     void AddLuggage()
     {
         AddToy(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);

@@ -1,8 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>
-/// A cubic Bézier curve, sampled so that positions can be looked up by distance. Beyond its ends it continues in a straight line.
-/// </summary>
+/// <summary>Cubic Bézier curve that is sampled for look-ups by distance. Beyond both ends it continues in a straight line.</summary>
 public class Bezier
 {
     // Length of the handles of a straight curve, as a fraction of the distance between its ends.
@@ -20,7 +18,7 @@ public class Bezier
     /// <summary>End point of the curve.</summary>
     public Vector3 p3;
 
-    /// <summary>Sharpest bend between two samples, as the squared distance between their directions.</summary>
+    /// <summary>Maximum curvature: the largest squared distance between the unit directions of two neighbouring samples.</summary>
     public float gFactor;
 
     /// <summary>Sampled positions, from start to end.</summary>
@@ -32,7 +30,7 @@ public class Bezier
 
     public Bezier() { }
 
-    /// <summary>Creates a curve and evens out its handles, as <see cref="SetPoints"/> does.</summary>
+    /// <summary>Creates a sampled curve from its control points, and evens out the lengths of its handles.</summary>
     /// <param name="quality">Number of segments that the curve is sampled into.</param>
     public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => SetPoints(quality, true, p0, p1, p2, p3);
 
@@ -82,9 +80,7 @@ public class Bezier
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>
-    /// Returns the position and direction at a distance from the start. Between two samples, the direction is interpolated.
-    /// </summary>
+    /// <summary>Returns the position and the interpolated direction at a distance from the start.</summary>
     public Ray GetRay(float distance)
     {
         int sample = 0;
@@ -100,7 +96,9 @@ public class Bezier
         return new(rays[sample].PointAt(offset), direction);
     }
 
-    /// <summary>Returns how sharply the curve bends at a distance from the start, or 0 beyond the end.</summary>
+    /// <summary>
+    /// Returns the curvature at a distance from the start, measured like <see cref="gFactor"/>. Returns 0 beyond the end.
+    /// </summary>
     public float GetGFactor(float distance)
     {
         for (int i = 0; i < distances.Length; i++)
@@ -109,7 +107,7 @@ public class Bezier
     }
 
     /// <summary>
-    /// Returns an estimate of the length: the mean of the distance between the ends and the length of the path over the control points.
+    /// Returns an estimate of the curve's length: the mean of the straight distance between its ends and the length of its control polygon.
     /// </summary>
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
@@ -134,7 +132,7 @@ public class Bezier
         DebugLines.Draw(p2, p3, endColor);
     }
 
-    // De Casteljau's algorithm.
+    // Evaluates the position and direction at t with De Casteljau's algorithm.
     static Ray Interpolate(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
     {
         Vector3 a = Vector3.Lerp(p0, p1, t);

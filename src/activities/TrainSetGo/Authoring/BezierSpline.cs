@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A spline of Bézier curves through a row of nodes. Positions are looked up by their distance from the start.</summary>
+/// <summary>Spline of cubic Bézier curves through a sequence of nodes, with look-ups by distance from the start.</summary>
 public class BezierSpline
 {
     static readonly Tint green = new(0, 1, 0);
@@ -21,7 +21,7 @@ public class BezierSpline
 
     public BezierNode[] Nodes => nodes;
 
-    /// <summary>Lays the spline through the given nodes.</summary>
+    /// <summary>Sets the nodes that the spline passes through, and samples its curves.</summary>
     /// <param name="quality">Number of segments that each curve is sampled into.</param>
     public void SetNodes(BezierNode[] nodes, int quality)
     {
@@ -31,7 +31,7 @@ public class BezierSpline
         BuildPath(quality);
     }
 
-    /// <summary>Updates the spline after its nodes have moved. The array of <see cref="Points"/> is reused.</summary>
+    /// <summary>Recalculates the spline after its nodes have moved. Reuses the array of <see cref="Points"/>.</summary>
     public void Refresh()
     {
         if (bezierSegments is [var first, ..]) BuildPath(first.Points.Length - 1);
@@ -39,7 +39,7 @@ public class BezierSpline
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and direction at a distance from the start. Without nodes, both are zero.</summary>
+    /// <summary>Returns the position and direction at a distance from the start, or a zero ray if the spline has no nodes.</summary>
     public Ray GetRay(float distance)
     {
         for (int i = 0; i < bezierSegments.Length - 1; i++)

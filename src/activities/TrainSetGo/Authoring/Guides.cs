@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Shows the <see cref="DebugLines"/> while it is enabled.</summary>
+/// <summary>Shows debug lines (<see cref="DebugLines"/>) while the component is enabled.</summary>
 sealed class Guides : Component
 {
     protected override void OnEnabled() => DebugLines.AreShown = true;

@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A railway track along a spline through its child nodes. It finds the position on the track for a point or a pointer.</summary>
+/// <summary>Railway track along a spline through its child nodes. Finds the track position nearest to a point or below a pointer.</summary>
 public class RailRoad : Component
 {
-    // Tolerance in units, so that a hit on the joint of two segments does not slip through between them.
+    // Tolerance in units, so that a hit exactly between two segments is not missed.
     const float Overlap = .01f;
 
     public BezierNode[] splineNodes = [];
@@ -32,18 +32,19 @@ public class RailRoad : Component
     public float GetClosestDistanceOnTrack(Vector3 from)
     {
         var closest = GetClosestPointOnRailroad(from);
-        // Raycast misses the very start, and would return the whole length.
+        // Raycast misses the start point itself, and would return the full length.
         if (positions is [var start, ..] && closest == start) return 0;
         Raycast(new(closest - Vector3.UnitZ, Vector3.UnitZ), out _, out _, out float distance);
         return distance;
     }
 
     /// <summary>
-    /// Finds the position where the track crosses the vertical plane through a ray. If there is none, returns the position nearest to the
-    /// ray's origin.
+    /// Finds the point where the track crosses the vertical plane through a ray. If it does not cross the plane, finds the track point
+    /// nearest to the ray's origin.
     /// </summary>
-    /// <param name="projectedOrientation">Vector from start to end of the segment that crosses the plane, or zero if there is none.</param>
-    /// <param name="projectedDistance">Distance of the position from the start of the track.</param>
+    /// <param name="projectedOrientation">Vector from the start to the end of the segment that crosses the plane, or zero if none
+    /// does.</param>
+    /// <param name="projectedDistance">Distance of the point from the start of the track.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
         projectedPosition = positions.FirstOrDefault();
@@ -89,8 +90,8 @@ public class RailRoad : Component
         return path.GetPoint(path.GetDistanceFromStart(from));
     }
 
-    /// <summary>Returns the point where a ray meets a plane, or zero if they do not meet.</summary>
-    /// <param name="includeReversedRayDirection">Whether the plane may also lie behind the ray.</param>
+    /// <summary>Returns the intersection point of a ray and a plane, or zero if they do not intersect.</summary>
+    /// <param name="includeReversedRayDirection">Whether intersections behind the ray's origin count too.</param>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
         if (Intersect(ray, plane) is { } distance) return ray.PointAt(distance);

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Moves its object along a railway track again and again, to try out the track.</summary>
+/// <summary>Moves its object along a railway track in an endless loop, to test the track.</summary>
 sealed class TestRide : Component
 {
     public RailRoad road = null!;
@@ -10,7 +10,7 @@ sealed class TestRide : Component
 
     float distance;
 
-    /// <summary>Moves the object to the position on the track below a screen position. It continues from there.</summary>
+    /// <summary>Moves the object to the track position below a screen position, from where it continues.</summary>
     /// <param name="pixel">Screen position in pixels.</param>
     public void MoveTo(Vector2 pixel) => road.Raycast(Camera.For(this).RayThrough(pixel), out _, out _, out distance);
 

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Lays a track piece by piece. Each piece starts at its own origin, leads along +z and is joined to the end of the previous one.
+/// Builds a track from prefab pieces. Each piece starts at its own origin, runs along +z and is joined to the end of the previous piece.
 /// </summary>
 public class TrackBuilder : Component
 {
@@ -18,7 +18,7 @@ public class TrackBuilder : Component
     public const float BridgeForwardOffset = 25.6f;
     public const float TunnelForwardOffset = 18;
 
-    /// <summary>The pieces, with the position and rotation that the builder had before each.</summary>
+    /// <summary>Pieces of the track, each with the position and rotation at which it was placed.</summary>
     readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
 
     public SceneObject? straightTrackPrefab;
@@ -33,7 +33,9 @@ public class TrackBuilder : Component
     /// <summary>Rotation of the next piece, as Euler angles in degrees.</summary>
     public Vector3 nextTrackRotation;
 
-    /// <summary>Lays a piece of the given type, such as <see cref="CurveLeft"/>. Does nothing if its prefab is missing.</summary>
+    /// <summary>
+    /// Adds a piece of the given type, such as <see cref="CurveLeft"/>, to the end of the track. Does nothing if its prefab is missing.
+    /// </summary>
     public void BuildTrack(int trackType)
     {
         var (template, forwardOffset, turn) = trackType switch

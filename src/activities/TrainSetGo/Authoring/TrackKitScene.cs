@@ -3,11 +3,12 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Test scene for tracks. Buttons lay track pieces at the back; in front, an engine rides on a railway track and can be moved with a tap.
+/// Test scene for tracks. In the background, buttons add track pieces; in front, an engine drives along a railway track, and a tap moves
+/// it.
 /// </summary>
 sealed class TrackKitScene : Scene
 {
-    // Radius of the circle that comes closest to the offsets of a curved piece.
+    // Turning radius of a curved track piece, in units.
     const float Radius = 6.3f;
 
     static readonly Model tableTop =

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base plate of a cart, on which the player builds. It also has seats for figures.</summary>
+/// <summary>Base plate of a train cart, with pegs for bricks and seats for figures.</summary>
 public class BasePlate_MKTR : BasePlate
 {
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
@@ -19,7 +19,7 @@ public class BasePlate_MKTR : BasePlate
         foreach (var seat in tottleAttachPoints) seat.Reset();
     }
 
-    // An inactive cart keeps the bricks on it, but accepts no others.
+    // An inactive cart keeps its bricks, but accepts no new ones.
     protected override void OnEnabled() => SetTakenPointsActive(true);
 
     protected override void OnDisabled() => SetTakenPointsActive(false);

@@ -7,29 +7,30 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Manages everything that is built on the train, with its seats and its mud. Bricks stay on the train while it drives, until the player
-/// removes them or an obstacle over the line knocks them off.
+/// Manages the bricks on the train, with their seats and their mud. Bricks stay on the train during the ride, until the player removes them
+/// or a low obstacle over the track knocks them off.
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
-    // Figures on higher seats would be behind the brick shelf or above the screen, where the player cannot reach them.
+    // Maximum height of a free seat, in units. Higher up, the figure would be behind the brick shelf or above the screen, out of the
+    // player's reach.
     const float MaxSeatHeight = 6;
 
     bool hasChanged;
     bool hasCoveredRider;
 
-    /// <summary>Raised whenever a piece is added to the train, even if it was part of the train already.</summary>
+    /// <summary>Raised when a piece is added to the train. Can be raised again for a piece that is already part of it.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    /// <summary>Raised whenever a piece is removed from the train, even if it was not part of the train.</summary>
+    /// <summary>Raised when a piece is removed from the train. Can also be raised for a piece that was not part of it.</summary>
     public event Action<BuildComponent>? OnBrickRemoved;
 
-    /// <summary>Raised when a rider's seat has been knocked off and the train has no free one.</summary>
+    /// <summary>Raised when a rider has lost its seat and the train has no other free seat.</summary>
     public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
-    /// <summary>Colliders of all bricks, against which the cloths of the wash hang.</summary>
+    /// <summary>Colliders of all bricks on the train, for the cloths of the train wash.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -38,9 +39,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
-    /// <summary>
-    /// Starts or ends building. Bricks can only be removed while the player builds. Loose ones are cleared away at the end.
-    /// </summary>
+    /// <summary>Starts or ends the build mode, in which the player can remove bricks. At the end, loose bricks are cleared away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         if (!isBuilding) StopDraggingBricks();
@@ -48,14 +47,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
-    /// <summary>Returns the renderers of all bricks on a cart that can get muddy.</summary>
+    /// <summary>Returns the renderers that can get muddy, for all bricks on one cart.</summary>
     public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
     {
         var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
         return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
     }
 
-    /// <summary>Updates which bricks get muddy together with each cart.</summary>
+    /// <summary>Assigns the bricks on each cart to the cart's mud controller.</summary>
     public void AssignBricksToMud()
     {
         foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
@@ -65,12 +64,12 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    /// <summary>Returns the seats on all bricks and plates, free or not.</summary>
+    /// <summary>Returns all seats on bricks and base plates, whether free or taken.</summary>
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
         [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
             .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
 
-    /// <summary>Finds the foremost free seat for a figure. Returns false if there is none.</summary>
+    /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
         seat = SeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
@@ -78,7 +77,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     /// <summary>
-    /// Called when an obstacle over the line touches the train. Knocks off the brick that it has hit, with all bricks on top of that.
+    /// Knocks a brick off the train, with all bricks on top of it. Called when an obstacle over the track hits the brick.
     /// </summary>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
@@ -100,7 +99,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.Restart(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Removes all loose bricks with the vacuum. Figures that belong to the yard stay.</summary>
+    /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
     public void ClearUnattachedBricks()
     {
         RemoveLooseBricks(permenentTottles);
@@ -110,7 +109,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Knocks a brick off the train. It flies away shortly afterwards.</summary>
+    /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
         const float KnockedOffSeconds = 1.5f;
@@ -122,7 +121,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Transform.Parent = null;
         prop.Transform.Position += new Vector3(0, 0, -.9f);
         prop.AddRigidbody();
-        // Toss applies the speed at which the player has last released the brick, so the push of the train has to come after it.
+        // Toss sets the velocity of the player's last drag, so the velocity from the train has to be set afterwards.
         prop.Toss();
         prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
@@ -142,7 +141,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
-    /// <summary>Removes all bricks. All plates can be used again at once, even while the last bricks still fly away.</summary>
+    /// <summary>
+    /// Removes all bricks from the train. The base plates are free at once, even while the removed bricks are still flying away.
+    /// </summary>
     public override void ClearBricks()
     {
         base.ClearBricks();
@@ -165,7 +166,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Instance = this;
     }
 
-    // Unlike in other building areas, the brick shelf decides when the vacuum is shown.
+    // Unlike in other building areas, the brick shelf shows and hides the vacuum cleaner.
     protected override void OnStarted()
     {
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
@@ -177,7 +178,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (Instance == this) Instance = null!;
     }
 
-    // While the player builds, the train may still roll into the yard, and a new cart may drive up.
+    // The train can still move in build mode: when it rolls into the yard, and when a new cart drives up.
     protected override void OnUpdate()
     {
         if (!Train.IsBuildMode) return;
@@ -187,7 +188,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     protected override void OnLateUpdate()
     {
         if (hasChanged) FindCoveredSeats();
-        // A brick that is being dragged may only be passing by.
+        // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
         if (hasCoveredRider && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
     }
 
@@ -205,14 +206,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    // A brick that is still held by a second finger would stay behind in mid-air, or on the train without being attached.
+    // Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being attached.
     void StopDraggingBricks()
     {
         var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
         foreach (var brick in bricks) brick.StopDragging();
     }
 
-    // A cab or a coach can be put over seated riders. They move to its seats.
+    // Moves riders that a cab or a coach has covered to the nearest free seats, which are usually inside that brick.
     void MoveCoveredRiders()
     {
         hasCoveredRider = false;

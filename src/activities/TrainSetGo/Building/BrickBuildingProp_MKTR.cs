@@ -3,23 +3,21 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A train brick that the player can drag. It snaps to the nearest free place on the train.</summary>
+/// <summary>Train brick that the player can drag. It snaps to the nearest free peg on the train.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
-    // Change of its scale per second.
+    // Speed at which the brick changes its scale, per second.
     const float ScaleSpeed = 4;
 
     /// <summary>
-    /// Scale of the brick while it lies loose. Loose bricks are much closer to the camera than the train, and would hide it at full size.
+    /// Scale of the brick while it is not attached. Loose bricks are close to the camera, and would hide the train at full size.
     /// </summary>
     public float looseScale = 1;
 
-    /// <summary>
-    /// Name of the brick's own sound, such as a bell or a grunt. It is played when the brick is tapped or attached. Empty if it has none.
-    /// </summary>
+    /// <summary>Name of the sound that is played when the brick is tapped or attached, such as a bell or a grunt. Empty for none.</summary>
     public string sound = "";
 
-    /// <summary>Visible part of the brick. It wobbles on its own, so that everything built on the brick keeps its place.</summary>
+    /// <summary>Visible part of the brick. Only this part wobbles, so that the bricks on top do not move.</summary>
     public SceneObject look = null!;
 
     bool IsLoose => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.SnapDistance;
@@ -27,10 +25,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Moves the released brick to the depth of the other loose bricks, so that it does not fall behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
 
-    /// <summary>
-    /// Adds a rigid body with which the brick can topple but not turn away its front. Toppled bricks form low heaps that do not hide the
-    /// train.
-    /// </summary>
+    /// <summary>Adds a rigid body that lets the brick fall over sideways, but keeps its front towards the camera.</summary>
     public override void AddRigidbody()
     {
         base.AddRigidbody();
@@ -47,8 +42,8 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     }
 
     /// <summary>
-    /// Returns the nearest attach point on the screen that has room for the brick, or null. Others are ignored, because small children aim
-    /// at the train and not at a peg.
+    /// Returns the attach point that is nearest on the screen and has room for the brick, or null. Points without room are skipped, because
+    /// young children aim at the train and not at a certain peg.
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {

@@ -2,10 +2,12 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach point for bricks on the train. It can only be used while its cart is active.</summary>
+/// <summary>Peg of a train cart, to which bricks can be attached while the cart is active.</summary>
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
-    /// <summary>Distance at which bricks snap to the point, as a fraction of the screen height. It is about two fingertips wide.</summary>
+    /// <summary>
+    /// Maximum distance at which bricks snap to the point, as a fraction of the screen height. This is about the width of two fingertips.
+    /// </summary>
     public const float ScreenSnapDistance = .14f;
 
     public BuildAttachPoint_MKTR() => snapDistance = ScreenSnapDistance;

@@ -3,32 +3,32 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A train brick as a piece of the building. Figures can sit on it, mud sticks to it, and the cloths of the wash collide with it.
+/// Attachable part of a train brick, with seats for figures, a renderer that gets muddy, and colliders for the cloths of the train wash.
 /// </summary>
 public class BuildComponentProp_MKTR : BuildComponentProp
 {
-    // Time in seconds for riders to jump off before the vacuum removes the brick.
+    // Delay before the vacuum cleaner removes the brick, in seconds, so that its riders can jump off.
     const float JumpOffTime = 1;
 
-    // Space that a rider needs on a seat, in units: to each side, and from the top of the knees to the top of the head. It is smaller than
-    // the rider's outline, so that a brick that fits beside a rider does not cover the seat.
+    // Space that a rider needs on a seat, in units. It is smaller than the rider's outline, so that a brick beside a rider does not cover
+    // the seat. The width is measured to each side, and the heights from the seat.
     const float ElbowWidth = .3f;
     const float KneeHeight = .4f;
     const float HeadHeight = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
-    /// <summary>Renderer that gets muddy, or null.</summary>
+    /// <summary>Renderer that gets muddy, or null if the brick stays clean.</summary>
     public Renderer? dirtMeshRenderer;
 
-    /// <summary>Colliders against which the cloths of the wash hang.</summary>
+    /// <summary>Colliders that the cloths of the train wash hit.</summary>
     public List<CapsuleCollider> clothColliders = [];
 
-    /// <summary>Figures that sit on this brick or on a brick on top of it.</summary>
+    /// <summary>Figures on this brick and on the bricks on top of it.</summary>
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllBelow<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
-    /// <summary>Returns whether the brick takes up the space of a rider on the given seat.</summary>
+    /// <summary>Returns whether the brick blocks the space of a rider on the given seat.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;
@@ -39,7 +39,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         return overlapsSideways && isHigherThanKnees && isLowerThanHead;
     }
 
-    /// <summary>Sets whether the brick can be removed. At other times, a drag on it moves the whole train.</summary>
+    /// <summary>Sets whether the player can remove the brick. Outside build mode, dragging a brick moves the whole train.</summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
         this.Require<BrickBuildingProp>().IsDraggable = isBuildMode;
@@ -47,8 +47,8 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         this.Require<MobbiTouchInput>().IsEnabled = isBuildMode;
     }
 
-    /// <summary>Removes all riders from the seats of the brick.</summary>
-    /// <param name="shouldJump">Whether the riders jump off. Otherwise they fall.</param>
+    /// <summary>Removes all riders from the seats of this brick.</summary>
+    /// <param name="shouldJump">Whether the riders jump off. Otherwise they fall off.</param>
     /// <param name="isFigAttached">Whether the brick had any riders.</param>
     public void RemoveAllTottles(bool shouldJump, out bool isFigAttached)
     {
@@ -93,15 +93,13 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         MarkAsLoose();
     }
 
-    /// <summary>
-    /// Removes all riders from the brick and from those on top of it, so that they are not carried off or thrown away with it.
-    /// </summary>
+    /// <summary>Removes all riders from this brick and the bricks on top of it, before the bricks are moved or thrown away.</summary>
     protected override void RemoveTottles()
     {
         foreach (var brick in this.GetAllBelow<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
     }
 
-    // A touched brick is not loose yet, but only after it has been dragged off the train and released.
+    // Does nothing, because a touched brick stays part of the train until the player has dragged it off.
     protected override void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) { }
 
     void MarkAsLoose()

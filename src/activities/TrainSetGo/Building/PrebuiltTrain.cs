@@ -6,7 +6,7 @@ using static Mobbi.TrainSetGo.EngineBricks;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Starts a journey with a finished train: the conductor is on board, the lights are on and the driving controls are shown.
+/// Starts the ride with a finished train: the conductor is on board, the lights are on and the driving controls are visible.
 /// </summary>
 public sealed class PrebuiltTrain : Component
 {
@@ -14,10 +14,10 @@ public sealed class PrebuiltTrain : Component
 
     public TSG_Tottle conductor = null!;
 
-    // After the yard has prepared for a journey that begins there, and before any station detects the train.
+    // Runs after the building yard has been set up, and before any station detects the train.
     protected override int Order => 100;
 
-    /// <summary>Builds an engine with a cab, a coach and an open carriage, with four free seats.</summary>
+    /// <summary>Builds an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
     public void Build()
     {
         var engine = building.basePlates[0];

@@ -1,15 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Point that the camera looks at. Also defines its viewing direction, distance and field of view.</summary>
+/// <summary>Point that the camera looks at, with the camera's direction, distance and field of view.</summary>
 public class CameraFocusPoint : Component
 {
     /// <summary>Vertical field of view in degrees.</summary>
     public float fieldOfView = 20;
 
-    /// <summary>Distance of the camera in units.</summary>
+    /// <summary>Distance from the camera to the point, in units.</summary>
     public float distance = 20;
 
-    /// <summary>Additional distance on narrow screens, in units.</summary>
+    /// <summary>Distance that is added on narrow screens, in units.</summary>
     public float squareScreenOffset;
 
     public void ApplyLens(LensSettings lens)

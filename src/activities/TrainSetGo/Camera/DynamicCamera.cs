@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Smoothly follows its focus point, and moves sideways to keep the train in the middle of the screen. It can also shake.
+/// Camera controller that smoothly follows a focus point, and pans to keep an object such as the train on the screen. The camera can also
+/// shake.
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
@@ -14,22 +15,26 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>Smoothing time for the next frame, in seconds. Afterwards it returns to <see cref="defaultSmoothing"/>.</summary>
     public float smoothing = .5f;
 
-    /// <summary>Object to keep in the middle of the screen, or null.</summary>
+    /// <summary>Object that the camera keeps in the middle part of the screen, or null.</summary>
     public Transform? targetTransform;
 
-    /// <summary>Width of the area in which the object can move freely, as a fraction of the screen width.</summary>
+    /// <summary>
+    /// Width of the middle part of the screen in which the object can move without panning the camera, as a fraction of the screen width.
+    /// </summary>
     public float horizontalFocusCorrectionArea = .67f;
 
-    /// <summary>Whether the object is also kept near the middle vertically.</summary>
+    /// <summary>Whether the camera also pans vertically to keep the object on the screen.</summary>
     public bool verticalFocusCorrection;
 
-    /// <summary>Height of the area in which the object can move freely, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Height of the middle part of the screen in which the object can move without panning the camera, as a fraction of the screen height.
+    /// </summary>
     public float verticalFocusCorrectionArea = .5f;
 
-    /// <summary>Smoothing time of the movement in seconds.</summary>
+    /// <summary>Default smoothing time of the camera's movement, in seconds.</summary>
     public float defaultSmoothing = .4f;
 
-    /// <summary>Cameras that use the same field of view.</summary>
+    /// <summary>Other cameras that get the same field of view.</summary>
     public Camera[] childrenCameras = [];
 
     Coroutine? shakes;
@@ -41,15 +46,15 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     float prevFieldOfView;
     Quaternion prevRotation;
 
-    // After all components that move the focus point.
+    // Runs after all components that move the focus point.
     protected override int Order => 100;
 
-    /// <summary>Shakes the camera, less and less. Replaces a previous shake.</summary>
-    /// <param name="magnitude">Largest offset in units.</param>
+    /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
+    /// <param name="magnitude">Maximum offset in units.</param>
     /// <param name="settleDuration">Duration in seconds.</param>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
 
-    /// <summary>Moves the camera and its focus point at once, without interrupting their smooth movement.</summary>
+    /// <summary>Moves the camera and its focus point by an offset, without interrupting their smooth movement.</summary>
     public void Warp(Vector3 warpVector)
     {
         targetFocusPoint.Transform.Position += warpVector;
@@ -74,7 +79,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
         float distance = focus.distance + narrowness * focus.squareScreenOffset;
         var centred = focusPosition - focus.Transform.Forward * distance;
-        // SideOffset measures the edges of the screen, so the camera has to be there already.
+        // SideOffset measures the screen edges from the camera's current pose.
         Transform.SetPose(centred, focusRotation);
         camera.FieldOfView = focus.fieldOfView;
         var target = centred + SideOffset(camera);
@@ -89,7 +94,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         smoothing = defaultSmoothing;
     }
 
-    // Smallest offset that keeps the object within its area of the screen.
+    // Returns the smallest offset with which the camera keeps the object in the middle part of the screen.
     Vector3 SideOffset(Camera camera)
     {
         if (targetTransform.OrNull()?.Position is not { } train) return default;

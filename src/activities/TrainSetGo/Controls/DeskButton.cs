@@ -3,7 +3,7 @@ using Mobbi.UI;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the thick buttons on the driver's desk. A pressed button stays down for a while, and a glowing one prompts the player.
+/// Base class for the buttons on the driver's desk. A pressed button stays down for a while, and a button can glow to prompt the player.
 /// </summary>
 public abstract class DeskButton : Component
 {
@@ -12,7 +12,7 @@ public abstract class DeskButton : Component
     public Texture defaultSprite = null!;
     public Texture pressedSprite = null!;
 
-    /// <summary>Glowing picture over the button. It is transparent unless the button prompts the player.</summary>
+    /// <summary>Glowing picture on top of the button. It is transparent while the button does not glow.</summary>
     public UiImage highlight = null!;
 
     Tweener? highlightSequence;
@@ -28,9 +28,7 @@ public abstract class DeskButton : Component
         Button.Require<UiImage>().Texture = pressedSprite;
     }
 
-    /// <summary>
-    /// Presses the button and calls <paramref name="release"/> after a delay, which also passes while the game is paused.
-    /// </summary>
+    /// <summary>Presses the button and calls <paramref name="release"/> after a delay in unscaled time.</summary>
     protected IEnumerator<Wait> Press(float seconds, Action release)
     {
         Press();
@@ -53,7 +51,7 @@ public abstract class DeskButton : Component
             .WhenKilled(() => SetGlow(0));
     }
 
-    // A button that is disabled while it is down would otherwise stay down.
+    // Releases a button that is disabled while it is pressed.
     protected override void OnDisabled()
     {
         StopGlowing();

@@ -3,11 +3,11 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the driver's desk with the Go, Stop and light buttons. At first it is hidden below the lower right corner of the screen.
+/// Builds the driver's desk with the Go, Stop and light buttons. It starts hidden below the lower right corner of the screen.
 /// </summary>
 static class DriversDesk
 {
-    // SVG paths of the signs on the buttons, centred on 0, 0.
+    // SVG paths of the icons on the buttons, centred on 0, 0.
     const string Engine = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
         "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
         "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z";
@@ -32,7 +32,7 @@ static class DriversDesk
     public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
     {
         var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
-        // Both plates extend below the safe area, so that no gap shows at the edge of the screen.
+        // Both plates extend below the safe area, so that no gap is visible at the screen edge.
         panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPlate(Palette.Carrot)).SliceScale = 1.1f;
         panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPlate(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
@@ -54,7 +54,7 @@ static class DriversDesk
         var look = PushButton.Create(colour, sign);
         var image = panel.AddImage(name, look.Up, new(size), new(left, 8), Vector2.Zero);
         image.TouchMargin = 4;
-        // The textures already show whether the button is down.
+        // The textures already show the pressed state.
         image.Add<UiButton>(button =>
         {
             button.PressDepth = 0;

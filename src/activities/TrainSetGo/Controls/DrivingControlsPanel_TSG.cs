@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Panel with the Go and Stop buttons. It slides in from below while the train can be driven.</summary>
+/// <summary>Panel with the driving buttons. It slides in from the bottom of the screen while the player can drive the train.</summary>
 public class DrivingControlsPanel_TSG : Component
 {
     const float drivingInterfaceHiddenPosition = -300;

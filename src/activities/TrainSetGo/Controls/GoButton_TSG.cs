@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Accelerates the train while it is held.</summary>
+/// <summary>Go button, which accelerates the train while it is held.</summary>
 public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
-    /// <summary>Minimum time for which the button stays down, in seconds.</summary>
+    /// <summary>Minimum time for which the button stays pressed, in seconds.</summary>
     const float ButtonUpDelay = .5f;
 
     bool isButtonDown;
@@ -14,7 +14,7 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        // The button can still be touched while it slides out, and would drive the train out of the station.
+        // While the panel slides out, the button can still be touched, but must not drive the train out of the station.
         if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) Run(Drive());
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Changes the colour of the train's lights. Its sign and its sound change with each press.</summary>
+/// <summary>Button that switches the train's lights to the next colour. Its icon and its sound change with the colour.</summary>
 public class LightActionButton_TSG : DeskButton, IPointerDown
 {
     const float LockedSeconds = 3;
@@ -9,7 +9,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
 
     int currentButtonIndex;
 
-    /// <summary>Pictures and sound of the button for one colour of the lights.</summary>
+    /// <summary>Textures and sound of the light button for one colour of the lights.</summary>
     public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
     public void OnPointerDown(PointerEvent pointer)

@@ -2,12 +2,12 @@ using Quillmark.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the buttons on the screen and the clouds that hide a jump of the train.</summary>
+/// <summary>Builds the on-screen buttons and the clouds that hide the screen while the train teleports.</summary>
 static class Overlay
 {
     const float ButtonSize = 104;
 
-    /// <summary>Adds the main controller of the line, with its buttons and its clouds.</summary>
+    /// <summary>Adds the main controller of the railway line, with its buttons and its cloud transition.</summary>
     public static SceneController_TSG AddController(this Scene scene, CameraFocusPoint focus)
     {
         var root = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
@@ -24,7 +24,7 @@ static class Overlay
                 screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
             controller.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
         });
-        // These buttons fade in when they are needed.
+        // These buttons start transparent, and fade in when they are needed.
         UiButton[] hiddenButtons = [controller.stopButton, controller.backButton, .. controller.navigationButtons];
         foreach (var button in hiddenButtons) button.Add<UiGroup>().Alpha = 0;
         controller.backButton.Object.IsActive = false;
@@ -34,7 +34,7 @@ static class Overlay
         return controller;
     }
 
-    /// <summary>Connects the buttons and the camera to the train.</summary>
+    /// <summary>Connects the on-screen buttons and the camera to the train.</summary>
     public static void AddControls(this Scene scene, SceneController_TSG controller, TrainController_TSG train)
     {
         controller.stopButton.Clicked += train.Brake;
@@ -46,7 +46,7 @@ static class Overlay
             camera.train = train;
             camera.aim = controller.cameraFocusPoint;
             camera.focusHeight = LineCamera.Middle - Tracks.Height;
-            // At top speed the camera trails far behind its focus, which therefore has to be further ahead.
+            // The smoothed camera lags behind its focus at top speed, so the focus has to be further ahead.
             camera.whenMaxPositiveSpeed = 17;
             camera.whenMaxNegativeSpeed = -23;
         });

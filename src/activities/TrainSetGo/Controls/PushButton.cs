@@ -1,21 +1,23 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Pictures of a thick button on the driver's desk: released, pressed and glowing.</summary>
+/// <summary>Textures of a button on the driver's desk: released, pressed and glowing.</summary>
 sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
 {
-    // In units of the SVG, which is 100 wide: height of the button's base, and how far a released and a pressed button stand out.
+    // Y position of the button's base in the SVG, which is 100 wide.
     const int BaseY = 55;
+
+    // Height of the button above its base, in SVG units.
     const int RaisedHeight = 10;
     const int PushedHeight = 2;
 
-    /// <summary>Picture of the empty hole of a button.</summary>
+    /// <summary>Texture of the hole in the desk around a button.</summary>
     public static Texture Hole { get; } = Draw(DrawHole);
 
     static string DrawHole =>
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
 
-    /// <summary>Draws the pictures of a button.</summary>
-    /// <param name="sign">SVG path of the sign, within 25 units of 0, 0.</param>
+    /// <summary>Draws the textures of a button.</summary>
+    /// <param name="sign">SVG path of the icon, within 25 units of 0, 0.</param>
     public static PushButton Create(Colour colour, string sign) => new(
         Draw(DrawHole + Body(colour, sign, RaisedHeight)),
         Draw(DrawHole + Body(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Appearance and sounds of the Stop button. The scene connects its click to the brakes of the train.</summary>
+/// <summary>Appearance and sounds of the Stop button. The click handler, which brakes the train, is added by the scene.</summary>
 public class StopButton_TSG : DeskButton
 {
     const float PressedSeconds = 1;

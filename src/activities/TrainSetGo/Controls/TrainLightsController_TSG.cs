@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the headlight of the engine, and the beam and the glow that it casts.</summary>
+/// <summary>Controls the engine's headlight, with its light beam and its glow.</summary>
 public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TSG>
 {
     const float ChangeSeconds = .5f;
 
-    /// <summary>Sprites of the beam and the glow.</summary>
+    /// <summary>Sprites of the light beam and the glow.</summary>
     public SpriteRenderer[] spotlights = [];
 
     public KiroPlasticMaterial headlight = null!;
@@ -33,7 +33,7 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
 
     protected override void OnCreated()
     {
-        // The train has only one of these.
+        // Removes a second instance, because there is only one train.
         if (Instance.IsAlive())
         {
             Object.Destroy();

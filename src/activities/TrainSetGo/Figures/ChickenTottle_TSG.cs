@@ -2,12 +2,12 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A chicken that walks about, and waves when it is tapped.</summary>
+/// <summary>Chicken that can wander about, and waves when it is tapped.</summary>
 public class ChickenTottle_TSG : TSG_Tottle
 {
     const float WanderSeconds = 10;
 
-    /// <summary>Whether the chicken walks about whenever it is idle.</summary>
+    /// <summary>Whether the chicken wanders about while it is idle.</summary>
     public bool Wandering;
 
     protected override void OnUpdate()

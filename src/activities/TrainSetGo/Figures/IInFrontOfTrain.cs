@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// An object that stands in front of the train. A drag on it never moves the train behind it, even while the object is busy and cannot be
+/// Marks an object that stands in front of the train. Dragging it never moves the train behind it, even while the object itself cannot be
 /// dragged.
 /// </summary>
 interface IInFrontOfTrain : IDragListener

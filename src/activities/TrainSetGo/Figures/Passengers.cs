@@ -4,17 +4,17 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that turn people and animals into figures of the line.</summary>
+/// <summary>Extension methods that turn characters and animals into passengers of the train.</summary>
 public static class Passengers
 {
     const float HalfWidth = .5f;
     const float Height = 2.5f;
 
     /// <summary>
-    /// Turns a character into a figure that can take part at all stations. Adds hands for tools, food and luggage, an outline, and a way to
-    /// avoid others.
+    /// Turns a character into a figure that can take part at all stations: adds hands for tools, food and luggage, an outline, and steering
+    /// that avoids other figures.
     /// </summary>
-    /// <param name="isAdult">Whether the figure is a grown-up. Some jobs are only for grown-ups.</param>
+    /// <param name="isAdult">Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</param>
     /// <param name="set">Configures the figure. If it sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold them.</param>
     public static T WithPassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
     {
@@ -54,8 +54,8 @@ public static class Passengers
     }
 
     /// <summary>
-    /// Adds an animal that the player can carry while the train is at the station. A figure that has it among its <see
-    /// cref="TSG_Tottle.pets"/> celebrates when it gets it.
+    /// Adds an animal that the player can drag while the train is at the station. Figures that have the animal in their <see
+    /// cref="TSG_Tottle.pets"/> celebrate when they get it.
     /// </summary>
     public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1, Action<T>? set = null)
         where T : TSG_Tottle, new()
@@ -67,13 +67,13 @@ public static class Passengers
         ground.Trigger.OnTrainEnterStation += () =>
         {
             pet.IsDraggable = true;
-            // The screen may have become narrower since the pet was put down near its edge.
+            // The window may have become narrower since the player put the pet down near its edge.
             if (!pet.IsAttached)
                 pet.Transform.Position = ground.Object.Require<TrainStationController_TSG>().ClampToPlatform(pet.Transform.Position);
         };
         ground.Trigger.OnTrainExitStation += () =>
         {
-            // The player could not reach a pet that is dropped on the open line.
+            // A pet that is dropped on the open line would be out of the player's reach.
             pet.CancelDrag();
             pet.IsDraggable = false;
         };

@@ -24,7 +24,7 @@ public static class TSGTottleStates
     }
 }
 
-/// <summary>Base class for states in which a rider shows a feeling without getting up from its seat.</summary>
+/// <summary>Base class for states in which a rider shows an emotion without leaving its seat.</summary>
 public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState);
 
 public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)
@@ -44,7 +44,7 @@ public sealed class BrushingState_TWSH(ITottleState? nextState, Action? doOnComp
 public sealed class DogShakeState_TWSH(ITottleState? nextState, Action? doOnComplete)
     : MovementState("Shaking", "Shake", nextState, doOnComplete);
 
-/// <summary>State of a bird that flies until it gets another state.</summary>
+/// <summary>State of a bird that keeps flying until its state is changed.</summary>
 public sealed class FlyingState_TSG : AbstractTottleState
 {
     protected override void HandleEnter()

@@ -6,7 +6,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A figure of the line. It can ride on the train, queue, eat, carry luggage and help at the wash.</summary>
+/// <summary>Figure of the train play set. It can ride on the train, queue, eat, carry luggage and help at the train wash.</summary>
 public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 {
     /// <summary>Depth (z) of the platform in front of the train, where riders get off.</summary>
@@ -28,7 +28,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     public AttachPoint? JuiceHoldPoint;
     public AttachPoint? petHoldPoint;
 
-    /// <summary>Animals that the figure celebrates with when it gets them in its arms.</summary>
+    /// <summary>Animals with which the figure celebrates when it gets them in its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
     Transform jumpOffTrainTarget = null!;
@@ -40,16 +40,16 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     /// <summary>Raised when the figure has finished celebrating with a pet.</summary>
     public event Action<TSG_Tottle>? OnCelebrationComplete;
 
-    /// <summary>Whether the figure is a grown-up. Some jobs are only for grown-ups.</summary>
+    /// <summary>Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</summary>
     public bool IsAdult { get; set; } = true;
 
-    /// <summary>Outline that the bricks on the train must not overlap.</summary>
+    /// <summary>Outline that no brick on the train may overlap, or null.</summary>
     public Silhouette? BuildCollider { get; set; }
 
     /// <summary>Whether a finger touches the figure without dragging it.</summary>
     public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
-    /// <summary>Whether the figure is an animal. Animals can only be put into a figure's arms.</summary>
+    /// <summary>Whether the figure is an animal. Unlike people, pets can only be attached to a figure's arms.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
 
     public bool IsAttachedToTrain => AttachPoint.OrNull() is TrainTottleAttachPoint_TSG;
@@ -62,22 +62,22 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
-    /// <summary>Outline in world coordinates, or an empty list. It is closed: the last corner is the same as the first.</summary>
+    /// <summary>Outline in world coordinates, or an empty list if there is none. The last corner repeats the first.</summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
 
-    // While the train passes a station, figures do not make room for each other. Pets do not belong to a station, but can be put down in
-    // front of a figure that does.
+    // While the train passes a station, figures do not avoid each other. Pets belong to no station, but can be put down in front of a
+    // figure that does.
     protected override bool IsOnFloor => base.IsOnFloor && ActiveStation is { } station && (IsPet || station.Present.Contains(this));
 
     static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ActiveStation?.ClampToPlatform(position) ?? position;
 
-    // A busy pet is in a figure's arms, and the drag is meant for that figure.
+    // Dragging a pet that cannot be dragged itself drags the figure that holds it.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
 
-    /// <summary>Returns whether the figure holds neither food nor drink.</summary>
+    /// <summary>Returns whether the figure holds neither food nor a drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
@@ -85,7 +85,9 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     /// <summary>Sets the depth (z) at which the figure is dragged.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.Through(new(0, 0, z));
 
-    /// <summary>Takes a prop into a free hand, away from wherever it was attached. Returns false if no hand can hold it.</summary>
+    /// <summary>
+    /// Moves a prop into a free hand of the figure, and detaches it from its old attach point. Returns false if no hand can hold it.
+    /// </summary>
     public bool TryPickUp(BaseProp prop)
     {
         if (GetHoldPointFor(prop, onlyIfAvailable: true) is not { } hand || !hand.CanHoldProp(prop)) return false;
@@ -94,18 +96,18 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         return true;
     }
 
-    /// <summary>Turns to the player and waves, unless the figure is busy. A seated figure waves without turning.</summary>
+    /// <summary>Makes the figure turn to the player and wave, unless it is busy. A seated figure waves without turning.</summary>
     public void Greet()
     {
         if (IsAttached) WaveAt(null);
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
 
-    /// <summary>Steps of a task in which the figure turns to the player and waves. Many tasks end with them.</summary>
+    /// <summary>Final steps of a task, in which the figure turns to the player and waves.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);
-        // This wave is not a state, so a tap can interrupt it.
+        // Here, waving is only an animation and no state, so a tap can interrupt it.
         if (task.Figure.IsHoldingTwoHandedProp) task.Figure.animator.Wave();
         else task.Figure.WaveAt(null);
     }
@@ -127,7 +129,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: onComplete);
     });
 
-    /// <summary>Drops the figure to the ground in front of the train. Called when its seat has been removed.</summary>
+    /// <summary>Makes the figure fall to the ground in front of the train. Called when its seat has been removed.</summary>
     public void FallOutOfTrainPart()
     {
         Transform.Position = Transform.Position with { Z = PlatformZ };
@@ -148,7 +150,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         TrySetState(new FreakingState(new IdleState()));
     }
 
-    /// <summary>Makes the figure spin round with a pet in its arms, and put it down afterwards.</summary>
+    /// <summary>Makes the figure spin round with a pet in its arms and then put the pet down.</summary>
     public void CelebrateWithPet(TSG_Tottle pet)
     {
         pet.IsTouchable = false;
@@ -191,7 +193,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         jumpOffTrainTarget.OrNull()?.Object.Destroy();
     }
 
-    // Also called when a touch has interrupted the celebration.
+    // Releases the pet. Also called when a touch has interrupted the celebration.
     void LetPetGo()
     {
         if (_celebrationPet.OrNull() is not { } pet) return;

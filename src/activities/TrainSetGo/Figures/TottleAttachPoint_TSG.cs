@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach point for figures. While it is enabled, all figures of the line can be dropped on it.</summary>
+/// <summary>Attach point for figures. While it is enabled, the player can drop any figure of the play set on it.</summary>
 public class TottleAttachPoint_TSG : AttachPoint
 {
     protected override void OnEnabled() => SceneController_TSG.Instance.OrNull()?.RegisterAttachPoint(this);

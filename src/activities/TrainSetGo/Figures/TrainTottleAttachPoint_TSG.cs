@@ -5,19 +5,19 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A seat on the train. It can only be taken while its brick or plate is part of the train and nothing blocks it. Figures that sit on it
-/// are riders of the train.
+/// Seat on the train. It is available while its brick or base plate is part of the train and nothing blocks it. A figure on the seat counts
+/// as a rider of the train.
 /// </summary>
 public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
-    // How far riders in a cab or coach can turn their heads, in degrees to each side. Any further, hats and plaits would go through the
-    // walls.
+    // Maximum angle by which riders in a cab or a coach turn their heads to each side, in degrees. Beyond it, hats and hair would clip
+    // through the walls.
     const float LookRangeInside = 10;
 
     /// <summary>Whether the seat is inside a cab or a coach.</summary>
     public bool isInside;
 
-    /// <summary>Plate or brick that the seat belongs to.</summary>
+    /// <summary>Brick or base plate that the seat belongs to.</summary>
     public BuildComponentProp? buildComponentProp;
 
     /// <summary>Attach points that block the seat while something is attached to them.</summary>
@@ -27,7 +27,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     (float Angle, Vector3 Max) lookRangeOutside;
 
     /// <summary>
-    /// Whether the seat is inactive, covered by a brick, or blocked by something at one of the <see cref="blockerAttachPoints"/>.
+    /// Whether the seat is inactive, covered by a brick, or blocked by an item at one of the <see cref="blockerAttachPoints"/>.
     /// </summary>
     public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
@@ -35,19 +35,19 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public bool IsParentPropAttached => buildComponentProp.OrNull() is { IsAttached: true, IsAnchored: true };
 
     /// <summary>
-    /// Distance at which figures snap to the seat, or 0 if it is blocked. Only the nearest attach point is checked, so a blocked seat must
-    /// not be nearer than a free one above it.
+    /// Maximum distance at which figures snap to the seat, or 0 if the seat is blocked. Only the nearest attach point is checked, so a
+    /// blocked seat must not hide a free seat above it.
     /// </summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 
     public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
-    /// <summary>Marks the seat as free of bricks.</summary>
+    /// <summary>Marks the seat as not covered by any brick.</summary>
     public void Reset() => isBuiltOver = false;
 
     /// <summary>
-    /// Updates whether a brick covers the seat. Has to be called when the building changes, because attached bricks have no rigid bodies
-    /// that a trigger could detect.
+    /// Updates whether a brick covers the seat. Call this when the building changes: attached bricks have no rigid bodies, so no trigger
+    /// detects them.
     /// </summary>
     public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A flock of birds that flies up when the train comes.</summary>
+/// <summary>Flock of birds that fly away when the train comes.</summary>
 public class BirdsIncidental_TSG : Component
 {
     public IncidentalBird_TSG[] birds = [];

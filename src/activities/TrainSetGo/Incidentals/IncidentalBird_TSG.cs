@@ -3,26 +3,28 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A bird beside the line. It flies away when the train comes or the player taps it, and returns after a while.</summary>
+/// <summary>
+/// Bird beside the railway line. It flies away when the train comes or the player taps it, and returns after ten seconds.
+/// </summary>
 public class IncidentalBird_TSG : FlyingTottle
 {
     const float AwaySeconds = 10;
     const float ScatterRange = 4;
 
-    // Scale of the vertical part of the direction that the bird faces. Facing straight down, it would land on its head.
+    // Factor for the vertical part of the flight direction when the bird turns. Without it, the bird would land head first.
     const float PitchFactor = .07f;
 
-    /// <summary>Height to which the bird rises, in units.</summary>
+    /// <summary>Height to which the bird flies up, in units.</summary>
     public float flyAwayDistance = 15;
 
-    /// <summary>Duration of the flight away and of the flight back, in seconds.</summary>
+    /// <summary>Duration of the flight in each direction, in seconds.</summary>
     public float flyAwaySpeed = 2;
 
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
 
-    /// <summary>Whether the bird is away, from taking off until it is back in its place.</summary>
+    /// <summary>Whether the bird has flown away and has not landed again yet.</summary>
     public bool IsFlying { get; private set; }
 
     public void FlyAway()

@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A muddy part of the track. When the train passes, mud splashes onto the screen, and about every second time onto the train.
+/// Muddy section of the track. When the train passes, mud splashes onto the screen, and about every second time also onto the train.
 /// </summary>
 public class MuddyTrack_TSG : Component
 {
-    /// <summary>Mud that is added to each cart, where 1 covers it completely.</summary>
+    /// <summary>Amount of mud that is added to each cart, from 0 to 1 (fully covered).</summary>
     public float dirtAmount = 1;
 
     public ParticleSystem[] mudSplashParticles = [];

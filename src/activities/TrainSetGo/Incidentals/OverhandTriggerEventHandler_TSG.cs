@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>An obstacle over the rails that knocks high bricks off the train. Needs a trigger collider on the same object.</summary>
+/// <summary>Obstacle over the track that knocks high bricks off the train. Needs a trigger collider on the same object.</summary>
 public class OverhandTriggerEventHandler_TSG : Component, ITriggerEnter
 {
     void ITriggerEnter.OnTriggerEnter(Collider other) =>

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes all riders react when the train passes. Busy riders do not react.</summary>
+/// <summary>Makes all riders react when the train passes, except busy riders.</summary>
 public class TottleReactionsIncidental_TSG : Component
 {
-    /// <summary>Reactions of riders. For those that end in "Train", they stay seated.</summary>
+    /// <summary>Animations with which riders react. In the reactions that end in "Train", riders stay seated.</summary>
     public enum TottleAnimations { Wave_Default, Celebrate_Default, Fret_Default, Laugh_Train, Celebrate_Train, Fret_Train }
 
     public TottleAnimations tottleAnimation;
@@ -15,7 +15,7 @@ public class TottleReactionsIncidental_TSG : Component
         foreach (var rider in TrainController_TSG.Instance.OrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
-    /// <summary>Makes a figure react. Returns false if it is busy.</summary>
+    /// <summary>Plays the reaction of a figure. Returns false if the figure is busy.</summary>
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch
     {
         TottleAnimations.Celebrate_Default => tottle.Celebrate(),

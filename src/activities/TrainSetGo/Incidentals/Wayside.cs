@@ -4,12 +4,12 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the places between the stations where something happens when the train passes. They are built after the first frame, in which
-/// none is visible.
+/// Builds the places between the stations where something happens when the train passes. They are built after the first frame, because none
+/// of them is visible at the start.
 /// </summary>
 public sealed class Wayside : Component
 {
-    // Indices of the stretches with a place in their middle.
+    // Indices of the stretches of the line that have a place in their middle.
     public const int Chickens = 6;
     public const int FarmCrossing = 7;
     public const int Bridge = 9;
@@ -35,11 +35,11 @@ public sealed class Wayside : Component
     {
         foreach (var (i, (name, stretch, furnish)) in places.Index())
         {
-            // Only two places per frame, so that no frame takes long.
+            // Builds two places per frame, to avoid a long frame.
             if (i % 2 == 0) yield return Wait.Frame;
             furnish(GroundAt(name, stretch));
         }
-        // The announcements of a station can be heard before it is visible.
+        // These triggers are wide, so that a station's announcements are heard before the station is visible.
         GroundAt("Loudspeaker", Railway.MakeYourTrain).Trigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
         GroundAt("Loudspeaker", Railway.StationStop).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);
         GroundAt("Loudspeaker", Railway.RailStation).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);

@@ -3,15 +3,16 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A place on the open line, with methods to furnish it. Positions are relative to the middle of the track, which runs straight along x
-/// there.
+/// Place beside the open railway line, with methods that add objects to it. Positions are relative to the middle of the track, which runs
+/// straight along x.
 /// </summary>
 sealed class WaysideGround(Scene scene, string name, int stretch)
 {
-    /// <summary>Clearance under all overhangs, in units. A cab with its roof and seated riders fit below it.</summary>
+    /// <summary>Clearance below all obstacles over the track, in units. A cab with its roof and seated riders fits below them.</summary>
     public const float Headroom = 6.6f;
 
-    // When the train drives backwards, its carriages come first. So triggers have to reach further to the right.
+    // Distance by which triggers are moved to the right. When the train drives backwards, its carriages arrive before the engine, which
+    // triggers detect.
     const float TriggerOffset = 3;
 
     public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.RailsZAt(Railway.MiddleOf(stretch))));
@@ -19,7 +20,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, position, yaw, scale, Object.Transform);
 
-    /// <summary>Adds a character or an object that reacts to taps and greets the train.</summary>
+    /// <summary>Adds a character or an object that reacts to taps. Characters also greet the passing train.</summary>
     public SceneObject AddNeighbour(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
         Neighbour.AddTo(Add(toy, position, yaw, scale), toy);
 
@@ -38,12 +39,9 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         return patch;
     }
 
-    /// <summary>
-    /// Adds a trigger that detects the train just before its front arrives. If it were earlier, everything would be over before the camera
-    /// is there.
-    /// </summary>
-    /// <param name="sound">Name of a sound that is played then, or null.</param>
-    /// <param name="riders">Reaction of all riders, or null.</param>
+    /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction is on the screen.</summary>
+    /// <param name="sound">Name of the sound that is played when the train comes, or null.</param>
+    /// <param name="riders">Reaction of all riders when the train comes, or null.</param>
     public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
     {
         var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.Height, 0)).Add<IncidentalTrigger_TSG>();
@@ -74,7 +72,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.Position, perch.Yaw, Size);
             bird.Require<Animator>().Controller = BirdMoves.Bird;
-            // The collider is larger than the bird, as fingers are.
+            // The collider is larger than the bird, because fingers are.
             bird.Touchable(1 / Size, new(0, .8f / Size, 0));
             bird.Add<MobbiTouchInput>(input =>
             {
@@ -89,13 +87,13 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         }
     }
 
-    /// <summary>Adds a trigger that knocks off all bricks above the <see cref="Headroom"/>.</summary>
-    /// <param name="length">Length along the rails, in units.</param>
+    /// <summary>Adds an obstacle over the track that knocks off all bricks above the <see cref="Headroom"/>.</summary>
+    /// <param name="length">Length of the obstacle along the track, in units.</param>
     public void AddOverhang(float length)
     {
         const float Height = 2;
         var beam = Object.AddChild("Overhang", new(0, Headroom + Height / 2, 0)).WithBox(new(length, Height, 3), isTrigger: true);
-        // Attached bricks have no rigid body, but a trigger only detects colliders if one of both has.
+        // A trigger needs a rigid body on one of the two colliders, and attached bricks have none.
         beam.Add<PhysicsBody>(body => body.IsDynamic = false);
         beam.Add<OverhandTriggerEventHandler_TSG>();
     }

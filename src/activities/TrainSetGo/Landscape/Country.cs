@@ -2,22 +2,22 @@ using static Toybox.Palette;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Appearance and sounds of a region along the line. Neighbouring regions blend into each other.</summary>
+/// <summary>Appearance and sounds of a region along the railway line. Neighbouring regions blend into each other.</summary>
 sealed record Country
 {
-    /// <summary>Range of the colours of the ground tiles.</summary>
+    /// <summary>Lightest and darkest colour of the ground tiles.</summary>
     public (Colour Light, Colour Dark) Ground { get; init; } = (Backdrops.Grass(0), Backdrops.Grass(1));
 
-    /// <summary>Colours of the three hill ridges, from near to far.</summary>
+    /// <summary>Colours of the three ridges of hills, from near to far.</summary>
     public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];
 
-    /// <summary>Scale of the height of the hills. Negative values put them below the sea.</summary>
+    /// <summary>Scale factor for the height of the hills. Negative values hide the hills below the sea.</summary>
     public float HillHeight { get; init; } = 1;
 
-    /// <summary>Creates the trees and other toys on the hills.</summary>
+    /// <summary>Creates the trees and other objects on the hills.</summary>
     public required Func<Toy[]> Trees { get; init; }
 
-    /// <summary>Creates the plants in front of the rails.</summary>
+    /// <summary>Creates the plants in front of the track.</summary>
     public required Func<Toy[]> Flowers { get; init; }
 
     /// <summary>Name of the ambient sound.</summary>

@@ -3,14 +3,16 @@ using static Toybox.Toys.Toy;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Regions along the line. Each stretch also has two landmarks, with the characters and objects around them.</summary>
+/// <summary>
+/// Map of the regions along the railway line. Each stretch of the line also has two landmarks, with characters and objects around them.
+/// </summary>
 static class CountryMap
 {
     static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f);
     static readonly Colour soil = Palette.Straw.Mix(Palette.Cocoa, .2f);
     static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
-    // Toys are only created when their region comes near.
+    // The toys are created lazily, when their region comes near.
     static readonly Country
         meadows = new() { Trees = () => [Tree(), Poplar()], Flowers = () => [Daisy(), Grass(), Daisy()] },
         village = new()
@@ -26,7 +28,7 @@ static class CountryMap
         },
         fields = new()
         {
-            // Green around the rails, or a yellow train is lost in it.
+            // The hills behind the track are green, because a yellow train would not stand out against yellow.
             Hills = [Palette.Honey.Mix(Palette.Carrot, .2f), Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lagoon],
             Trees = () => [HayRoll(), Poplar(), HayRoll()],
             Flowers = () => [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
@@ -88,7 +90,8 @@ static class CountryMap
             Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
-    // Region and landmarks of each stretch. On either side, the landmark comes first, followed by the toys around it.
+    // Region of each stretch, with the toys on its left and right side. The first toy of each side is the landmark, and the others stand
+    // around it.
     static readonly (Country Country, Func<Toy[]> Left, Func<Toy[]> Right)[] stretches =
     [
         (meadows, () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")],
@@ -144,12 +147,13 @@ static class CountryMap
 
     public static Country CountryOf(int stretch) => stretches[Railway.WrapIndex(stretch)].Country;
 
-    /// <summary>Returns the toys on one side of a stretch: first the landmark, then what stands around it.</summary>
-    /// <param name="side">-1 for the left side, 1 for the right.</param>
+    /// <summary>Returns the toys on one side of a stretch. The first toy is the landmark, and the others stand around it.</summary>
+    /// <param name="side">-1 for the left side, 1 for the right side.</param>
     public static Toy[] LandmarkOf(int stretch, int side) => side < 0 ? stretches[stretch].Left() : stretches[stretch].Right();
 
     /// <summary>
-    /// Returns the regions on both sides of the nearest border. Near the border, the first gradually blends into the second.
+    /// Returns the regions to the left and right of the border nearest to x, with the progress of the blend from the first to the second,
+    /// from 0 to 1.
     /// </summary>
     public static (Country From, Country To, float Progress) CountriesAt(float x)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Draws the ground: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. It is continuous along the whole
-/// line, also where the line repeats.
+/// Draws the ground: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The ground has no seam where the
+/// line starts again.
 /// </summary>
 static class Ground
 {
@@ -10,19 +10,19 @@ static class Ground
     const float FrontZ = -13;
     const float BackZ = 27;
 
-    // A little more than the size of a tile. Far out on the line, the sky would otherwise be visible between two parts.
+    // Size of a drawn tile, with a small overlap. Far from the origin, gaps between two parts of the ground would otherwise be visible.
     const float Size = TileSize + .004f;
 
     static readonly (float Z, float Height, float Wave, int Bumps)[] ridges =
         [(27.5f, 2.5f, .7f, 112), (35, 3.9f, 1, 83), (47, 5.8f, 1.3f, 61)];
 
-    // Each wave lies behind a ridge, which hides its lower edge.
+    // Position of each wave of the sea. A ridge in front of it hides its lower edge.
     static readonly (float Z, float Y)[] waves = [(28.5f, -2.2f), (36, -.9f), (41, -.1f), (48, .9f)];
 
     /// <summary>Depth (z) of the last ridge.</summary>
     public static float Depth => ridges[^1].Z;
 
-    /// <summary>Returns the top of a ridge at a position along the line.</summary>
+    /// <summary>Returns the highest point of a ridge at an x position.</summary>
     public static Vector3 Top(int ridge, float x)
     {
         var (z, height, wave, bumps) = ridges[ridge];
@@ -33,8 +33,8 @@ static class Ground
         return new(x, rise * (height + bump), z);
     }
 
-    /// <summary>Draws the part of the ground around a position on the line.</summary>
-    /// <param name="width">Width of the part, in units.</param>
+    /// <summary>Draws the part of the ground around an x position.</summary>
+    /// <param name="width">Width of the part in units.</param>
     public static void Draw(MeshBuilder mesh, float middle, int width)
     {
         var random = new Random((int)middle);
@@ -55,7 +55,7 @@ static class Ground
                     Palette.Milk.Mix(Palette.Sky, .2f + row * .25f));
     }
 
-    // Near a border, some tiles change their colour sooner than their neighbours.
+    // Near the border of two regions, some tiles change colour earlier than their neighbours.
     static Colour GetTileColour(float x, float shade)
     {
         var (from, to, progress) = CountryMap.CountriesAt(x);
@@ -63,7 +63,7 @@ static class Ground
         return from.Ground.Light.Mix(from.Ground.Dark, shade).Mix(to.Ground.Light.Mix(to.Ground.Dark, shade), progress);
     }
 
-    // A sheet with a rounded upper edge. It has no end faces, so that the next part joins it seamlessly.
+    // Draws a ridge as a sheet with a rounded upper edge. It has no end faces, so that adjacent parts join seamlessly.
     static void DrawRidge(MeshBuilder mesh, int ridge, float middle, int width)
     {
         const float EdgeRadius = .35f;

@@ -1,30 +1,32 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Shows the plots of land in view and deactivates all others. A plot is placed at whichever repetition of the line is nearest to the
-/// camera, so that the land continues beyond both ends of the line.
+/// Activates the plots of land in view and deactivates all others. Each plot is placed at the repetition of the line that is nearest to the
+/// camera, so that the land continues beyond both ends.
 /// </summary>
 public sealed class LandStreaming : Component
 {
-    // Number of plots to prepare on each side: for the view at a station, and for four seconds at top speed.
+    // Number of plots to load on each side of a station.
     const int StationRange = 2;
+
+    // Number of plots to load on each side of the train, enough for four seconds at top speed.
     const int PreloadRange = 9;
 
-    // Objects and their shadows can extend this far beyond their plot, in units.
+    // Margin in units for objects and shadows that extend beyond their plot.
     const float ViewMargin = 4;
 
     readonly SceneObject?[] plots = new SceneObject?[Plot.Count];
     int firstVisiblePlot = int.MinValue;
 
-    // After the camera has moved.
+    // Runs after the camera has moved.
     protected override int Order => 200;
 
     protected override void OnStarted() => UpdateVisiblePlots();
 
     protected override void OnLateUpdate() => UpdateVisiblePlots();
 
-    // Prepares plots in the background: first those that the train can drive to, then the stations that it can jump to. Exceptions are
-    // thrown again when the plot is shown.
+    // Builds the meshes of nearby plots on a background thread, and then those around the stations, to which the train can teleport.
+    // Exceptions are thrown again when a plot is shown.
     static void PreloadPlots(int currentPlot) => Task.Run(() =>
     {
         BuildAround(currentPlot, PreloadRange);

@@ -1,14 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// A character or an object beside the line. It answers taps with its own sound and greets the passing train: people wave, and animals hop.
-/// </summary>
+/// <summary>Makes a character beside the railway line greet the passing train: people wave, and animals hop.</summary>
 public sealed class Neighbour : Component
 {
-    // Distance at which the greeting starts, in units. From the fastest train, it can still be seen.
+    // Distance from the train at which the greeting starts, in units. It is large enough to see the greeting at top speed.
     const float GreetingDistance = 13;
 
-    // Sounds by a word in the name of the toy.
+    // Tap sounds, each with the words in toy names that select it.
     static readonly (string Sound, string[] Words)[] sounds =
     [
         ("sfx_siren", ["fire", "police", "ambulance", "hospital"]),
@@ -37,7 +35,7 @@ public sealed class Neighbour : Component
 
     bool isTrainNear;
 
-    /// <summary>Returns the name of the sound that a toy makes when it is tapped.</summary>
+    /// <summary>Returns the name of the sound that is played when a toy is tapped.</summary>
     public static string VoiceOf(Toy toy)
     {
         if (toy.Voice is { } voice) return voice.SoundFor("wave");
@@ -45,7 +43,7 @@ public sealed class Neighbour : Component
         return Array.Find(sounds, row => row.Words.ContainsAny(words)).Sound ?? "sfx_boing_small";
     }
 
-    /// <summary>Makes an object that was built from a toy react to taps, and to the train if it is a person or an animal.</summary>
+    /// <summary>Adds a tap sound to an object that was built from a toy. Characters also greet the passing train.</summary>
     public static SceneObject AddTo(SceneObject sceneObject, Toy toy)
     {
         sceneObject.WithTapResponse(VoiceOf(toy));
@@ -54,7 +52,7 @@ public sealed class Neighbour : Component
             sceneObject.Add<Neighbour>();
             return sceneObject;
         }
-        // Carousels, diggers and other machines run all the time.
+        // Starts the looping animation of carousels, diggers and other machines.
         if (sceneObject.Get<Animator>() is { } animator && animator.HasParameter("IsWorking")) animator.SetBool("IsWorking", true);
         return sceneObject;
     }

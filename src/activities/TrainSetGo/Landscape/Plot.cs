@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A plot is a third of a stretch of land. From front to back it has flowers, the rails, open ground, a landmark, and hills with trees. Its
-/// layout is created once, on any thread, and reused whenever the plot is shown.
+/// Plot of land, a third of a stretch wide: flowers in front, then the track, open ground, a landmark, and hills with trees. Its layout is
+/// created once, on any thread, and reused whenever the plot is shown.
 /// </summary>
 sealed class Plot
 {
@@ -28,7 +28,7 @@ sealed class Plot
         int stretch = number / PlotsPerStretch;
         int side = number % PlotsPerStretch - 1;
         var country = CountryMap.CountryOf(stretch);
-        // The middle of the stretch may belong to a station or to another place beside the line.
+        // The middle of a stretch can be occupied by a station or by another place beside the line.
         bool isMiddleTaken = Railway.Stations.Contains(stretch) || Wayside.HasPlaceAt(stretch);
         AddGround();
         if (side != 0)
@@ -47,18 +47,18 @@ sealed class Plot
 
     public static float MiddleOf(int number) => (number + .5f) * Width;
 
-    /// <summary>Returns the number of the plot at a position, which can be beyond the ends of the line.</summary>
+    /// <summary>
+    /// Returns the index of the plot at an x position. Beyond the ends of the line, the index is out of range; see <see cref="WrapIndex"/>.
+    /// </summary>
     public static int IndexAt(float x) => (int)MathF.Floor(x / Width);
 
-    /// <summary>Returns the plot with a number, which can be beyond the ends of the line.</summary>
+    /// <summary>Returns the plot with an index, which is wrapped if it is beyond the ends of the line.</summary>
     public static Plot Get(int number) => plots[WrapIndex(number)].Value;
 
-    /// <summary>Returns the number that a plot beyond the ends of the line has within the line.</summary>
+    /// <summary>Wraps the index of a plot beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int number) => (number % Count + Count) % Count;
 
-    /// <summary>
-    /// Builds the meshes of all toys in advance. Otherwise they are built in the frame in which the plot comes into view.
-    /// </summary>
+    /// <summary>Builds the meshes of all toys in advance, so that the frame in which the plot comes into view is not delayed.</summary>
     public void BuildMeshes()
     {
         if (hasMeshes) return;
@@ -83,7 +83,7 @@ sealed class Plot
 
     void AddGround()
     {
-        // Large enough on the screen to need the same detail at all distances.
+        // The ground fills so much of the screen that it needs full detail at all distances.
         var builder = new MeshBuilder(DetailLevel.Near);
         Ground.Draw(builder, Middle, Width);
         var mesh = builder.Build();
@@ -92,8 +92,8 @@ sealed class Plot
         placedToys.Add(new(track, new(0, 0, Railway.RailsZAt(Middle)), Railway.YawAt(Middle)));
     }
 
-    // The landmark is as large as the screen allows. The ground directly behind the rails stays free, so that the riders stand out. Behind
-    // it come the characters and objects around the landmark, and then the landmark.
+    // Adds the landmark as large as the screen allows, with the characters and objects around it in front. The ground directly behind the
+    // track stays free, so that the riders stand out.
     void AddLandmark(Toy[] toys, float x, int side)
     {
         const float MaxHeight = 8;
@@ -110,7 +110,7 @@ sealed class Plot
         }
     }
 
-    // The trees stand just behind the ridge, which hides their feet even on a slope.
+    // Places the trees just behind the ridge, which hides their feet even on a slope.
     void AddTrees(int ridge, float size, Toy[] kinds)
     {
         const int Trees = 2;
@@ -128,7 +128,8 @@ sealed class Plot
         }
     }
 
-    // A few flowers near the camera, too low to hide a wheel. If the side is not 0, they keep to the outer half of the plot.
+    // Adds a few flowers near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in the outer half
+    // of the plot.
     void AddFlowers(Toy[] kinds, int side)
     {
         const int Clumps = 3;
@@ -152,7 +153,7 @@ sealed class Plot
 
     float RandomRange(float min, float max) => float.Lerp(min, max, random.NextSingle());
 
-    /// <summary>A toy with its place on the plot.</summary>
+    /// <summary>Toy with its placement on a plot.</summary>
     /// <param name="Position">Position relative to the middle of the plot.</param>
     /// <param name="Yaw">Yaw in degrees. Objects show their front at 0. Characters and vehicles face the viewer at 180 and look to the
     /// right at 90.</param>

@@ -2,12 +2,16 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A loading pillar whose lever drops a stack of bricks. It works once per visit of the train.</summary>
+/// <summary>Loading pillar with a lever that drops a stack of bricks. It works once during each visit of the train.</summary>
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
-    // Seconds from the pull of the lever to the first brick, from one brick to the next, and from a brick's start until it shrinks.
+    // Delay between the pull of the lever and the first brick, in seconds.
     const float FirstDropDelay = .25f;
+
+    // Delay between two bricks, in seconds.
     const float DropInterval = .3f;
+
+    // Delay between the start of a brick's fall and the start of its shrinking, in seconds.
     const float ShrinkDelay = 1.5f;
 
     static readonly Vector3 upAngles = new(0, 180, 0);
@@ -18,7 +22,7 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     /// <summary>Bricks in the order in which they fall.</summary>
     public SceneObject[] bricks = [];
 
-    /// <summary>Position that the bricks fall to.</summary>
+    /// <summary>Target position of the falling bricks.</summary>
     public Transform target = null!;
 
     (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] initialBricks = [];
@@ -59,7 +63,7 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     public void ResetInteraction()
     {
-        // Bricks that are still falling would otherwise go on, and the pillar would be empty at the next visit.
+        // Stops bricks that are still falling, because their tweens would empty the pillar again.
         releaseSequence?.Kill();
         releaseSequence = null;
         foreach (var (brick, initial) in bricks.Zip(initialBricks))

@@ -1,11 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the yard where the train is assembled, early in the morning: a lilac shed, and space for bricks in front of the rails.
+/// Builds the yard where the player builds the train: a lilac shed in early morning light, with space for loose bricks in front of the
+/// track.
 /// </summary>
 static class MakeYourTrainSetup
 {
-    /// <summary>Depth (z) at which figures stand: behind the loose bricks, without blocking the way along the train.</summary>
+    /// <summary>Depth (z) of the figures: behind the loose bricks, with enough space to walk along the train.</summary>
     const float PeopleZ = 4.4f;
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
@@ -26,12 +27,12 @@ static class MakeYourTrainSetup
         AddPillar(ground);
     }
 
-    /// <summary>Adds the controller of the yard, with its figures and the brick shelf. The train must have been added before.</summary>
-    /// <param name="isBeginning">Whether the journey begins in the yard.</param>
+    /// <summary>Adds the controller of the building yard, with its figures and the brick shelf. The train has to be added first.</summary>
+    /// <param name="isBeginning">Whether the ride begins in the yard.</param>
     public static SceneController_MKTR AddYardController(this Scene scene, StationGround ground, BrickBuildingController_MKTR building,
         bool isBeginning)
     {
-        // The camera is nearer and lower than at other stations, because the train is large and the shelf hangs over it.
+        // The camera is closer and lower than at other stations, because the train is large and the shelf covers the top of the screen.
         ground.Focus.LocalPosition = new(1.3f, 3.05f, 11);
         ground.Lens = new(30, 10);
         var yard = ground.AddController<SceneController_MKTR>(yard =>
@@ -43,7 +44,7 @@ static class MakeYourTrainSetup
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.quennaSpawnPoint = ground.AddSpot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.AddSpot("Boarding", new(3, 0, Railway.Platform));
-            // The row begins behind the engine, so that no figure hides its face.
+            // The row of figures starts behind the engine, so that no figure hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
             yard.standingSpots = [.. row.Select(position => ground.AddSpot("Standing room", position))];
             yard.trainStopTottles =
@@ -54,7 +55,7 @@ static class MakeYourTrainSetup
             ];
             yard.backDragBoundary = ground.AddSpot("Back row", new(0, 0, PeopleZ + .2f));
             yard.frontDragBoundary = ground.AddSpot("Front row", new(0, 0, PeopleZ));
-            // Figures must not step aside into the train or the loose bricks.
+            // The walkable area ends in front of the loose bricks and the train.
             yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
             yard.agentBounds.depth = 3;
             yard.platformEnds = (-8.2f, 10.4f);
@@ -92,7 +93,7 @@ static class MakeYourTrainSetup
                     .WithModel(BrickShape.Block(2).Model, colour)),
             ];
         });
-        // The pillar also answers taps when it is empty.
+        // The pillar also plays a sound when it is tapped while it is empty.
         post.WithTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;

@@ -5,42 +5,42 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the yard, where the player builds the train. The journey begins with a bare engine. As soon as there is something on the last
-/// cart, the next one drives up, and the player decides when the train is finished.
+/// Controls the building yard, where the player builds the train. It begins with a bare engine. When there is something on the last cart,
+/// another cart drives up, until the player ends building.
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {
-    // Number of carts from which on the player can finish building.
+    // Minimum number of carts with which the player can end building.
     const int CartsToFinish = 3;
 
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
-    /// <summary>The conductor. She is inactive until the train has a carriage.</summary>
+    /// <summary>Conductor, who is inactive until the train has a carriage.</summary>
     public TSG_Tottle quennaTottle = null!;
 
-    /// <summary>Position that figures walk to before they jump onto the train.</summary>
+    /// <summary>Position from which figures jump onto the train.</summary>
     public Transform conductorSeekTarget = null!;
 
-    /// <summary>Positions for figures that have found no seat.</summary>
+    /// <summary>Standing positions for figures that have not found a seat.</summary>
     public Transform[] standingSpots = [];
 
-    /// <summary>Slots that can drop the first brick, as an invitation to build.</summary>
+    /// <summary>Slots from which the first brick can fall, to invite the player to build.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>Camera focus while the engine is still bare.</summary>
+    /// <summary>Camera focus while the train is only a bare engine.</summary>
     public Transform cameraFocusPointIntro = null!;
 
     /// <summary>Camera focus for the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
-    /// <summary>Position where the conductor appears if the train has come without her.</summary>
+    /// <summary>Position where the conductor appears if the train has arrived without her.</summary>
     public Transform quennaSpawnPoint = null!;
 
-    /// <summary>Whether building begins with an introduction. Set to false after the first time.</summary>
+    /// <summary>Whether the next build mode begins with an introduction. False after the first time.</summary>
     public bool buildModeIntro = true;
 
     readonly YardCrew crew;
@@ -77,7 +77,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         Sound.Fire("play_music_loop", Transform);
     }
 
-    /// <summary>Prompts the player: a figure waves, and the slots with the bricks that the train needs next wiggle.</summary>
+    /// <summary>Prompts the player: a figure waves, and the slots with the next useful bricks wiggle.</summary>
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.RandomTottle?.WaveAt(null));
@@ -98,13 +98,11 @@ public class SceneController_MKTR : TrainStationController_TSG
         else brickBuildingUI.ShowUI();
     }
 
-    /// <summary>
-    /// Ends building. Called when the player has finished the train, or when it leaves the yard while the player is building.
-    /// </summary>
+    /// <summary>Ends the build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
     public void StopBuildMode()
     {
         if (!Train.IsBuildMode) return;
-        // Showing the navigation buttons calls this method again, so the build mode has to end first.
+        // Ends the build mode first, because showing the navigation buttons calls this method again.
         Train.SetBuildMode(false);
         MainScene.ShowNavigationUI();
         MainScene.SetDrivingInterfaceActive(true);
@@ -116,7 +114,7 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 
-    // These events are never unsubscribed: they only occur in the yard, or their handlers check whether the train is here.
+    // These events are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
     protected override void OnStarted()
     {
         quennaTottle.Object.IsActive = false;
@@ -129,7 +127,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         Train.OnTrainParked += HandleTrainParked;
     }
 
-    // Shows only the engine at first, then the brick shelf, and then drops one brick from above.
+    // Introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick falls from it.
     IEnumerator<Wait> Introduce()
     {
         const float Pause = 2;
@@ -170,7 +168,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (piece is BasePlate || Train.AllCartsSpawned) return;
         if (Train.cartAmount == 1)
         {
-            // The camera is about to move, which would drag the brick off the train again.
+            // The camera is about to move, and with it the brick under a resting finger would leave the train again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
             MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
             TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// An idle timer for the brick shelf that does nothing. The timer of the line detects when the player is idle, and notifies the yard.
+/// Idle timer for the brick shelf that does nothing, because the main controller of the railway line already detects an idle player.
 /// </summary>
 public class TimeoutController_MKTR : Component, ITimeOutController, ITimeOutHandler
 {

@@ -3,15 +3,15 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the conductor and the other figures in the yard, who watch and want to ride along.</summary>
+/// <summary>Controls the figures in the building yard: the conductor, and the spectators who want to ride along.</summary>
 sealed class YardCrew(SceneController_MKTR yard)
 {
     TSG_Tottle Conductor => yard.quennaTottle;
 
-    /// <summary>Returns a random figure in the yard or on the train, or null.</summary>
+    /// <summary>Random figure in the yard or on the train, or null if there is none.</summary>
     public TSG_Tottle? RandomTottle => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
-    /// <summary>Sends the conductor from the right edge of the screen to the train.</summary>
+    /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
     public void CallConductor()
     {
         Conductor.Transform.Position = Camera.For(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
@@ -20,7 +20,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Do(JumpToFrontAttachPoint);
     }
 
-    /// <summary>Brings the conductor back and sends her to the train. Called when the train has come without her.</summary>
+    /// <summary>Moves the conductor back to the yard and sends her to the train. Called when the train has arrived without her.</summary>
     public void CallConductorBack()
     {
         TakeBack(Conductor);
@@ -49,7 +49,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 
-    // Steps of a task in which a figure jumps onto the foremost free seat, or stands aside if there is none.
+    // Steps of a task in which a figure jumps onto the free seat nearest to the front of the train, or stands aside if no seat is free.
     IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
         const float JumpSeconds = .3f;
@@ -58,7 +58,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         bool canBoard = !TrainController_TSG.Instance.IsTrainMoving && tottle.IsVisible;
         if (!canBoard || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
-            // All figures without a seat have walked to the same position, so each has its own place to stand.
+            // Each figure has its own standing position, because all figures without a seat have walked to the same place.
             var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle));
             if (standingSpot is not null) yield return task.Seek(standingSpot, .2f);
             yield return task.TurnTo(Camera.Main!.Transform);
@@ -70,7 +70,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         finally
         {
             seat.SetPropTouchable(true);
-            // The seat may have been covered or removed before the end of the jump.
+            // The player may have covered or removed the seat during the jump.
             tottle.WhenIdle(() => FallIfInMidAir(tottle));
         }
         tottle.WaveAt(null);

@@ -1,15 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the yard. They are paler than the bricks, so that the player's train stands out.</summary>
+/// <summary>Models for the building yard. They are paler than the bricks, so that the player's train stands out.</summary>
 static class YardShapes
 {
     /// <summary>Position of the lever on the loading pillar.</summary>
     public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f);
 
-    /// <summary>Position of the lowest brick on the loading pillar.</summary>
+    /// <summary>Position of the lowest brick in the loading pillar.</summary>
     public static readonly Vector3 LoadPosition = new(1.4f, 4.2f, 0);
 
-    /// <summary>Position of the skip beside the loading pillar, into which the bricks fall.</summary>
+    /// <summary>Position of the container beside the loading pillar, into which the bricks fall.</summary>
     public static readonly Vector3 Skip = new(1.4f, .5f, 0);
 
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
@@ -17,7 +17,7 @@ static class YardShapes
     static readonly Colour iron = Palette.Night.Mix(Palette.Milk, .25f);
     static readonly Colour timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    /// <summary>An engine shed with two gables side by side, each with a gate.</summary>
+    /// <summary>Engine shed with two gables side by side, each with a gate.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Engine shed", Model = Model.Create(mesh => mesh.Both(3.5f * Grid.PegSpacing, x =>
@@ -78,7 +78,7 @@ static class YardShapes
                         .AddBlock(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.EdgeRadius);
             mesh.In(Palette.Honey).Block(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
             using (mesh.At(LeverPosition with { Z = -.58f })) mesh.Plaque(.5f, .12f);
-            // The bricks wait between two bars.
+            // Two bars on either side of the stack of bricks.
             mesh.In(iron).Both(.55f,
                 x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
             mesh.In(Palette.Ocean)
@@ -87,7 +87,7 @@ static class YardShapes
         }),
     };
 
-    /// <summary>Lever of the loading pillar. It is drawn from behind, and has to be turned by 180 degrees.</summary>
+    /// <summary>Lever of the loading pillar. The model shows its back, so it has to be turned by 180 degrees.</summary>
     public static readonly Toy Lever = new()
     {
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(mesh =>
@@ -98,7 +98,7 @@ static class YardShapes
         }),
     };
 
-    /// <summary>Position on the water tower where the water comes out.</summary>
+    /// <summary>Position of the water tower's outlet.</summary>
     public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
 
     static void AddGate(MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Six pieces of luggage with flat lids. They face +z.</summary>
+/// <summary>Models of six pieces of luggage. They have flat lids, so that they can be stacked, and face +z.</summary>
 static class Luggage
 {
     static readonly Paint brass = Palette.Honey;
@@ -34,7 +34,7 @@ static class Luggage
         mesh.In(brass).Both(.7f, x => mesh.Box(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
     }
 
-    // A sock hangs out of the trunk.
+    // Adds a trunk with a sock hanging out.
     static void AddTrunk(MeshBuilder mesh, Vector3 size)
     {
         float front = size.Z / 2 + .1f;
@@ -75,7 +75,7 @@ static class Luggage
         for (int i = 0; i < 4; i++)
             mesh.In(Palette.Straw.Mix(Palette.Carrot, i % 2 == 0 ? .65f : .4f).Shine(.3f))
                 .Block(0, i * .22f, 0, new(size.X - .28f + i * .07f, .25f, size.Z - .24f + i * .06f), .11f);
-        // The corners of a chequered cloth.
+        // Corners of the chequered cloth.
         for (int i = 0; i < 7; i++)
             mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
                 .Box((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, 1);

@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Sends grown-up figures to fetch luggage and throw it into the train. A figure with a task does not get another one.</summary>
+/// <summary>Makes grown-up figures fetch luggage and throw it into the train. A busy figure does not get another task.</summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f;
@@ -15,7 +15,9 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     TSG_Tottle Worker => Tower.worker;
 
-    /// <summary>Makes a grown-up figure throw the luggage in its arms, or fetch the top piece of the tower.</summary>
+    /// <summary>
+    /// Makes a grown-up figure throw the luggage in its arms. If its arms are empty, the figure fetches the top piece of the luggage tower.
+    /// </summary>
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
@@ -28,20 +30,20 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         switch (touchable)
         {
-            // This tap only wakes up the figure.
+            // This tap only wakes the figure.
             case TSG_Tottle { CurrentState: SleepingState or FallingAsleepState or WakingUpState }: break;
             case TSG_Tottle { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }: HandleObjectTapped(piece); break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
-            // A child holds the piece and cannot throw it that far. The worker first throws the piece in his own arms.
+            // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
             case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
             case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendToFetch(Worker, () => piece); break;
         }
     }
 
-    /// <summary>Sends a figure to fetch a piece of luggage.</summary>
+    /// <summary>Makes a figure fetch a piece of luggage.</summary>
     /// <param name="wanted">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may have
-    /// been quicker.</param>
+    /// taken the piece.</param>
     void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
@@ -53,7 +55,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     IEnumerator<Wait> Fetch(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
-        // A seated figure cannot turn, but it can catch.
+        // A seated figure cannot turn, but can still catch the piece.
         yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
         if (wanted().OrNull() is not { CanBeFetched: true } piece) yield break;
         if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A newspaper. A figure reads aloud as long as it holds it.</summary>
+/// <summary>Newspaper from which a figure reads aloud as long as it holds it.</summary>
 public class Newspaper_RAIL : TwoHandedProp
 {
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -25,7 +25,9 @@ public class Newspaper_RAIL : TwoHandedProp
         Release();
     }
 
-    /// <summary>Returns the newspaper to the bench if the given figure holds it, because luggage takes both hands.</summary>
+    /// <summary>
+    /// Returns the newspaper to the bench if the given figure holds it. Called when the figure needs both hands for luggage.
+    /// </summary>
     public void TakeFrom(TSG_Tottle reader)
     {
         if (Holder == reader) Reset();

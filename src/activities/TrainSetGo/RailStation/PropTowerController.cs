@@ -5,18 +5,22 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The tower of luggage. A passenger carries it to the platform, where it stands and sways until the <see cref="LuggageCrew"/> has thrown
-/// all pieces into the train. Then the passenger fetches the next one.
+/// Controls the luggage tower. A passenger carries it to the platform, where it stands and sways until figures have thrown all pieces into
+/// the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
 /// </summary>
 public class PropTowerController : Component
 {
-    // Yaw of the lowest piece on the platform, and of each other piece relative to the one below, in degrees.
+    // Yaw of the lowest piece on the platform, in degrees.
     const float GroundYaw = 215;
+
+    // Yaw of each other piece relative to the piece below, in degrees.
     const float TowerYaw = 5;
 
-    // Sway back and forth, and from side to side: largest angle in degrees, and cycles per second.
+    // Maximum angles at which the tower sways back and forth (nod) and from side to side (lean), in degrees.
     const float NodAngle = 20;
     const float LeanAngle = 18;
+
+    // Frequencies of the swaying, in cycles per second.
     const float NodFrequency = .26f;
     const float LeanFrequency = .14f;
 
@@ -26,13 +30,15 @@ public class PropTowerController : Component
     const float DropSeconds = .4f;
     const float ArrivalDistance = .5f;
 
-    // Time for which the passenger's face shows the strain, in seconds.
+    // Duration of the strained look on the passenger's face, in seconds.
     const float StrainedSeconds = 4;
 
-    /// <summary>Inactive prefabs of the luggage. A tower consists of copies in this order, starting with a random one.</summary>
+    /// <summary>
+    /// Inactive prefabs of the luggage. Each tower consists of their copies in this order, starting with a random prefab.
+    /// </summary>
     public List<WobblingTowerProp> propPrefabs = [];
 
-    /// <summary>One cycle of the swaying, from 0 to 1.</summary>
+    /// <summary>Curve of one cycle of the tower's swaying, from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
     /// <summary>Position where the passenger picks up a tower.</summary>
@@ -41,22 +47,22 @@ public class PropTowerController : Component
     /// <summary>Position where the tower is set down.</summary>
     public Transform dropPoint = null!;
 
-    /// <summary>Position where the passenger appears if it is out of view when the train arrives.</summary>
+    /// <summary>Position where the passenger appears if it is off the screen when the train arrives.</summary>
     public Transform tottleStartPoint = null!;
 
     /// <summary>Position to which the passenger carries the tower.</summary>
     public Transform tottleTargetPoint = null!;
 
-    /// <summary>Position where the worker appears if it is out of view when the train arrives.</summary>
+    /// <summary>Position where the worker appears if it is off the screen when the train arrives.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Position where the worker waits for orders.</summary>
+    /// <summary>Position where the worker waits for the player.</summary>
     public Transform workerTargetPoint = null!;
 
     public TSG_Tottle worker = null!;
     public TSG_Tottle passenger = null!;
 
-    /// <summary>Sparkles that are shown where a piece lands in the train.</summary>
+    /// <summary>Sparkles that are shown where a piece of luggage lands in the train.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
 
     public SceneController_RAIL station = null!;
@@ -68,23 +74,23 @@ public class PropTowerController : Component
     bool hasSpawnedTower;
     int propsThrown;
 
-    /// <summary>Raised when the whole tower is in the train.</summary>
+    /// <summary>Raised when all luggage of the tower is in the train.</summary>
     public event Action? OnActivityComplete;
 
     /// <summary>Whether the tower stands on the platform.</summary>
     public bool IsTowerDropped { get; private set; }
 
-    /// <summary>Pieces that are still in the tower, from bottom to top.</summary>
+    /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
 
-    /// <summary>All pieces that are not in the train yet.</summary>
+    /// <summary>All pieces of luggage that are not in the train yet, including those outside the tower.</summary>
     public List<WobblingTowerProp> AllProps => Scenes.FindAll<WobblingTowerProp>();
 
-    /// <summary>Brings the worker and the passenger to the platform. Called when the train has parked.</summary>
+    /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
     public void ResetScene()
     {
         if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
-        // If the passenger has to bring a tower, it gets off as the first step of that task.
+        // If the tower still has to be fetched, getting off the train is already the first step of that task.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
         CallWorker();
@@ -102,7 +108,7 @@ public class PropTowerController : Component
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
     }
 
-    /// <summary>Sends the passenger away, and returns all luggage to its original position. Called when the train leaves.</summary>
+    /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
     public void Reset()
     {
         passenger.StopTask();
@@ -119,14 +125,14 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    /// <summary>Makes the pieces hop one after the other, as a prompt for the player. The tower keeps swaying.</summary>
+    /// <summary>Makes the pieces of luggage hop one after the other, to prompt the player. The tower keeps swaying.</summary>
     public void HandleTimeouts()
     {
         if (!IsTowerDropped || isTimeout) return;
         foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    /// <summary>Removes a piece that has landed in the train, and counts it aloud.</summary>
+    /// <summary>Removes a piece of luggage that has landed in the train, and speaks the number of pieces so far.</summary>
     public void Count(WobblingTowerProp piece)
     {
         piece.Object.Destroy();
@@ -135,7 +141,9 @@ public class PropTowerController : Component
         CheckAllPropsThrown();
     }
 
-    /// <summary>Removes a piece and all pieces above it from the tower. They fall to the ground, the top one first.</summary>
+    /// <summary>
+    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
+    /// </summary>
     public void RemoveFromTower(WobblingTowerProp piece)
     {
         if (!currentProps.Remove(piece)) return;
@@ -166,7 +174,7 @@ public class PropTowerController : Component
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
             if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
-            // The jump makes the passenger touchable again when it ends.
+            // The end of the jump makes the passenger touchable again.
             passenger.IsTouchable = false;
             yield return task.Seek(spawnPoint, ArrivalDistance);
             BuildTower();
@@ -230,7 +238,7 @@ public class PropTowerController : Component
         return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
     }
 
-    // Each piece sways on the lid of the one below, so that their angles add up.
+    // Makes a piece of luggage sway. Each piece is parented to the piece below, so their angles add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
         float strength = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
@@ -260,7 +268,7 @@ public class PropTowerController : Component
         finally { isTimeout = false; }
     }
 
-    // Height of a piece in relation to the lowest one, limited to 1. The lowest piece can lie at height 0.
+    // Returns the height of a piece as a fraction of the height of the lowest piece, up to 1. The lowest piece can be at height 0.
     float HeightFraction(WobblingTowerProp piece)
     {
         const float MinHeight = .01f;

@@ -5,19 +5,19 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the rail station in the late afternoon. The luggage stands alone on the left. Figures wait on the right, in front of the train
-/// and the station house with its clock.
+/// Builds the railway station in the late afternoon. The luggage stands on the left, and figures wait on the right, in front of the train
+/// and the station building with its clock.
 /// </summary>
 static class RailStationSetup
 {
     // Depth (z) at which luggage stands and falls.
     const float LuggageZ = -1.5f;
 
-    // Figures stay between these depths (z), so far in front of the train that they do not hide its seats.
+    // Depths (z) between which figures can move. They are far enough in front of the train not to hide its seats.
     const float BackZ = .9f;
     const float FrontZ = .1f;
 
-    // Layer of the luggage. It only collides with other luggage and its own floor, so that it cannot land on a figure's head.
+    // Layer of the luggage, which only collides with other luggage and its own floor, and not with figures.
     const int LuggageLayer = 20;
 
     static readonly Appearance porter = Characters.Bexter with
@@ -26,7 +26,7 @@ static class RailStationSetup
         Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
     };
 
-    // He has no hat with a brim, which would touch the luggage.
+    // Without a brimmed hat, which would touch the luggage.
     static readonly Appearance traveller = Characters.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
 
     static readonly Toy paving = Paving.Create(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
@@ -46,7 +46,7 @@ static class RailStationSetup
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.Confetti();
             var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
-            // The first figure is the one that gets tired.
+            // The first figure is the one that gets tired and goes to the bench.
             station.trainStopTottles =
             [
                 ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), 170),
@@ -59,7 +59,7 @@ static class RailStationSetup
             station.frontDragBoundary = ground.AddSpot("Front", new(0, 0, FrontZ));
             // The platform ends before the bench.
             station.platformEnds = (-9.4f, 5.7f);
-            // Wide enough for figures to walk off the screen.
+            // The walkable area is wide enough for figures to leave the screen.
             station.agentBounds.width = 36;
         });
     }
@@ -69,7 +69,7 @@ static class RailStationSetup
     static void AddSurroundings(StationGround ground)
     {
         ground.Add(paving);
-        // A sunny street, against which the luggage stands out.
+        // Sunny houses as a background against which the luggage stands out.
         (float X, Colour Walls, Colour Roof)[] houses =
             [(-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy)];
         foreach (var (x, walls, roof) in houses)
@@ -106,7 +106,7 @@ static class RailStationSetup
     {
         const float Height = .8f;
         var bench = ground.Add(Toy.Bench(), position).WithTapResponse("sfx_wood_knock", "Pulse");
-        // The seat is not part of the bench, so that the figure on it is not shaken when the bench is tapped.
+        // The seat is not a child of the bench, so that tapping the bench does not shake the figure.
         station.benchSitPoint = ground.Seat("Bench seat", position + new Vector3(.8f, Height, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
@@ -161,7 +161,7 @@ static class RailStationSetup
             prop.dragRotation = new(0, 195, 0);
             prop.returnToOrigin = false;
             prop.armOffset = new(0, -.55f, size.Z / 2 + .1f);
-            // Further to the left, flowers would cover the luggage and receive all touches.
+            // The luggage stays right of the flowers, which would hide it and receive its touches.
             prop.allowedBounds = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, LuggageZ - .6f)),
                 ground.Middle.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
         });
@@ -172,7 +172,7 @@ static class RailStationSetup
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
         var place = ground.AddSpot("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
-        // In front of the train, however high it has been built.
+        // In front of the train, so that no brick hides the fireworks.
         var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
         return place.Add<ParticleSystemGroup>(group =>
         {

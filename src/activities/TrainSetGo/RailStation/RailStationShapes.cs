@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the rail station, apart from the luggage.</summary>
+/// <summary>Models for the railway station, except the luggage.</summary>
 static class RailStationShapes
 {
     const float ClockRadius = 1.5f;
 
-    /// <summary>Face of the station clock. It faces +z and has its origin in the centre.</summary>
+    /// <summary>Face of the station clock, which faces +z. Its origin is in the centre.</summary>
     public static readonly Toy Clock = new()
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
@@ -22,7 +22,7 @@ static class RailStationShapes
     public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
     public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
-    /// <summary>A board for the wall with pictures of three trains that run to the right, below a loudspeaker.</summary>
+    /// <summary>Timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.</summary>
     public static readonly Toy Timetable = new()
     {
         Name = "Timetable", Model = Model.Create(mesh =>
@@ -42,7 +42,7 @@ static class RailStationShapes
         }),
     };
 
-    /// <summary>An open newspaper with a picture on one page. It faces +z.</summary>
+    /// <summary>Open newspaper with a picture on one page, which faces +z.</summary>
     public static readonly Toy Newspaper = new()
     {
         Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.Both(1, side =>

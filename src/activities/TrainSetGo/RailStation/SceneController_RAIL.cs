@@ -5,12 +5,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the rail station. When the train has parked, a passenger brings a tower of luggage to be loaded, and one of the waiting figures
-/// goes to the bench for a nap.
+/// Controls the railway station. When the train has parked, a passenger brings a tower of luggage for the train, and one of the waiting
+/// figures takes a nap on the bench.
 /// </summary>
 public class SceneController_RAIL : TrainStationController_TSG
 {
-    // Distance from which a figure jumps onto the bench, in units.
+    // Distance from the bench at which a figure jumps onto it, in units.
     const float BenchDistance = 1.1f;
 
     public PropTowerController propTower = null!;
@@ -23,7 +23,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
-    /// <summary>Letters that rise from a figure asleep on the bench.</summary>
+    /// <summary>Particles of letters ("Z") that rise from the figure asleep on the bench.</summary>
     public ParticleSystem snores = null!;
 
     public SceneController_RAIL() => Crew = new(this);
@@ -41,7 +41,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         foreach (var tottle in Present) tottle.StopTask();
         base.HandleActivityExit();
         newspaper.Reset();
-        // A figure that got the newspaper now would take it away on the train.
+        // Prevents figures from taking the newspaper on the train when they board.
         newspaper.ClearAttachPoints();
         propTower.Reset();
     }
@@ -53,8 +53,8 @@ public class SceneController_RAIL : TrainStationController_TSG
     }
 
     /// <summary>
-    /// Returns the nearest position on the platform that is not beside the luggage tower, which would hide the figure. This also applies
-    /// before the tower is there.
+    /// Returns the nearest position on the platform that is not beside the luggage tower, even while there is no tower. The tower would
+    /// hide a figure there.
     /// </summary>
     public override Vector3 ClampToPlatform(Vector3 position)
     {
@@ -65,10 +65,10 @@ public class SceneController_RAIL : TrainStationController_TSG
         return isByTower ? platformPosition with { X = towerX + MinDistance } : platformPosition;
     }
 
-    /// <summary>Prompts the player: the porter greets. He wants to fetch the next piece, or to throw the one in his arms.</summary>
+    /// <summary>Prompts the player: the luggage worker waves, to offer his help.</summary>
     public override void HandleTimeOut() => propTower.worker.Greet();
 
-    /// <summary>Celebrates. Called when all luggage is in the train.</summary>
+    /// <summary>Makes the figures celebrate. Called when all luggage is in the train.</summary>
     public void HandleActivityComplete()
     {
         ResetTimeout();
@@ -90,7 +90,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
-    // These events are never unsubscribed: while the train is away, there is no tower.
+    // These events are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
         Train.OnTrainParked += HandleTrainParked;
@@ -116,7 +116,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         if (!IsActiveScene) return;
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
-        // If the figure is still laughing about the clock, it goes to the bench afterwards.
+        // A figure that is still laughing goes to the bench afterwards.
         var tiredFigure = Present.Find(tottle =>
             tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
         tiredFigure?.Do(task => SitOnBench(task, seat));

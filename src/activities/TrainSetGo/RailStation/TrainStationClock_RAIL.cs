@@ -2,11 +2,13 @@ using Mobbi.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A station clock that shows the local time. A tap spins its hands. Its face looks along +z.</summary>
+/// <summary>Station clock that shows the local time. A tap spins its hands. The clock face looks along +z.</summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
-    // In seconds.
+    // Duration of a hand's movement to a new minute or hour, in seconds.
     const float handRotationSpeed = .1f;
+
+    // Duration of the spin after a tap, in seconds.
     const float spinDuration = 1;
 
     const int numSpins = 3;
@@ -14,13 +16,13 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Parent of both hands. It spins as a whole, so that the hands keep showing the time.</summary>
+    /// <summary>Parent of both hands. A spin rotates this parent, so that the hands keep showing the time.</summary>
     public Transform handsParent = null!;
 
-    /// <summary>Rotation of a hand at twelve o'clock, as Euler angles in degrees. The time replaces the z angle.</summary>
+    /// <summary>Rotation of a hand at twelve o'clock, as Euler angles in degrees. The z angle is replaced by that of the time.</summary>
     public Vector3 handRotation;
 
-    /// <summary>Returns the time to show. Defaults to the local time of the device.</summary>
+    /// <summary>Function that returns the time to show. Defaults to the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;

@@ -3,17 +3,13 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Base class for props that figures carry in both arms. The arms close around the prop and open again in any state of the figure.
-/// </summary>
+/// <summary>Base class for props that figures carry with both arms.</summary>
 public abstract class TwoHandedProp : BaseProp
 {
-    /// <summary>Position of the prop relative to the hands. It must be clear of the figure's belly and chin.</summary>
+    /// <summary>Offset of the prop from the hands. It keeps the prop clear of the figure's belly and chin.</summary>
     public Vector3 armOffset;
 
-    /// <summary>
-    /// Visible part of the prop. It wobbles on its own, so that everything on top of the prop keeps its position and scale.
-    /// </summary>
+    /// <summary>Visible part of the prop. Only this part wobbles, so that items on top of the prop keep their position and scale.</summary>
     public SceneObject look = null!;
 
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
@@ -30,7 +26,7 @@ public abstract class TwoHandedProp : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Holder?.animator.IsHoldingItem = false;
-        // Figures squash and stretch as they move. The prop must not keep that scale.
+        // Resets the scale, because figures are squashed and stretched as they move.
         Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);
     }

@@ -2,39 +2,41 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A piece of luggage. Code moves it while it is stacked, held or thrown. Only its falls are left to physics.</summary>
+/// <summary>
+/// Piece of luggage for the luggage tower. Physics only simulates its falls; stacked, held and thrown pieces are moved by code.
+/// </summary>
 public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 {
     const float HopHeight = 1.5f;
     const float HopSeconds = .5f;
 
-    // Fraction of its speed with which the piece bounces off the edge of its area.
+    // Fraction of the velocity that remains when the piece bounces off the edge of its area.
     const float Restitution = .4f;
 
-    /// <summary>Attach point on the lid, for the next piece of the tower.</summary>
+    /// <summary>Attach point on the lid, for the next piece of luggage.</summary>
     public AttachPoint towerAttachPoint = null!;
 
-    /// <summary>Area that the piece cannot leave.</summary>
+    /// <summary>Area in world coordinates that the piece cannot leave.</summary>
     public Bounds allowedBounds;
 
     PhysicsBody rBody = null!;
     Collider shape = null!;
 
-    /// <summary>Whether a figure can fetch the piece. It must not be in motion, dragged, or in the arms of a grown-up.</summary>
+    /// <summary>Whether a figure can fetch the piece. This excludes pieces that are moving, dragged, or held by a grown-up.</summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
-    /// <summary>Makes the piece topple to a random side. Has no effect while it is dragged.</summary>
+    /// <summary>Makes the piece topple to a random side. Does nothing while the piece is dragged.</summary>
     public virtual void Fall()
     {
         if (IsDragging) return;
         rBody.IsDynamic = true;
-        // Without a push, the pieces of a tower would fall straight down and still be a tower.
+        // Without a sideways push, the pieces would fall straight down and still form a tower.
         float push = Chance.Range(-1f, 1.6f);
         rBody.Velocity = new(push * 3, 1.5f, 0);
         rBody.AngularVelocity = new(0, 0, push * -110);
     }
 
-    /// <summary>Detaches the piece and disables touches and physics, so that nothing disturbs its flight.</summary>
+    /// <summary>Detaches the piece for a throw, and disables its touches and its physics.</summary>
     public void TakeOff()
     {
         IsTouchable = false;
@@ -42,7 +44,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         rBody.IsDynamic = false;
     }
 
-    /// <summary>Makes the piece hop into a figure's arms, even if the figure moves meanwhile.</summary>
+    /// <summary>Makes the piece hop into a figure's arms, following them if the figure moves.</summary>
     public void HopInto(PropHoldPoint arms)
     {
         TakeOff();
@@ -67,14 +69,15 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
-    // The base class would take the current position as the original one. But by now the piece is in a tower or in a figure's arms.
+    // Skips the base class, which would store the current position as the original position. By now, the piece may be in a tower or in a
+    // figure's arms.
     protected override void OnStarted() { }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (rBody.IsDynamic) KeepInReach();
-        // In a figure's arms or in flight, the piece must not push others away.
+        // While a figure holds the piece or it is in flight, it must not push other objects away.
         bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
         if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
     }

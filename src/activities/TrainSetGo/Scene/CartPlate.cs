@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the plates of the carts. The player builds on them, and figures without a better seat can sit there.</summary>
+/// <summary>Builds the base plates of the train's carts, with pegs for bricks and simple seats for figures.</summary>
 static class CartPlate
 {
     const float PlateHeight = .74f;
@@ -8,9 +8,9 @@ static class CartPlate
     static readonly BrickShape plate =
         new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddBlock(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
-    /// <summary>Adds a plate to a cart.</summary>
-    /// <param name="number">Index of the cart. The engine has number 0. Its only seat is at the back, which leaves room for a
-    /// boiler.</param>
+    /// <summary>Adds the base plate of a cart.</summary>
+    /// <param name="number">Index of the cart, starting with 0 for the engine. The engine has only one seat, at the back, to leave room for
+    /// a boiler.</param>
     public static BasePlate_MKTR Add(SceneObject cart, int number)
     {
         bool isEngine = number == 0;
@@ -20,8 +20,7 @@ static class CartPlate
         return board.Add<BasePlate_MKTR>(piece =>
         {
             piece.attachPointVariations = board.AddAttachPoints<BuildAttachPoint_MKTR>(plate, min: 1);
-            // On the engine, a boiler can only stand directly behind the face. Otherwise the first one would stay wherever it touched the
-            // engine.
+            // On the engine, a boiler only fits directly behind the face, so the player's first boiler snaps to that place.
             if (isEngine)
             {
                 var boilerType = EngineBricks.Boiler.Shape.GetBaseType();
@@ -32,7 +31,7 @@ static class CartPlate
         });
     }
 
-    // Adds the engine's face to an outline, so that no brick can overlap it.
+    // Returns an outline that includes the engine's face, so that no brick can overlap it.
     static Vector2[] WithNose(Vector2[] side)
     {
         const float Length = 2;

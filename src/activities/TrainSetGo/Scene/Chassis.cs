@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the train without any bricks. They are drawn from the viewer's side, with the front of the train at +x.</summary>
+/// <summary>Models of the train without bricks. They are drawn in side view, with the front of the train at +x.</summary>
 static class Chassis
 {
     /// <summary>Centre of the engine's face.</summary>
@@ -14,10 +14,10 @@ static class Chassis
     /// <summary>Position of the headlight.</summary>
     public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
 
-    /// <summary>Position of the whistle, where the steam comes out.</summary>
+    /// <summary>Position of the whistle, where steam comes out.</summary>
     public static readonly Vector3 Whistle = new(2.18f, 3.5f, 0);
 
-    /// <summary>Angle by which the face is turned to the viewer, in degrees. Otherwise only one eye would be visible.</summary>
+    /// <summary>Yaw by which the face is turned towards the viewer, in degrees. Without it, only one eye would be visible.</summary>
     public const float FaceYaw = 64;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
@@ -27,7 +27,7 @@ static class Chassis
     {
         AddUnderframe(mesh, 3.5f);
         mesh.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
-        // The collar around the face.
+        // Collar around the face.
         mesh.Paint = Palette.Honey;
         using (mesh.At(NosePosition with { X = 2.02f }, roll: -90)) mesh.Coin(.9f, .32f, .08f);
         mesh.Turn(Whistle with { Y = 2.8f }, 14, .04f,
@@ -36,7 +36,7 @@ static class Chassis
         using (mesh.At(LampPosition, yaw: FaceYaw / 2, roll: -90))
             mesh.Revolve(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
         mesh.In(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, 4);
-        // The buffers.
+        // Buffers.
         mesh.Both(.58f, side =>
         {
             using var ahead = mesh.At(new Vector3(3.45f, .62f, side), roll: -90);
@@ -52,7 +52,7 @@ static class Chassis
         mesh.Both(.9f, side => mesh.In(Palette.Milk).Box(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
     });
 
-    /// <summary>A wheel with a radius of 1, which turns about z. Its spokes make the rotation visible.</summary>
+    /// <summary>Wheel with a radius of 1, which turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, pitch: 90))
@@ -66,7 +66,7 @@ static class Chassis
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
     });
 
-    /// <summary>Socket for the charging plug. It is a separate model, so that mud does not cover it.</summary>
+    /// <summary>Socket for the charging plug. It is a separate model, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
@@ -77,7 +77,7 @@ static class Chassis
     /// <summary>Bulb of the headlight, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
 
-    /// <summary>A beam of light that widens and fades from left to right.</summary>
+    /// <summary>Light beam that widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.Draw(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),

@@ -1,18 +1,18 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Changes the light along the line. Each station has its own time of day, and one blends into the next. Light, sun and clouds follow the
-/// camera as if they were infinitely far away, so that a jump of the train does not move them.
+/// Controls the time of day along the railway line. Each station has its own light, which blends into that of the next station. The sun and
+/// the clouds follow the camera, so that they do not move when the train teleports.
 /// </summary>
 public sealed class DayCycle : Component
 {
-    // Part of the way to the next station for which the light does not change, as a fraction.
+    // Fraction of the distance to the next station over which the light does not change yet.
     const float HoldFraction = .15f;
 
-    // Distance from the middle of the view at which a cloud is outside the widest screen, in units.
+    // Distance from the middle of the view at which a cloud is off the screen, even on the widest screen, in units.
     const int CloudRange = 56;
 
-    // Light and height of the sun for each station. The sun sinks, but the player can always reach it.
+    // Lighting and height of the sun for each station. The lowest sun is still within the player's reach.
     static readonly (LightingPreset Lighting, float SunHeight)[] hours =
     [
         (LightingPresets.Morning with { SunLight = new(1.16f, 1, .84f), FogRange = new(14, 60) }, 3.6f),
@@ -22,7 +22,7 @@ public sealed class DayCycle : Component
         {
             SunDirection = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
             SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), GroundLight = new(.28f, .22f, .26f),
-            // Fog in the pink of the sky would make green hills grey.
+            // The fog is not as pink as the sky, because pink fog would make the green hills grey.
             SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyBottom = new(0xFFC69A), FogColour = new(0xB79CEC), FogRange = new(8, 32),
             SkyGlowPosition = new(.3f, .25f), LampLight = default,
         }, 3.3f),
@@ -35,7 +35,7 @@ public sealed class DayCycle : Component
 
     float lastHour = float.NaN;
 
-    // After the camera has moved.
+    // Runs after the camera has moved.
     protected override int Order => 200;
 
     protected override void OnStarted() => UpdateSky();
@@ -62,7 +62,7 @@ public sealed class DayCycle : Component
 
     void UpdateLight(float x)
     {
-        // Smaller changes are not visible.
+        // Smallest change of the light that is visible.
         const float MinChange = .0005f;
         float hour = ((x - Railway.MiddleOf(Railway.MakeYourTrain)) / Railway.Period * hours.Length).Wrapped(hours.Length);
         if (MathF.Abs(hour - lastHour) < MinChange) return;

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Animations of the engine's face: it breathes while the train stands, bobs while it drives, and takes a deep breath to whistle.
+/// Animations of the engine's face: it breathes while the train stands, bobs during the ride, and takes a deep breath before it whistles.
 /// </summary>
 static class EngineMoves
 {

@@ -1,15 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the land along the rails, with its sounds, its light, the sun and the clouds.</summary>
+/// <summary>Builds the land along the railway line, with its sounds, its lighting, the sun and the clouds.</summary>
 static class Land
 {
     const float SkyDepth = 56;
 
-    // Positions relative to the height of the camera.
+    // Position and size of each cloud. The y position is relative to the height of the camera.
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
-    // The drops are unlit, because fog would hide them at that distance.
+    // Raindrop, which is unlit because fog would hide it at that distance.
     static readonly Model drop = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -45,7 +45,7 @@ static class Land
         var cloud = scene.Add(Toy.Cloud(number % 2), position, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.Require<SphereCollider>().Radius = 2.2f;
         var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-        // The sky moves along with the train, and drops in world space would be left behind.
+        // Simulates the drops in local space, because the sky moves along with the train.
         rain.SimulatesInWorld = false;
         rain.Model = drop;
         rain.Size = (.45f, .6f);

@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the camera of the line. It looks at the train from the side and a little from above.</summary>
+/// <summary>Builds the camera of the railway line, which looks at the train from the side and slightly from above.</summary>
 static class LineCamera
 {
-    /// <summary>Height of the middle of the view above the ground on the open line.</summary>
+    /// <summary>Height of the camera's focus above the ground between stations, in units.</summary>
     public const float Middle = 3.6f;
 
-    /// <summary>Field of view and pitch on the open line.</summary>
+    /// <summary>Field of view and pitch of the camera between stations.</summary>
     public static readonly LensSettings Lens = new(28, 6);
 
     const float Distance = 28;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Marks the place where thrown luggage lands: on top of the bricks on the carriage with the lowest load, or on the engine if it has no
-/// carriage.
+/// Moves its object to the place where thrown luggage lands: on top of the carriage with the lowest bricks, or on the engine if the train
+/// has no carriage.
 /// </summary>
 public sealed class LuggageSpot : Component
 {

@@ -1,12 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Creates the paving of a station: slabs along the rails in varying shades.</summary>
+/// <summary>Creates the paving of stations: rows of square slabs along the track.</summary>
 static class Paving
 {
-    /// <summary>Creates the paving in shades between two colours.</summary>
-    /// <param name="behind">Number of rows behind the rails.</param>
-    /// <param name="halves">Rows in front of the rails, from the rails to the viewer. Each value is the number of slabs on either side of
-    /// the middle.</param>
+    /// <summary>Creates paving whose slabs have random shades between two colours.</summary>
+    /// <param name="behind">Number of rows behind the track.</param>
+    /// <param name="halves">Rows in front of the track, starting at the track. Each value is half the number of slabs in the row.</param>
     public static Toy Create(Colour colour, Colour other, int behind, params int[] halves) => new()
     {
         Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

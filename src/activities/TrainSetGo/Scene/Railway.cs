@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Layout of the line. It runs from left to right through stretches of land, and after the last stretch it begins again. The land beyond
-/// each end looks like the land at the other end, so that the jump of the train is invisible.
+/// Layout of the railway line. It runs from left to right through stretches of land, and then starts again. The land beyond each end looks
+/// like the land at the other end, so that the player does not see the train jump back.
 /// </summary>
 public static class Railway
 {
@@ -10,22 +10,22 @@ public static class Railway
 
     public const int StretchCount = 32;
 
-    /// <summary>Length of the line in units, after which the land repeats.</summary>
+    /// <summary>Length of the line in units. After this distance, the land repeats.</summary>
     public const float Period = StretchCount * StretchLength;
 
-    /// <summary>Depth (z) of the rails at stations.</summary>
+    /// <summary>Depth (z) of the track at stations.</summary>
     public const float RailsZ = 7;
 
-    /// <summary>Depth (z) at which riders get off, in front of the rails.</summary>
+    /// <summary>Depth (z) of the platform in front of the track, where riders get off.</summary>
     public const float Platform = 5;
 
-    /// <summary>Index of the stretch with the yard.</summary>
+    /// <summary>Index of the stretch with the yard where the player builds the train.</summary>
     public const int MakeYourTrain = 4;
 
     /// <summary>Index of the stretch with the café and the toilet.</summary>
     public const int StationStop = 12;
 
-    /// <summary>Index of the stretch with the rail station.</summary>
+    /// <summary>Index of the stretch with the railway station.</summary>
     public const int RailStation = 20;
 
     /// <summary>Index of the stretch with the train wash.</summary>
@@ -37,12 +37,12 @@ public static class Railway
     /// <summary>Returns the x position of the middle of a stretch.</summary>
     public static float MiddleOf(int stretch) => (stretch + .5f) * StretchLength;
 
-    /// <summary>Returns the index that a stretch beyond the ends of the line has within the line.</summary>
+    /// <summary>Wraps the index of a stretch beyond the ends of the line, from 0 to <see cref="StretchCount"/> - 1.</summary>
     public static int WrapIndex(int stretch) => (stretch % StretchCount + StretchCount) % StretchCount;
 
     /// <summary>
-    /// Returns the depth (z) of the rails at a position, which can be beyond the ends of the line. Between two stations the rails swing
-    /// away from the viewer once, so gently that any short part looks straight.
+    /// Returns the depth (z) of the track at an x position, which can be beyond the ends of the line. Between two stations, the track makes
+    /// one wide curve away from the viewer.
     /// </summary>
     public static float RailsZAt(float x)
     {
@@ -52,7 +52,8 @@ public static class Railway
     }
 
     /// <summary>
-    /// Creates the path of the train. It is a little longer than the line, because the train jumps back before the end of the path.
+    /// Creates the path of the train. It extends slightly beyond the line, because the train jumps to the other end before it reaches the
+    /// end of the path.
     /// </summary>
     public static Line CreateLine()
     {
@@ -62,9 +63,9 @@ public static class Railway
         return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => On(i * Length / Pieces))]);
     }
 
-    /// <summary>Returns the position on the rails at the given x.</summary>
+    /// <summary>Returns the position on the track at the given x.</summary>
     public static Vector3 On(float x) => new(x, Tracks.Height, RailsZAt(x));
 
-    /// <summary>Returns the yaw of an object that looks along the rails at the given x, in degrees.</summary>
+    /// <summary>Returns the yaw of an object that faces right along the track at the given x, in degrees.</summary>
     public static float YawAt(float x) => 90 - float.RadiansToDegrees(MathF.Atan(RailsZAt(x + .5f) - RailsZAt(x - .5f)));
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A station, with methods to furnish it. Positions are relative to its middle. The rails pass behind the platform, and the engine stops a
-/// little to the right.
+/// Ground of a station, with methods that add objects to it. Positions are relative to the middle of the station. The track runs behind the
+/// platform.
 /// </summary>
 public sealed class StationGround
 {
@@ -30,10 +30,10 @@ public sealed class StationGround
 
     public SceneObject Object => Middle.Object;
 
-    /// <summary>Point that the camera looks at while the train is here. It can be moved.</summary>
+    /// <summary>Focus of the camera while the train is at this station. Can be moved.</summary>
     public Transform Focus { get; }
 
-    /// <summary>Field of view and pitch of the camera while the train is here.</summary>
+    /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
     public LensSettings Lens { set => Trigger.lens = value; }
 
     public TrainStationTrigger_TSG Trigger { get; }
@@ -43,18 +43,21 @@ public sealed class StationGround
 
     public Transform AddSpot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>Adds a seat. Figures on it face the viewer by default.</summary>
+    /// <summary>Adds a seat for a figure, which faces the viewer by default.</summary>
     public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
         AddSpot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
-    /// <summary>Adds a figure. If it waits at the station, it also has to be added to the controller's list.</summary>
+    /// <summary>
+    /// Adds a figure. If the figure waits at the station, it also has to be added to the station controller's <see
+    /// cref="TrainStationController_TSG.trainStopTottles"/>.
+    /// </summary>
     /// <param name="set">Configures the figure.</param>
     public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
         Add(Toy.Person(appearance), position, yaw, name: appearance.Name).WithPassenger(appearance.Age != Age.Child, set);
 
     public TSG_Tottle Person(Appearance appearance, Vector3 position, float yaw = 180) => Person<TSG_Tottle>(appearance, position, yaw);
 
-    /// <summary>Adds three confetti cannons in front of the platform, to celebrate a finished job.</summary>
+    /// <summary>Adds three confetti cannons in front of the platform.</summary>
     public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
     {
         confetti.activeSceneCheckObject = Object;
@@ -70,7 +73,7 @@ public sealed class StationGround
         }
     });
 
-    /// <summary>Adds the controller of the station, whose play begins and ends with the visit of the train.</summary>
+    /// <summary>Adds the controller of the station. Its activity begins when the train arrives and ends when it leaves.</summary>
     /// <param name="set">Configures the controller.</param>
     public T AddController<T>(Action<T> set) where T : TrainStationController_TSG, new()
     {

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the train: an engine and two carriages, each with a plate to build on.</summary>
+/// <summary>Builds the train: an engine and two carriages, each with a base plate for bricks.</summary>
 static class TrainMaker
 {
     const int CartCount = 3;
@@ -21,13 +21,13 @@ static class TrainMaker
         for (int i = 0; i < CartCount; i++)
         {
             var vehicle = i == 0 ? train : train.AddChild($"Carriage {i}");
-            // From here on, x points ahead, as for everything that is built on the train.
+            // All children of the cart use x as the forward axis.
             var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {i + 1}");
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.Add<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
             mudControllers.Add(AddMud(cart, chassis));
-            // The collider ends at the plate, because bricks have their own.
+            // The collider ends at the base plate, because bricks have their own colliders.
             vehicle.WithBox(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.Require<BoxCollider>()];
         }
@@ -36,7 +36,7 @@ static class TrainMaker
         return controller;
     }
 
-    /// <summary>Adds the building area of the train. It is placed in the yard, where its sounds come from.</summary>
+    /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
         scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
             .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
@@ -82,11 +82,11 @@ static class TrainMaker
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
-    /// <summary>Adds wheels and returns their renderers.</summary>
-    /// <param name="places">X position of each axle, where the front of the cart is at +x.</param>
+    /// <summary>Adds the wheels of a cart and returns their renderers.</summary>
+    /// <param name="places">X position of each axle. The front of the cart is at +x.</param>
     static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
-        // Just outside the plates.
+        // The wheels are just outside the base plates.
         const float WheelOffset = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
         [
@@ -127,7 +127,9 @@ static class TrainMaker
         }
     }
 
-    /// <summary>Adds the mud of a cart. It covers the chassis, the plate, and on the engine also the face.</summary>
+    /// <summary>
+    /// Adds the mud controller of a cart. The mud covers the chassis and the base plate, and on the engine also the face.
+    /// </summary>
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<RiggedModelRenderer>(inactive: true)];

@@ -3,10 +3,10 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Scene with the whole line: the rails through the land, four stations and the train.</summary>
+/// <summary>Scene with the whole railway line: the land, four stations and the train.</summary>
 /// <param name="start">Index of the stretch where the train starts.</param>
-/// <param name="carts">Number of carts at the start, including the engine.</param>
-/// <param name="mud">Mud on the carts at the start, from 0 to 1.</param>
+/// <param name="carts">Number of carts in use at the start, including the engine.</param>
+/// <param name="mud">Amount of mud on the carts at the start, from 0 to 1.</param>
 sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, float mud = 0) : Scene
 {
     protected override void Build()
@@ -45,7 +45,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
-    // Prepares slow parts of the scene in the background. The first sound has to wait until all recipes for sounds are loaded.
+    // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.
     static void Preload(float x)
     {
         foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Get(Plot.IndexAt(x) + offset));
@@ -54,8 +54,8 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         Task.Run(static () => TrainWashSetup.Tub);
     }
 
-    /// <summary>Adds a station and measures how long the player plays there.</summary>
-    /// <param name="lesson">Entry in the parents' report of play time.</param>
+    /// <summary>Adds a station, where the player's time is recorded.</summary>
+    /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
     StationGround Station(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, stretch);

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Wheels of the same size on a vehicle of the train.</summary>
+/// <summary>Spins the wheels of one size on a cart while the train moves.</summary>
 public class SpinningWheels_TSG : SpinningWheels;

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The sun. A tap makes its rays whirl for as long as its sound plays.</summary>
+/// <summary>Sun that can be tapped. A tap makes its rays spin fast while its sound plays.</summary>
 public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
@@ -15,7 +15,8 @@ public class Sun_TSG : Component
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
     /// <summary>
-    /// Animator controller of the sun. The rays always turn slowly. While "IsAnimating" is set, they whirl and the sun giggles.
+    /// Animator controller of the sun. Its rays always turn slowly. While the "IsAnimating" parameter is set, they spin fast and the sun
+    /// giggles.
     /// </summary>
     public static AnimatorController Controller { get; } = new("Sun",
         new AnimatorLayer("All",

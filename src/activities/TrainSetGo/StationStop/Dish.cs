@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Food or a drink from the café. It disappears if it is dropped away from all figures or thrown into the bin.</summary>
+/// <summary>Food or drink from the café. It disappears when the player drops it away from all figures or into the bin.</summary>
 public class Dish : BaseProp, IInFrontOfTrain
 {
     public FoodCounter_PSTP counter = null!;
@@ -19,7 +19,7 @@ public class Dish : BaseProp, IInFrontOfTrain
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // Hands squash and stretch as they move. The dish must not keep that scale.
+        // Resets the scale, because hands are squashed and stretched as they move.
         Transform.LocalScale = Vector3.One;
         if (point == counter.target)
             Vanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));

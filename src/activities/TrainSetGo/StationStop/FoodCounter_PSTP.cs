@@ -6,44 +6,44 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Counter of the café. The player orders, the server brings the food, and the first figure in the queue takes it to a chair. Figures that
-/// have finished queue again, here or at the toilet.
+/// Counter of the café. The player orders food, the server brings it, and the first figure in the queue takes it to a chair. Figures that
+/// have finished join a queue again, here or at the toilet.
 /// </summary>
 public class FoodCounter_PSTP : Component
 {
-    // Time between two checks for figures that can be served or queue again, in seconds.
+    // Interval between two checks for figures that can be served or can queue again, in seconds.
     const float CheckInterval = 3;
 
     // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.
     const float ChinHeight = 1.8f;
 
-    /// <summary>Inactive templates of the food and drinks. They are created for the first order.</summary>
+    /// <summary>Inactive prefabs of the food and drinks, created when the first order is placed.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreateTemplates(this); set; }
 
-    /// <summary>Attach point on the shelf, where an order appears.</summary>
+    /// <summary>Attach point on the shelf where ordered food appears.</summary>
     public AttachPoint? spawnPoint;
 
-    /// <summary>Attach point on the counter, where an order waits for its customer.</summary>
+    /// <summary>Attach point on the counter where ordered food waits for a customer.</summary>
     public AttachPoint foodPoint = null!;
 
-    /// <summary>Seats of the café. Figures take the first free one.</summary>
+    /// <summary>Seats of the café. Figures choose the first free seat.</summary>
     public AttachPoint[] chair = [];
 
-    /// <summary>Hand in which the server carries food. Drinks go into the other hand.</summary>
+    /// <summary>Hand in which the server carries food. He carries drinks in the other hand.</summary>
     public AttachPoint foodHoldPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     public TSG_Tottle server = null!;
 
-    /// <summary>Attach point of the bin. Food disappears there.</summary>
+    /// <summary>Attach point of the bin, where food disappears.</summary>
     public AttachPoint target = null!;
 
     public AgentObstacle[] stoolObstacles = [];
 
     public SceneController_PSTP sceneController = null!;
 
-    // Chairs to which a figure is on its way. Other figures do not take them, but the player can still put a figure there.
+    // Chairs that a figure is already walking to. Other figures do not choose them, but the player can still seat a figure there.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
     FigureTask? collecting;
@@ -58,16 +58,16 @@ public class FoodCounter_PSTP : Component
     public static bool IsJuice(BaseProp? item) => item.OrNull() is Juice_TSG;
 
     /// <summary>
-    /// Returns whether two positions are close to each other on the screen. The first may be any distance in front of the second, but not
-    /// far behind it.
+    /// Returns whether two positions are close to each other on the screen. The first position can be any distance in front of the second
+    /// position, but at most <paramref name="maxZOffset"/> behind it.
     /// </summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
 
-    /// <summary>Orders random food. Called when the counter is touched.</summary>
+    /// <summary>Orders a random dish. Called when the player touches the counter.</summary>
     public void SpawnRandomFood()
     {
-        // The café is still visible from a leaving train, but its food would not be cleared away any more.
+        // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
         if (!sceneController.IsActiveScene) return;
         if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
@@ -85,9 +85,7 @@ public class FoodCounter_PSTP : Component
 
     public bool IsQueued(TSG_Tottle tottle) => tottleQueue.Contains(tottle) || Toilet.tottleQueue.Contains(tottle);
 
-    /// <summary>
-    /// Called while a figure is dragged. A figure that is held in front of the toilet or the counter joins the queue there.
-    /// </summary>
+    /// <summary>Makes a dragged figure join a queue when the player holds it in front of the toilet or the counter.</summary>
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
         if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
@@ -100,7 +98,7 @@ public class FoodCounter_PSTP : Component
         if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
     }
 
-    /// <summary>Removes all food and drinks, also from the hands of figures.</summary>
+    /// <summary>Removes all food and drinks, including those in figures' hands.</summary>
     public void CleanupFoodEvents()
     {
         foreach (var dish in Scenes.FindAll<Dish>())
@@ -122,11 +120,11 @@ public class FoodCounter_PSTP : Component
     protected override void OnStarted()
     {
         CallEvery(CheckInterval, CheckAndRequeueTottles);
-        // The food is not visible at first, so it is prepared after the first frames.
+        // Food is not visible at the start, so its models are built after the first frames.
         CallAfter(.5f, Menu_PSTP.Preload);
     }
 
-    // Compares positions on the screen, because figures are dragged nearer to the camera than the target.
+    // Compares positions on the screen, because a dragged figure is closer to the camera than the target.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
         Vector3 eye = Camera.For(this).Transform.Position;
@@ -141,11 +139,11 @@ public class FoodCounter_PSTP : Component
     void HandleHeadArrived(TSG_Tottle head)
     {
         if (foodPoint.Attached is not null) TottlePickUpFood();
-        // If no other figure waits, it waves to the server.
+        // If no other figure is waiting, the first figure waves to the server.
         else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
-    // There is one order at a time. Until it has been taken, further orders only speed it up.
+    // Places an order on the shelf. Only one order is possible at a time; until it has been taken, further orders only speed it up.
     void SpawnFood(AttachPoint shelf)
     {
         if (foodPoint.Attached is not null)
@@ -178,9 +176,9 @@ public class FoodCounter_PSTP : Component
     {
         try
         {
-            // A tap would make the server eat the food in his hand.
+            // Prevents taps, which would make the server eat the food in his hand.
             server.IsTouchable = false;
-            // Any closer, his head would be inside the shelf.
+            // Any closer, the server's head would be inside the shelf.
             yield return task.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
@@ -204,7 +202,7 @@ public class FoodCounter_PSTP : Component
         if (foodPoint.Attached is not BaseProp order) return;
         if (collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }) return;
         if (tottleQueue.CallNext() is not { } customer) return;
-        // The player has already fed this figure, so the order waits for the next one.
+        // The player has already given this figure something, so the order is kept for the next customer.
         if (!customer.HasEmptyHands()) SendToTable(customer);
         else collecting = customer.Do(task => Collect(task, customer, order));
     }
@@ -254,8 +252,8 @@ public class FoodCounter_PSTP : Component
         yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    // The player may have carried off a customer on its way to the counter, so the order is offered again. After the first order has been
-    // handed over, figures that stand about queue again, during this and all later visits.
+    // Offers the order again if the player has carried off the customer. After the first order has been handed over, this also makes idle
+    // figures queue again.
     void CheckAndRequeueTottles()
     {
         TottlePickUpFood();
@@ -271,7 +269,7 @@ public class FoodCounter_PSTP : Component
             guest.Do(task => QueueAgain(task, guest));
             return;
         }
-        // Figures can eat while they stand, but they only drink on a chair.
+        // Figures can eat while they stand, but drink only while they sit.
         bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
         if (hasDrink && FreeChair is not null) SeatTottleAtChair(guest);
     }
@@ -285,7 +283,7 @@ public class FoodCounter_PSTP : Component
             guest.StandUp();
             yield return task.Idle();
         }
-        // Figures with a task cannot move up in a queue.
+        // Ends the current task, because figures with a task cannot move up in a queue.
         task.Stop();
         if (Chance.Value > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);

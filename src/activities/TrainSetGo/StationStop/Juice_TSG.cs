@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A drink from the café. Figures hold it in the other hand than food, and only drink while they sit.</summary>
+/// <summary>Drink from the café. Figures hold it in the left hand, and only drink while they sit.</summary>
 public class Juice_TSG : Dish
 {
-    /// <summary>Squashes the glass and plays a sound, also if the figure does not drink because it stands.</summary>
+    /// <summary>Squashes the glass and plays a sound, even if the figure is standing and does not drink.</summary>
     protected override void HandleTap()
     {
         PlaySoundOnTransform(SFX.tsg_brick_orange_squeeze, Transform);

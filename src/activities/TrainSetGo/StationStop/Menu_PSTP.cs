@@ -3,8 +3,8 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Creates the food and drinks of the café, which are oversized for small fingers. Figures drink by themselves, but each bite of food takes
-/// a tap.
+/// Creates the food and drinks of the café, which are oversized for small fingers. Figures drink on their own, but take a bite of food only
+/// when the player taps it.
 /// </summary>
 static class Menu_PSTP
 {
@@ -21,7 +21,8 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>
-    /// Builds the models of the food in the background, because that takes long. Exceptions are thrown again when the café needs the dish.
+    /// Builds the models of the food on a background thread, because this takes long. Exceptions are thrown again when the café needs the
+    /// dish.
     /// </summary>
     public static void Preload()
     {
@@ -29,7 +30,7 @@ static class Menu_PSTP
             foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateLook(bites));
     }
 
-    /// <summary>Creates the inactive templates of which orders are copies.</summary>
+    /// <summary>Creates the inactive prefabs from which orders are copied.</summary>
     public static List<BaseProp> CreateTemplates(FoodCounter_PSTP counter) =>
     [
         .. dishes.Select(dish =>

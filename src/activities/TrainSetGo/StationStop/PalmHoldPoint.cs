@@ -3,7 +3,10 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Hand for food and drinks. Unlike a hand for tools, it is also available while the figure sits, but not on the toilet.</summary>
+/// <summary>
+/// Attach point in a figure's hand for food and drinks. Unlike a hand for tools, it is also available while the figure sits, except on the
+/// toilet.
+/// </summary>
 public class PalmHoldPoint : PropHoldPoint
 {
     public override bool IsAvailable => base.IsAvailable && Owner.AttachPoint is not ToiletAttachPoint;
@@ -12,7 +15,7 @@ public class PalmHoldPoint : PropHoldPoint
 
     public override bool CanHoldProp(BaseProp prop) => (prop is Juice_TSG || prop.Get<Food>() is not null) && base.CanHoldProp(prop);
 
-    /// <summary>Detaches an item and lowers the arm, because not all states of a figure do that.</summary>
+    /// <summary>Detaches an item and lowers the figure's arm, because not all states of a figure lower it.</summary>
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;

@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the station stop with its café and its toilet. Figures queue for one or the other, and riders may join them. The dog does not
-/// queue, but runs to a bush now and then.
+/// Controls the station with the café and the toilet. Figures queue for both, and riders of the train can join them. Now and then, the dog
+/// runs to a bush.
 /// </summary>
 public class SceneController_PSTP : TrainStationController_TSG
 {
@@ -17,12 +17,12 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public TSG_Tottle Dog = null!;
 
-    /// <summary>Position to which the dog runs.</summary>
+    /// <summary>Bush to which the dog runs.</summary>
     public Transform Bush = null!;
 
     Coroutine? dogWalk;
 
-    /// <summary>Figures that take part in this visit, including riders. Empty between visits.</summary>
+    /// <summary>Figures that take part in the current visit of the train, including riders. Empty between visits.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
     public override void HandleActivityEnter()
@@ -41,7 +41,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     }
 
     /// <summary>
-    /// Removes a figure from the station and its queues. Called when it boards the train or is called to another station.
+    /// Removes a figure from the station and its queues. Called when the figure boards the train or moves to another station.
     /// </summary>
     public override void RemoveTottle(TSG_Tottle tottle)
     {
@@ -58,7 +58,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     protected override void OnStarted()
     {
         base.OnStarted();
-        // A figure can only stand in one queue.
+        // Joining one queue makes a figure leave the other.
         foodCounter.tottleQueue.Joined += tottle => toilet.tottleQueue.Leave(tottle);
         toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
@@ -67,7 +67,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         tottle.OnTouchBegin += KeepDragDepth;
         tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
-        // A seat can attract a dragged figure even while the finger rests, so the next drag event would be too late.
+        // A seat can attract a dragged figure even while the finger rests and no drag events arrive.
         tottle.OnAttached += (_, _) =>
         {
             if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopTask();
@@ -77,13 +77,13 @@ public class SceneController_PSTP : TrainStationController_TSG
     void LineUp(TSG_Tottle tottle, int index)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
-        // The figure has just finished, and would have to go straight back in.
+        // The figure has just finished, and must not go back in at once.
         if (isOnToilet && toilet.IsFlushing) return;
         if (isOnToilet || index >= foodQueueCapacity) toilet.AddToQueue(tottle);
         else foodCounter.AddToQueue(tottle);
     }
 
-    // A figure keeps its depth when it is picked up. Only one that comes from a seat moves forward, to where figures can stand.
+    // Keeps the depth at which a figure was picked up. A figure that was seated moves forward to the depth where figures stand.
     void KeepDragDepth(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsActiveScene) return;

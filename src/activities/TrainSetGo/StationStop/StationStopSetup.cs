@@ -4,8 +4,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the station stop at noon: the café on the left, the toilet on the right, and tables between them in front of the train. Both
-/// queues curve towards the viewer, so that they hide neither each other nor the tables.
+/// Builds the station with a café on the left, a toilet on the right and tables between them, in noon light. Both queues curve towards the
+/// viewer, so that they hide neither each other nor the tables.
 /// </summary>
 static class StationStopSetup
 {
@@ -22,7 +22,7 @@ static class StationStopSetup
     static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
     static readonly Appearance[] hurried = [Characters.Zuri, Characters.DinosaurChild];
 
-    // Narrower towards the viewer, so that the corners stay green.
+    // The paving becomes narrower towards the viewer, so that the corners of the screen stay green.
     static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
         11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
 
@@ -36,7 +36,7 @@ static class StationStopSetup
         {
             station.music = "switchto_scene04_music";
             AddDog(ground, station);
-            // Figures keep their places in the queues when the train comes. The walkable area lies in front of all buildings.
+            // Figures keep their places in the queues when the train arrives.
             station.backDragBoundary = null;
             station.frontDragBoundary = null;
             station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
@@ -82,7 +82,7 @@ static class StationStopSetup
             counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddSpot("Place in the food queue", position)));
             AddTables(ground, counter);
         });
-        // All parts of the café take orders, so that there is no wrong place to touch.
+        // Tapping any part of the café places an order.
         SceneObject[] orderTargets =
         [
             ground.Add(StopShapes.Cafe, position), bell, till, juicer,
@@ -112,19 +112,19 @@ static class StationStopSetup
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
             ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).WithTapResponse(Wood);
-        // Stools, because the backs of chairs would hide the train. First come those between the two queues, where no figure stands in
+        // Uses stools, because chair backs would hide the train. The first stools are between the two queues, where no figure stands in
         // front of them.
         foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
             var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
             stool.WithTapResponse(Wood);
             counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
-            // The seat is not part of the stool, which is scaled down and wobbles.
+            // The seat is not a child of the stool, which is scaled down and wobbles when it is tapped.
             counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
     }
 
-    // The toilet is small enough to stay below the arrow button.
+    // Adds the toilet, which is small enough to stay below the arrow button.
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
@@ -155,7 +155,7 @@ static class StationStopSetup
     static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 position)
     {
         var door = ground.Object.AddChild("Toilet door", position);
-        // The toilet can be touched through the gap above the door.
+        // The collider leaves a gap above the door, through which the toilet can be touched.
         door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
         return door.Add<ToiletDoor>(swing =>
         {

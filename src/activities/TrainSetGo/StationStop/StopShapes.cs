@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the station stop: the café, its till, and the toilet cabin.</summary>
+/// <summary>Models for the station with the café: the café, its till, and the toilet cabin.</summary>
 static class StopShapes
 {
     /// <summary>Height of the café's counter.</summary>
@@ -27,8 +27,8 @@ static class StopShapes
     const float Height = 3.3f;
 
     /// <summary>
-    /// The café, with its origin in the middle of the counter. It is open above the counter, so that the server and the food can be
-    /// touched.
+    /// Café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the server and the
+    /// food.
     /// </summary>
     public static readonly Toy Cafe = new()
     {
@@ -68,7 +68,7 @@ static class StopShapes
         }),
     };
 
-    /// <summary>A low cabin without a roof, with the cistern on a pole. It has the same origin as the toilet inside.</summary>
+    /// <summary>Low toilet cabin without a roof, with the cistern on a pole. Its origin is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
         Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(mesh =>
@@ -92,7 +92,9 @@ static class StopShapes
         }),
     };
 
-    /// <summary>Left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, turned round.</summary>
+    /// <summary>
+    /// Left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180 degrees.
+    /// </summary>
     public static readonly Toy Leaf = new()
     {
         Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -103,7 +105,7 @@ static class StopShapes
         }),
     };
 
-    /// <summary>Chain of the cistern, with a handle to pull.</summary>
+    /// <summary>Chain of the cistern, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>

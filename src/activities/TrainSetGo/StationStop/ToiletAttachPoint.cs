@@ -2,15 +2,15 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Seat of the toilet. A figure on it uses the toilet, no matter whether it was its turn or the player has put it there.</summary>
+/// <summary>Seat of the toilet. Any figure on it uses the toilet, whether it came from the queue or the player put it there.</summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Returns whether a figure can sit down. It must not hold food or drinks.</summary>
+    /// <summary>Returns whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
-    /// <summary>Opens the doors and closes them again at once.</summary>
+    /// <summary>Opens the cabin doors and closes them again immediately.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
         toilet.door.Open();

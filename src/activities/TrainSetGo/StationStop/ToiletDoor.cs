@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Swing doors of the toilet cabin. A tap startles the figure behind them.</summary>
+/// <summary>Swing doors of the toilet cabin. A tap opens them and startles the figure inside.</summary>
 public class ToiletDoor : TappableWindowOrDoor
 {
     public Toilet_PSTP toilet = null!;
@@ -27,7 +27,7 @@ public class ToiletDoor : TappableWindowOrDoor
         if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
     }
 
-    // Several taps in a row startle the figure only once, and not if it has left in the meantime.
+    // Startles the figure on the toilet, if it is still there. Several quick taps startle it only once.
     void Frighten()
     {
         if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;

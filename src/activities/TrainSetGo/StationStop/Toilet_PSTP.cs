@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The toilet and its queue. It is also used while the train is away.</summary>
+/// <summary>Toilet of a station, with its queue. Figures also use it while the train is away.</summary>
 public class Toilet_PSTP : Component
 {
     const float CheckInterval = 2;
@@ -16,15 +16,15 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>Position in front of the cabin, from which figures jump onto the toilet.</summary>
+    /// <summary>Position in front of the cabin from which figures jump onto the toilet.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Position in front of the cabin, on which figures land when they come out.</summary>
+    /// <summary>Position in front of the cabin where figures land when they come out.</summary>
     public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
-    /// <summary>Obstacle around the cabin. Figures walk around it until it is their turn.</summary>
+    /// <summary>Obstacle around the cabin, which waiting figures avoid.</summary>
     public AgentObstacle toiletObstacle = null!;
 
     FigureTask? nextVisit;
@@ -49,14 +49,14 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>
-    /// Steps of a task in which a figure uses the toilet, from sitting down until it stands outside again. The figure cannot be touched
-    /// meanwhile.
+    /// Steps of a task in which a figure uses the toilet, from sitting down until it stands outside again. Meanwhile, the figure cannot be
+    /// touched.
     /// </summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
-            // The jump onto the seat makes the figure touchable again when it ends.
+            // The end of the jump onto the seat makes the figure touchable again.
             yield return Wait.Frame;
             tottle.IsTouchable = false;
             tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
@@ -97,7 +97,7 @@ public class Toilet_PSTP : Component
     {
         if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
         if (tottleQueue.CallNext() is not { } head) return;
-        // A figure that has been given food leaves the queue, so that it does not keep the others waiting.
+        // A figure that holds food leaves the queue, so that it does not block the others.
         if (head.HasEmptyHands()) nextVisit = head.Do(task => TottleUseToilet(task, head));
         else tottleQueue.Leave(head);
     }

@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Trigger on one side of a barrier. It tells the barrier when the train comes.</summary>
+/// <summary>Trigger on one side of a barrier, which notifies the barrier when the train comes.</summary>
 public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 {
     public Barrier_TSG barrier = null!;
 
-    /// <summary>Whether the trigger is on the left of the barrier, for trains that drive to the right.</summary>
+    /// <summary>Whether the trigger is on the left side of the barrier, for trains that drive to the right.</summary>
     public bool isLeftToRight = true;
 
     public Transform parkingPoint = null!;

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The barrier of a level crossing. It holds the train until the player opens it with a tap, and closes again after the train has passed.
+/// Barrier of a level crossing. It stops the train until the player opens it with a tap, and closes again when the train has passed.
 /// </summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
@@ -16,15 +16,15 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public BarrierTrigger_TSG leftToRightTrigger = null!;
     public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
-    /// <summary>Distance of the train at which the barrier closes again, as a fraction of the line's length.</summary>
+    /// <summary>Distance of the train at which the open barrier closes again, as a fraction of the line's length.</summary>
     public float resetDistance = .01f;
 
     /// <summary>Minimum distance between the train and the closed barrier, as a fraction of the line's length.</summary>
     public float safetyDistance = .001f;
 
     /// <summary>
-    /// Distance of the train up to which the barrier is on the screen, as a fraction of the line's length. A train that has been dragged
-    /// further away can be driven again.
+    /// Maximum distance of the train at which the barrier is on the screen, as a fraction of the line's length. Beyond it, the train is
+    /// released.
     /// </summary>
     public float sightDistance = .008f;
 
@@ -40,7 +40,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>Raised when the boom begins to come down.</summary>
     public event Action? OnClosing;
 
-    // Before other barriers. If the train jumps from one barrier to another, the first must release it before the second holds it.
+    // Runs before other barriers. When the train teleports from one barrier to another, the first barrier has to release the train before
+    // the second stops it.
     protected override int Order => -1;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -52,8 +53,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     bool IsMoving => moving is { IsAlive: true };
 
     /// <summary>
-    /// Opens the barrier for a train, or only shakes the boom if there is none. A barrier that was opened too early would never let the
-    /// next train pass.
+    /// Opens the barrier if a train is waiting. Otherwise only shakes the boom, because the next train would not pass a barrier that was
+    /// opened too early.
     /// </summary>
     public void HandleTap()
     {
@@ -66,10 +67,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (trainEntered) return;
         trainEntered = true;
         isLeftToRight = isLeft;
-        // The train will pass the trigger on the other side, too.
+        // Deactivates the trigger on the other side, which the train passes when it drives on.
         var oppositeTrigger = isLeft ? rightToLeftTrigger : leftToRightTrigger;
         oppositeTrigger.Object.IsActive = false;
-        // A train that backs up reaches the barrier with its last cart.
+        // A train that backs up reaches the barrier with its last cart first.
         float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
         float trainLength = Train.sSplinePosition - lastCartPosition;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
@@ -80,13 +81,13 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void HandleTrainExited()
     {
         Release();
-        // The train has backed away. It may come again before it is far enough away to reset the barrier.
+        // The train has backed away, and may come again before it is far enough away to reset the barrier.
         if (trainEntered && !isOpening) ResetBarrier();
     }
 
     public void HandleTimeOut() => Wobble();
 
-    /// <summary>Shakes the boom to prompt the player, unless the barrier is open.</summary>
+    /// <summary>Shakes the boom to prompt the player, unless the barrier is open or opening.</summary>
     public void Wobble()
     {
         if (!isOpening) Shake();
@@ -99,7 +100,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         OnOpening?.Invoke();
         Turn(new(0, 0, -90), OpeningSeconds, SFX.tsg_barrier_open).WhenDone(() =>
         {
-            // The player may open the barrier before the train has arrived. While the train parks, it cannot be accelerated.
+            // If the player opens the barrier before the train has stopped, the train cannot be accelerated yet.
             if (!Train.IsParking) LetTrainPass();
         });
     }
@@ -126,7 +127,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         else if (!isOpening && !Train.IsParking) UpdateHold(distance < sightDistance);
     }
 
-    // A train that has been dragged away until the barrier is off the screen is released, as the player would not know what it waits for.
+    // Releases the train when the player has dragged it so far away that the barrier is off the screen, and stops it again when it comes
+    // back.
     void UpdateHold(bool isBarrierVisible)
     {
         if (isBarrierVisible == IsHolding) return;
@@ -154,7 +156,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     void Release()
     {
-        // The train may have jumped into a station, where it cannot be driven.
+        // If the train has teleported into a station, the driving controls stay hidden.
         if (MainScene is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) MainScene.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
         StopListeningToTrain();

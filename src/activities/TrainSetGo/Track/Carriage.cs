@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Marks a carriage of the train.</summary>
+/// <summary>Marker component for the carriages of the train.</summary>
 public class Carriage : Component;

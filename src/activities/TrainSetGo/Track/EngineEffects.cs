@@ -2,21 +2,23 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the steam, the sounds and the face of the engine.</summary>
+/// <summary>Controls the engine's steam, its sounds and the animation of its face.</summary>
 public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";
 
-    // Puffs of steam per second, while the train stands and at top speed.
+    // Emission rates of the steam while the train stands and at top speed, in puffs per second.
     const float MinSteamRate = .5f;
     const float MaxSteamRate = 6;
 
-    // Speed at which steam drifts backwards at top speed, in units per second. Steam that stays in place would be off the screen before it
-    // forms a cloud.
+    // Backward drift of the steam at top speed, in units per second. Without it, the puffs would be off the screen before they form a
+    // cloud.
     const float WindStrength = 20;
 
-    // Fractions of the top speed from which the engine and the wind can be heard.
+    // Minimum speed at which the engine can be heard, as a fraction of the top speed.
     const float MinAudibleSpeed = .01f;
+
+    // Minimum speed at which the wind can be heard, as a fraction of the top speed.
     const float MinWindSpeed = .95f;
 
     const int PuffsPerToot = 4;
@@ -58,7 +60,7 @@ public sealed class EngineEffects : Component
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
         face.SetBool(isRunning, MathF.Abs(speed) > .05f);
         steam.Rate = float.Lerp(MinSteamRate, MaxSteamRate, strength);
-        // Young puffs hardly drift, so that they rise clear of the bricks.
+        // The drift increases with the age of a puff, so that new puffs rise clear of the bricks.
         foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;
     }
 
@@ -66,7 +68,7 @@ public sealed class EngineEffects : Component
     {
         const float WindFadeSeconds = 2;
         const float MinHarmonySpeed = .1f;
-        // The harmony can only be heard if a scene allows the train to go that fast.
+        // With the default top speed, the train never gets fast enough for this sound.
         if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         float relativeSpeed = speed / train.sMaxSpeed;

@@ -1,9 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>An object that jumps together with the train, so that it keeps its position on the screen.</summary>
+/// <summary>Object that moves along when the train teleports, so that its position on the screen stays the same.</summary>
 public interface ICanWarp
 {
-    /// <summary>Moves the object at once.</summary>
-    /// <param name="vector">Offset in world coordinates.</param>
+    /// <summary>Moves the object immediately by an offset in world coordinates.</summary>
     void Warp(Vector3 vector);
 }

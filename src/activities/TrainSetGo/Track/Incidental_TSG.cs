@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base class for obstacles that can hold the train on the open line.</summary>
+/// <summary>Base class for obstacles that can stop the train between stations.</summary>
 public class Incidental_TSG : Component;

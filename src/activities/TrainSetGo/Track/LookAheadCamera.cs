@@ -1,18 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Moves the camera focus ahead of the train. The faster the train drives, the further ahead is the focus. Stations set the focus
-/// themselves.
+/// Moves the camera's focus ahead of the train, and further ahead at higher speed. Does nothing while the train is at a station.
 /// </summary>
 public sealed class LookAheadCamera : Component
 {
-    /// <summary>Distance of the focus ahead of the engine while the train stands, in units.</summary>
+    /// <summary>Offset of the focus from the engine while the train stands, in units. Positive values are ahead of the engine.</summary>
     public float whenStopped = -4;
 
-    /// <summary>Distance of the focus ahead of the engine at top speed, in units.</summary>
+    /// <summary>Offset of the focus from the engine at top speed, in units. Positive values are ahead of the engine.</summary>
     public float whenMaxPositiveSpeed = 6;
 
-    /// <summary>Distance of the focus ahead of the engine at top speed backwards, in units.</summary>
+    /// <summary>Offset of the focus from the engine at top speed backwards, in units. Positive values are ahead of the engine.</summary>
     public float whenMaxNegativeSpeed = -14;
 
     /// <summary>Height of the focus above the engine, in units.</summary>
@@ -20,7 +19,7 @@ public sealed class LookAheadCamera : Component
 
     public TrainController_TSG train = null!;
 
-    /// <summary>Focus that is moved.</summary>
+    /// <summary>Camera focus that this component moves.</summary>
     public CameraFocusPoint aim = null!;
 
     protected override void OnStarted() => train.OnTrainDragged += HoldStill;
@@ -40,7 +39,7 @@ public sealed class LookAheadCamera : Component
         aim.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
     }
 
-    // At a barrier, the focus stays. But the player can drag the train far away.
+    // Keeps the train on the screen when the player drags it away from a barrier, where the focus otherwise does not move.
     void KeepInSight()
     {
         const float MaxDistance = 10;
@@ -49,7 +48,8 @@ public sealed class LookAheadCamera : Component
         AimAt(Math.Clamp(aim.Transform.Position.X, x - MaxDistance, x + MaxDistance));
     }
 
-    // At top speed the focus is far ahead. If the player stops the train by dragging it, the camera must not move on without it.
+    // Stops the focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move on without
+    // the train.
     void HoldStill()
     {
         if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.For(this).Transform.Position.X);

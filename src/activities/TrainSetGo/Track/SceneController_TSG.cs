@@ -5,17 +5,17 @@ using Quillmark.Core;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Main controller of the line. It manages the buttons, the camera focus, the active station and its music, the attach points for figures,
-/// and the prompts for an idle player.
+/// Main controller of the train scene. Manages the on-screen buttons, the camera focus, the active station and its music, the attach points
+/// for figures, and the prompts for an idle player.
 /// </summary>
 public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Buttons for the previous and the next station, in this order.</summary>
+    /// <summary>Buttons that send the train to the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
-    /// <summary>Button that ends building.</summary>
+    /// <summary>Button that ends the build mode.</summary>
     public UiButton backButton = null!;
 
     public DrivingControlsPanel_TSG drivingControlsPanel = null!;
@@ -29,12 +29,15 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public NumberVOController_TSG numberVOController = null!;
 
-    /// <summary>Time without a touch after which the player is prompted, in seconds.</summary>
+    /// <summary>Time without a touch after which the player gets a prompt, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    // Figures can be put on seats, and pets into figures' arms.
+    // Seats for figures.
     readonly List<AttachPoint> allTottleAttachPoints = [];
+
+    // Arms of figures, for pets.
     readonly List<AttachPoint> petHoldPoints = [];
+
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
     Tweener? stopButtonFadeSequence;
@@ -45,15 +48,14 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public event Action? OnBuildModeUIShown;
 
-    /// <summary>Whether the player can drive the train.</summary>
+    /// <summary>Whether the driving controls are shown, so that the player can drive the train.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
 
-    /// <summary>Station at which the train stands, or null on the open line.</summary>
+    /// <summary>Station where the train is, or null between stations.</summary>
     public TrainStationController_TSG? ActiveTrainStation { get; private set; }
 
     /// <summary>
-    /// Station at which the train stands or has last stood, or null. A figure that is still jumping when the train leaves gets on or off
-    /// there.
+    /// Station where the train is or was last, or null. Figures that are still jumping when the train leaves get on or off at this station.
     /// </summary>
     public TrainStationController_TSG? LastTrainStation { get; private set; }
 
@@ -61,7 +63,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public bool DoCloudsCoverScreen => transitionWipe.CoversScreen;
 
-    // Before all other components on the line, because they use this one.
+    // Runs before all other components of the railway line, because they use this controller.
     protected override int Order => -200;
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
@@ -94,9 +96,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (BackgroundMusic.IsAllowed) Sound.Fire("play_music_loop", Transform);
     }
 
-    /// <summary>
-    /// Shows the navigation buttons after a ride. They stay hidden while the player builds, because showing them would end building.
-    /// </summary>
+    /// <summary>Shows the navigation buttons after a ride, except in build mode, which they would end.</summary>
     public void ReturnNavigationUI()
     {
         if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();
@@ -134,7 +134,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     /// <summary>
-    /// Shows or hides the Stop button. Has to be called in each frame: a button that is fading out can only be shown again afterwards.
+    /// Shows or hides the Stop button. Call this in each frame, because a button that is still fading out can only be shown again
+    /// afterwards.
     /// </summary>
     public void SetStopButtonActive(bool value)
     {
@@ -151,7 +152,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>Moves clouds across the screen from right to left. The navigation buttons return afterwards.</summary>
+    /// <summary>Moves clouds across the screen from right to left, and shows the navigation buttons afterwards.</summary>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
@@ -159,7 +160,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
-    /// <summary>Moves clouds across the screen from left to right. The navigation buttons return afterwards.</summary>
+    /// <summary>Moves clouds across the screen from left to right, and shows the navigation buttons afterwards.</summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
@@ -168,10 +169,13 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
 
-    /// <summary>Leaves the play set.</summary>
+    /// <summary>Leaves the play set and returns to the menu.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    /// <summary>Lets a figure use all attach points of its kind, also those that are added later.</summary>
+    /// <summary>
+    /// Lets a figure use all attach points for its kind: seats for people, and figures' arms for pets. Attach points that are registered
+    /// later are included.
+    /// </summary>
     public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
     public void RegisterAttachPoint(AttachPoint point)
@@ -181,10 +185,12 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void UnregisterAttachPoint(AttachPoint point) => PointsOfKind(point).Remove(point);
 
-    /// <summary>Returns a seat on the train. If all seats are taken, a random rider has to get up, and is also returned.</summary>
+    /// <summary>
+    /// Returns a seat on the train. If all seats are taken, removes a random rider from its seat and returns that rider too.
+    /// </summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
     {
-        // Seats under a brick or on a loose one cannot be used.
+        // Excludes seats that are covered by a brick, and seats on loose bricks.
         var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
             .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
         if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
@@ -208,7 +214,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         ResetTimeout();
     }
 
-    // The player is not idle while a finger is down.
+    // Restarts the idle timer when the last finger is lifted. While a finger is down, the player does not count as idle.
     protected override void OnUpdate()
     {
         bool hasFinger = Pointers.Fingers.Count > 0;
@@ -224,7 +230,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         base.OnDestroyed();
     }
 
-    // Fades a button together with its sign. It stops receiving touches as soon as it begins to fade out.
+    // Fades a button in or out, with its icon. The button receives no more touches as soon as it begins to fade out.
     static Tweener Fade(UiButton button, bool isShown)
     {
         var group = button.Object.GetOrAdd<UiGroup>();

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets all registered handlers prompt the player after each period without a touch.</summary>
+/// <summary>Idle timer that makes all registered handlers prompt the player after each period without a touch.</summary>
 public class TimeOutManager_TSG(float timeOutPeriod) : TimeOutManager(timeOutPeriod)
 {
     protected override void HandleTimeOut(long counter)

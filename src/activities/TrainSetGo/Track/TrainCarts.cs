@@ -3,18 +3,18 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class of the train, which manages its carts and its riders. The train consists of an engine and of carts that are added while the
+/// Base class of the train controller, which manages the carts and the riders. The first cart is the engine; the others are added while the
 /// player builds.
 /// </summary>
 public abstract class TrainCarts : AbstractTouchable
 {
-    /// <summary>Time in which a new cart drives up, in seconds.</summary>
+    /// <summary>Duration of the movement with which a new cart drives up, in seconds.</summary>
     public const float CartMoveSpeed = 2;
 
-    /// <summary>Plates of all carts, starting with the engine. Only the first <see cref="cartAmount"/> are in use.</summary>
+    /// <summary>Base plates of all carts, starting with the engine. Only the first <see cref="cartAmount"/> carts are in use.</summary>
     public List<BasePlate_MKTR> trainCarts = [];
 
-    /// <summary>Colliders by which the player can drag the train, one for each cart.</summary>
+    /// <summary>Colliders of the carts, by which the player can drag the train.</summary>
     public BoxCollider[] trainCartHitboxes = [];
 
     /// <summary>Figures that ride on the train.</summary>
@@ -23,25 +23,25 @@ public abstract class TrainCarts : AbstractTouchable
     /// <summary>Number of carts in use, including the engine.</summary>
     public int cartAmount = 1;
 
-    /// <summary>Socket for the charging plug.</summary>
+    /// <summary>Attach point for the charging plug.</summary>
     public AttachPoint ChargerAttachPoint { get; set; } = null!;
 
-    /// <summary>Mud on each cart, starting with the engine.</summary>
+    /// <summary>Mud controllers of all carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers { get; set; } = [];
 
-    /// <summary>Position to which luggage is thrown.</summary>
+    /// <summary>Target position of thrown luggage, or null.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
     public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
 
-    /// <summary>Whether another cart can be added. The last one must have a brick or a rider.</summary>
+    /// <summary>Whether another cart can be added. This requires a brick or a rider on the last cart.</summary>
     public bool CanSpawnNewCart => !AllCartsSpawned && trainCarts[cartAmount - 1].HasAttachedBricksOrTottles();
 
     public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
 
     protected static SceneController_TSG Play => SceneController_TSG.Instance;
 
-    /// <summary>Makes the next cart drive up from the left. Has no effect if all carts are in use.</summary>
+    /// <summary>Makes the next cart drive up from the left. Does nothing if all carts are in use.</summary>
     public void AddCart()
     {
         const float OffScreenDistance = 3;
@@ -56,11 +56,11 @@ public abstract class TrainCarts : AbstractTouchable
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
 
-    /// <summary>Returns the plate of a cart, or of the last cart in use if the index is larger.</summary>
+    /// <summary>Returns the transform of a cart's base plate. If the index is too large, returns that of the last cart in use.</summary>
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
-    /// <summary>Returns the index of the cart nearest to a point among those that fit, or 0 if none does.</summary>
-    /// <param name="fits">Whether the cart with an index fits, or null if all do.</param>
+    /// <summary>Returns the index of the cart nearest to a point, or 0 if no cart matches.</summary>
+    /// <param name="fits">Predicate for the indices of the carts to consider, or null for all carts in use.</param>
     public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null)
     {
         var candidates = Enumerable.Range(0, cartAmount).Where(fits ?? (static _ => true)).DefaultIfEmpty();

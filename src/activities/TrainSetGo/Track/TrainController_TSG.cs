@@ -1,8 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Drives the train. The player accelerates it with the Go button or drags it, and it stops by itself at stations and barriers. Positions
-/// are fractions of the line's length, and speeds are fractions per second. At one end of the line, the train continues at the other.
+/// Controls the movement of the train. The player accelerates it with the Go button or drags it, and it stops on its own at stations and
+/// barriers. Positions are fractions of the line's length, and speeds are fractions per second. At each end of the line, the train
+/// continues at the other end.
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {
@@ -11,7 +12,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     const float ParkingSeconds = 2;
     const float WipeSeconds = 3;
 
-    /// <summary>Path of the train along the rails.</summary>
+    /// <summary>Path of the train along the track.</summary>
     public Line splineContainer = null!;
 
     /// <summary>Carriages behind the engine, from front to back.</summary>
@@ -26,24 +27,26 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Position of the engine on the line, from 0 to 1.</summary>
     public float sSplinePosition;
 
-    /// <summary>Speed of the train, as a fraction of the line's length per second. It is negative if the train drives backwards.</summary>
+    /// <summary>Current speed, as a fraction of the line's length per second. Negative while the train drives backwards.</summary>
     public float sSpeed;
 
     public float sMaxSpeed = .015f;
 
-    /// <summary>Speed that a press on the Go button adds.</summary>
+    /// <summary>Speed that is added by a tap on the Go button, as a fraction of the line's length per second.</summary>
     public float sAcceleration = .00375f;
 
-    /// <summary>Speed that the train loses per second while it rolls.</summary>
+    /// <summary>Deceleration of the rolling train, as a fraction of the line's length per second squared.</summary>
     public float sFriction = .002f;
 
-    /// <summary>Speed below which the train counts as standing.</summary>
+    /// <summary>Speed below which the train counts as stopped, as a fraction of the line's length per second.</summary>
     public float sMinSpeed = .00001f;
 
-    /// <summary>Speed that holding the Go button adds every tenth of a second.</summary>
+    /// <summary>
+    /// Speed that is added every tenth of a second while the Go button is held, as a fraction of the line's length per second.
+    /// </summary>
     public float sContinuousAcceleration = .0005f;
 
-    /// <summary>Distance from an end of the line at which the train continues at the other end.</summary>
+    /// <summary>Distance from each end of the line at which the train jumps to the other end, as a fraction of the line's length.</summary>
     public float sMinSplinePosition = .004f;
 
     Tweener? speeding;
@@ -58,19 +61,19 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     float lastPosition;
     double lastTouchTime;
 
-    /// <summary>Raised when the train has parked. The argument is the station, or null if the train waits at a barrier.</summary>
+    /// <summary>Raised when the train has stopped at a station or a barrier. The argument is the station, or null at a barrier.</summary>
     public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
 
     public event Action? OnTrainTapped;
 
-    /// <summary>Raised when the player begins to drag the train.</summary>
+    /// <summary>Raised when the player starts dragging the train.</summary>
     public event Action? OnTrainDragged;
 
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>
-    /// Actual speed of the train as a fraction of its top speed, also while it parks or is dragged. It is negative if the train moves
-    /// backwards.
+    /// Measured speed as a fraction of the top speed, from -1 to 1. It is also correct while the train parks or is dragged, and negative
+    /// while the train moves backwards.
     /// </summary>
     public float VisibleSpeed { get; private set; }
 
@@ -78,22 +81,22 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public bool IsBuildMode { get; private set; }
 
-    /// <summary>Whether the train is moving to a parking position by itself. Meanwhile, the player cannot drive it.</summary>
+    /// <summary>Whether the train is moving to a parking position on its own. During this time, the player cannot drive it.</summary>
     public bool IsParking => parking is { IsAlive: true };
 
     public bool IsInStation => currentStation is not null;
 
-    /// <summary>Obstacle that holds the train on the open line, or null.</summary>
+    /// <summary>Obstacle between stations that has stopped the train, or null.</summary>
     public Incidental_TSG? CurrentIncidental { get; private set; }
 
     public void Accelerate() => Accelerate(sAcceleration);
 
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
-    /// <summary>Gradually changes the speed by the given amount.</summary>
+    /// <summary>Changes the speed smoothly by the given amount, up to the top speed.</summary>
     public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
 
-    /// <summary>Accelerates the train. Has to be called in each frame while the Go button is held.</summary>
+    /// <summary>Accelerates the train. Call this in each frame while the Go button is held.</summary>
     public void ContinuousAcceleration()
     {
         const float TenthsPerSecond = 10;
@@ -103,7 +106,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void Brake() => ChangeSpeed(0, brakingDurationInSeconds);
 
-    /// <summary>Sets the positions between which the train can move. Null means no limit.</summary>
+    /// <summary>Limits the movement of the train to positions between two points on the line. Null means no limit.</summary>
     public void SetLimits(float? left, float? right)
     {
         leftLimit = left;
@@ -112,14 +115,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void SetIncidental(Incidental_TSG? incidental) => CurrentIncidental = incidental;
 
-    /// <summary>Starts or ends building. The train cannot be dragged while the player builds on it.</summary>
+    /// <summary>Enables or disables the build mode. The train cannot be dragged in build mode.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         IsBuildMode = isBuilding;
         IsDraggable = !isBuilding;
     }
 
-    /// <summary>Parks the train at a station. Called when the train comes near it.</summary>
+    /// <summary>Parks the train at a station. Called when the train comes near the station.</summary>
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
         currentStation = trigger;
@@ -132,14 +135,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         currentStation = null;
         Play.SetDrivingInterfaceActive(true);
-        // The speed does not tell the direction, because the player may have dragged the train out.
+        // Compares positions, because the speed does not show the direction if the player has dragged the train out.
         didExitRight = Transform.Position.X > trigger.Transform.Position.X;
     }
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetDistanceFromStart(worldPoint) / splineContainer.Length;
 
-    /// <summary>Moves the train to a position on the line. Ends all driving and dragging.</summary>
-    /// <param name="keepMoving">Whether the train drives on from there at half its top speed.</param>
+    /// <summary>Moves the train smoothly to a position on the line, and ends all driving and dragging.</summary>
+    /// <param name="keepMoving">Whether the train drives on from the new position at half its top speed.</param>
     public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
         if (IsParking) return;
@@ -161,12 +164,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
         Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
-    /// <summary>Moves the train to a position on the line at once, together with the camera. Outside stations, it then drives on.</summary>
+    /// <summary>
+    /// Teleports the train to a position on the line, together with the camera. Outside stations, the train then drives on.
+    /// </summary>
     public void TeleportAndPark(float distanceOnTrack)
     {
         if (IsParking) return;
         StopSpeedChanges();
-        // The limits of a barrier that is left behind would pull the train back.
+        // Removes the limits of a barrier, which would pull the train back.
         SetLimits(null, null);
         bool goesForward = distanceOnTrack > sSplinePosition;
         JumpTo(distanceOnTrack % 1);
@@ -175,13 +180,13 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         else DriveOn(goesForward);
     }
 
-    /// <summary>Drives the train out of a station to the right. On the open line, moves it to the next station.</summary>
+    /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
     public void FastForward() => FastTravel(1);
 
-    /// <summary>Drives the train out of a station to the left. On the open line, moves it to the previous station.</summary>
+    /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
     public void FastBackward() => FastTravel(-1);
 
-    // In a station, a drag near an object in front of the train is meant for that object.
+    // In a station, objects in front of the train take precedence over the train when a drag starts near them.
     bool IGivesWay.GivesWayTo(SceneObject other) =>
         IsInStation && other.Get<IInFrontOfTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
 
@@ -230,7 +235,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        // The train moves as far as the finger, on screens of any size.
+        // Converts the finger's movement to a movement along the line, so that the train follows the finger on screens of any size.
         var camera = Camera.For(this);
         var position = Transform.Position;
         float screenWidthOnLine = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
@@ -241,10 +246,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (!IsParking) MoveBy(movement);
     }
 
-    // The train keeps rolling at the speed at which it was released.
+    // The released train keeps rolling at the speed of the drag.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        // A resting finger sends no events. After this time, in seconds, its last movement does not count any more.
+        // Time without a drag event after which the finger counts as resting, in seconds.
         const float RestingTime = .1f;
         if (IsParking) return;
         bool wasMoving = Time.Now - lastTouchTime < RestingTime;
@@ -255,13 +260,13 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     void ChangeSpeed(float to, float seconds)
     {
-        // The train is about to stop anyway, and must not roll on afterwards.
+        // A parking train stops anyway, and must not start rolling again afterwards.
         if (IsParking) return;
         speeding?.Kill();
         speeding = Tweening.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
     }
 
-    /// <summary>Ends acceleration, braking and dragging.</summary>
+    /// <summary>Stops acceleration and braking, and ends a drag.</summary>
     void StopSpeedChanges()
     {
         speeding?.Kill();
@@ -277,7 +282,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
 
-    // The train starts as if it had just left the station behind it.
+    // Sets up the state of a train that has just left the station behind it.
     void BeginOnOpenLine()
     {
         int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
@@ -295,14 +300,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         else if (distance < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
     }
 
-    // Moves the train from one end of the line to the other. The land looks the same there, so that the jump is invisible.
+    // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.
     void WrapAround(int direction)
     {
         if (!Play.AreCloudsPassing) StartCloudWipe(direction);
         JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 
-    /// <summary>Moves the train at once, together with all objects that follow it smoothly.</summary>
+    /// <summary>Moves the train immediately, together with all objects that follow it smoothly (<see cref="ICanWarp"/>).</summary>
     void JumpTo(float position)
     {
         var from = Transform.Position;
@@ -318,8 +323,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, position - (i + 1) * CarriageLength);
     }
 
-    // Just after the train has jumped to the start of the line, its carriages are still outside the path. The rails continue there in a
-    // straight line.
+    // Places a vehicle on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the track continues
+    // in a straight line.
     void PlaceVehicle(Transform vehicle, float position)
     {
         float distance = position * splineContainer.Length;
@@ -328,7 +333,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         vehicle.Position += vehicle.Forward * (distance - clampedDistance);
     }
 
-    // Measures the movement, because sSpeed is not the actual speed while the train parks, is dragged, or stands at a barrier.
+    // Measures the speed from the movement, because sSpeed differs from it while the train parks, is dragged, or stands at a barrier.
     void UpdateVisibleSpeed()
     {
         const float SmoothingSeconds = .08f;
@@ -355,15 +360,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     IEnumerator<Wait> SkipAhead(int direction)
     {
-        // The train usually moves away from the station that it has last left. But if it left on the other side, that station is the next
-        // one.
+        // The target is the station that the train has last left, unless the train left it on the side of the target direction.
         int count = trainStationTriggers.Length;
         int next = currentStationIndex;
         bool isBehindTrain = didExitRight == direction > 0;
         if (isBehindTrain) next = (next + direction + count) % count;
         StartCloudWipe(direction);
         while (Play is { AreCloudsPassing: true, DoCloudsCoverScreen: false }) yield return Wait.Frame;
-        // Meanwhile, the train has rolled on. It may have reached a station, where it stays, or a barrier, which has to release it.
+        // The train has kept rolling, and may have reached a station in the meantime.
         if (IsInStation) yield break;
         parking?.Kill();
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));

@@ -12,7 +12,7 @@ public abstract class TrainSensor : Component
 
     protected override void OnPhysicsStep()
     {
-        // If the distance is exactly the radius, nothing changes.
+        // At exactly the radius, the state stays as it is.
         float distance = Vector3.Distance(TrainController_TSG.Instance.Transform.Position, Transform.Position);
         bool isUnchanged = triggerEntered ? distance <= radius : distance >= radius;
         if (isUnchanged) return;

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Marks the root object of a station.</summary>
+/// <summary>Marker component for the root object of a station.</summary>
 public class TrainStation : Component;

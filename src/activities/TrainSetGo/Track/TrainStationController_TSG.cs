@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the controllers of stations. Play begins when the train arrives and ends when it leaves. Meanwhile, the player can carry
-/// the figures of the station and the riders. Riders who have got off stay for the next visit.
+/// Base class for the controllers of stations. A station's activity begins when the train arrives and ends when it leaves. During a visit,
+/// the player can drag the station's figures and the riders. Riders who have got off stay at the station.
 /// </summary>
 public abstract class TrainStationController_TSG : Component, ITimeOutHandler, IActiveSceneCheck
 {
-    /// <summary>Figures that are at this station.</summary>
+    /// <summary>Figures that are at this station, whether or not the train is here.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
     /// <summary>Sound event that starts the music of the station.</summary>
@@ -19,16 +19,17 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public AgentBounds agentBounds = null!;
 
     /// <summary>
-    /// Rear end of the depth range in which figures are dragged, or null if they keep their depths. Each figure has its own depth, so that
-    /// they do not pass through each other.
+    /// Rear limit of the depths (z) at which figures are dragged, or null if each figure keeps its depth. Every figure gets a depth of its
+    /// own, so that figures do not pass through each other.
     /// </summary>
     public Transform? backDragBoundary;
 
-    /// <summary>Front end of the depth range in which figures are dragged, or null if they keep their depths.</summary>
+    /// <summary>Front limit of the depths (z) at which figures are dragged, or null if each figure keeps its depth.</summary>
     public Transform? frontDragBoundary;
 
     /// <summary>
-    /// Ends of the platform in x, relative to the middle of the station. Figures between them are visible on all screens.
+    /// Left and right end of the platform, as x positions relative to the middle of the station. Everything in between is visible on all
+    /// screens.
     /// </summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
@@ -37,7 +38,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Whether the train is at this station.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
-    /// <summary>Figures that take part in this visit, including riders. Empty between visits.</summary>
+    /// <summary>Figures that take part in the current visit of the train, including riders. Empty between visits.</summary>
     public List<TSG_Tottle> Present { get; } = [];
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
@@ -59,7 +60,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         var active = ActiveTottles();
         foreach (var tottle in active)
         {
-            // The player could not reach a figure on the open line.
+            // Figures cannot be dragged between stations, where the player could not reach them again.
             if (tottle.IsDragging) tottle.CancelDrag();
             tottle.IsDraggable = false;
         }
@@ -90,7 +91,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void TurnOnMusic() => Sound.Fire(music, Transform);
 
-    /// <summary>Returns to the music of the ride.</summary>
+    /// <summary>Switches from the station's music back to the music of the ride.</summary>
     public virtual void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
 
     /// <summary>Prompts the player. Called after a period without a touch.</summary>
@@ -103,7 +104,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
 
-    /// <summary>Adds a figure during a visit.</summary>
+    /// <summary>Adds a figure to the station and to the current visit.</summary>
     public void Join(TSG_Tottle tottle)
     {
         AddTottle(tottle);
@@ -111,7 +112,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         Present.Add(tottle);
     }
 
-    /// <summary>Moves a figure that has been left elsewhere to this station, and removes it from all others.</summary>
+    /// <summary>Moves a figure from anywhere on the line to a position at this station, and removes it from all other stations.</summary>
     public void TakeBack(TSG_Tottle tottle, Transform target)
     {
         tottle.Rest();
@@ -125,8 +126,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>
-    /// Returns the nearest position on the platform. Positions far away are returned unchanged, because figures that work here may have
-    /// been left at another station.
+    /// Returns the nearest position on the platform. Returns distant positions unchanged, because figures of this station may have been
+    /// left at another station.
     /// </summary>
     public virtual Vector3 ClampToPlatform(Vector3 position)
     {
@@ -138,7 +139,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 
-    /// <summary>Called when a figure takes part in a visit for the first time. Its events can also occur at other stations later.</summary>
+    /// <summary>
+    /// Called when a figure takes part in a visit for the first time. Event handlers that are added here can also be called at other
+    /// stations later.
+    /// </summary>
     protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
 
     void AssignDragDepth(TSG_Tottle tottle, float progress)

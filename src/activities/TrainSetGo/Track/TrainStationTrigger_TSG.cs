@@ -1,14 +1,14 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Trigger that parks the train at a station. Play at the station begins and ends with the visit of the train.</summary>
+/// <summary>Trigger that parks the train at a station, and starts and ends the station's activity.</summary>
 public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;
 
-    /// <summary>Point that the camera looks at while the train is here.</summary>
+    /// <summary>Point that the camera looks at while the train is at this station.</summary>
     public Transform cameraFocusPoint = null!;
 
-    /// <summary>Field of view and pitch of the camera while the train is here.</summary>
+    /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
     public LensSettings lens = LineCamera.Lens;
 
     public event Action? OnTrainEnterStation;

@@ -2,11 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A bank of clouds that moves across the screen and hides a jump of the train. At rest, it is beyond the right edge.</summary>
+/// <summary>
+/// Bank of clouds that moves across the screen to hide that the train teleports. Between transitions, it is beyond the right edge of the
+/// screen.
+/// </summary>
 public class TransitionWipe : Component
 {
-    // In canvas units. The ends of the cloud bank are ragged, and the land is visible through them.
+    // Height of the cloud bank in canvas units.
     const float Height = 990;
+
+    // Width of the ragged ends of the cloud bank, which do not fully cover the screen, in canvas units.
     const float FringeWidth = 660;
 
     public UiRoot canvas = null!;
@@ -27,7 +32,7 @@ public class TransitionWipe : Component
         }
     }
 
-    // Not cached, because windows can be resized.
+    // Calculated each time, because the window can be resized.
     float ScreenWidth => Screen.Width / canvas.ScaleFactor;
 
     public static TransitionWipe AddTo(Scene scene)
@@ -40,7 +45,7 @@ public class TransitionWipe : Component
             wipe.canvas = canvas;
             wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
-            // The two pieces overlap, so that no edge is visible between them.
+            // The two pieces overlap, so that no seam is visible between them.
             var piece = CurtainStyle.Clouds.TakeWhole();
             float width = Height * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)
@@ -85,7 +90,7 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <summary>Moves the cloud bank.</summary>
-    /// <param name="progress">0 is beyond the right edge of the screen, and 1 beyond the left.</param>
+    /// <summary>Moves the cloud bank across the screen.</summary>
+    /// <param name="progress">0 is beyond the right edge of the screen, and 1 is beyond the left edge.</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 }

@@ -1,20 +1,20 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Makes the world endless. An object that leaves it on one side continues on the other, where the land looks the same. All registered
-/// objects jump with it, so that the jump is invisible.
+/// Wraps the world horizontally: when the watched object leaves the area on one side, all registered objects are moved to the other side,
+/// where the land looks the same.
 /// </summary>
 public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {
-    /// <summary>Object whose position is checked, or null.</summary>
+    /// <summary>Object whose position triggers the wrap, or null if the world does not wrap on its own.</summary>
     public Transform? triggerTransform;
 
-    /// <summary>Area of the world: x and y of the lower left corner, then width and height.</summary>
+    /// <summary>Area of the world: x and y of the lower left corner, followed by width and height.</summary>
     public Vector4 boundingRect;
 
     readonly List<ICanWarp> warpables = [];
 
-    // Before the components that register here.
+    // Runs before the components that register here.
     protected override int Order => -100;
 
     public void RegisterWarpable(ICanWarp warpable)

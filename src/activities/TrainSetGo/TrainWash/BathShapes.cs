@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the wash: the giant bath behind the train, and the gate with its cloths.</summary>
+/// <summary>Models for the train wash: showers, rollers, the signal, the wet floor, and the gate with its cloths.</summary>
 static class BathShapes
 {
-    /// <summary>Height of the bath's rim and of the bar for the cloths.</summary>
+    /// <summary>Height of the rim of the giant bath, and of the bar from which the cloths hang.</summary>
     public const float Height = 6.3f;
 
     /// <summary>Distance from the middle of the gate to each post.</summary>
@@ -14,7 +14,7 @@ static class BathShapes
     public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = Lamps("#63304a", "#5df06a", 125);
 
-    /// <summary>A shower. Its pipe rises from the origin and bends to the front and the right.</summary>
+    /// <summary>Shower. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
@@ -27,7 +27,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Gate on which the cloths hang. It spans along x.</summary>
+    /// <summary>Gate along x, from which the cloths hang.</summary>
     public static readonly Toy Gate = new()
     {
         Name = "Wash gate", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -38,7 +38,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>A soft roller that stands upright and turns.</summary>
+    /// <summary>Soft cleaning roller that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)),
@@ -52,7 +52,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Housing of the signal, for the wall. Its lamps are textures.</summary>
+    /// <summary>Housing of the signal, which is mounted on a wall. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -70,7 +70,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Wet lilac tiles, also between the rails.</summary>
+    /// <summary>Wet lilac floor tiles, which also lie between the rails.</summary>
     public static readonly Toy Floor = new()
     {
         Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

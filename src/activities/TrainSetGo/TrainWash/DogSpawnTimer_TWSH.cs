@@ -4,7 +4,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Sends a muddy dog to a clean engine now and then. The dog runs in, shakes its mud onto the engine and runs away.</summary>
+/// <summary>
+/// Timer that now and then sends a muddy dog to a clean engine. The dog runs in, shakes its mud onto the engine and runs away.
+/// </summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
     const float timeOutPeriod = 10;
@@ -15,37 +17,37 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>Height and depth at which the dog comes in from the edge of the screen. The x position is ignored.</summary>
+    /// <summary>Height and depth at which the dog enters from the right edge of the screen. The x position is ignored.</summary>
     public Transform dogSpawnPosition = null!;
 
-    /// <summary>Position where the dog shakes itself.</summary>
+    /// <summary>Position where the dog shakes off its mud.</summary>
     public Transform dogShakePosition = null!;
 
-    /// <summary>Position to which the dog runs away.</summary>
+    /// <summary>Position off the screen to which the dog runs away.</summary>
     public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 
-    /// <summary>Raised after each period of the timer.</summary>
+    /// <summary>Raised whenever the timer elapses.</summary>
     public event Action? OnTimerComplete;
 
     TrainMudController_TWSH Engine => wash.MudControllers[0];
 
-    /// <summary>Starts the timer, or restarts it with a full period.</summary>
+    /// <summary>Starts or restarts the timer.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
         timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
     }
 
-    /// <summary>Stops the timer, and removes the dog if it is here.</summary>
+    /// <summary>Stops the timer, and ends a visit of the dog.</summary>
     public void Stop()
     {
         timer?.Cancel();
         dogTottle.StopTask();
     }
 
-    /// <summary>Sends the dog with a certain probability, if the engine is clean.</summary>
+    /// <summary>Sends the dog with a certain probability if the engine is clean and the dog is not already here.</summary>
     public void TryStartDogShake()
     {
         if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive) return;
@@ -79,7 +81,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
         finally
         {
-            // Also when the train leaves before the dog. An active dog could never come again.
+            // Also runs if the train leaves before the dog. A dog that stays active could never be sent again.
             dogTottle.TrySetState(new IdleState());
             dogTottle.Object.IsActive = false;
         }

@@ -4,14 +4,14 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. After that the battery is low, and is
-/// charged with the plug and the wind turbine. The player can do all this by hand or through the figures, in any order.
+/// Controls the train wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. Afterwards, the train's battery has
+/// to be charged with the plug and the wind turbine. The player can do all this by hand or with the help of figures.
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
     const int CartSlots = 3;
 
-    /// <summary>Figure that fetches the tools and runs to the charger. It returns to the wash whenever the train arrives.</summary>
+    /// <summary>Worker who fetches tools and runs to the charging plug. Returns to the wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
@@ -24,10 +24,10 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Position from which figures scrub a cart. It is moved to that cart.</summary>
+    /// <summary>Position from which figures scrub a cart. Its x position is set to that of the current cart.</summary>
     public Transform brushingPosition = null!;
 
-    /// <summary>Position from which figures spray a cart. It is moved to that cart.</summary>
+    /// <summary>Position from which figures spray a cart. Set for each cart.</summary>
     public Transform sprayingPosition = null!;
 
     /// <summary>Position to which the worker runs when the battery is low.</summary>
@@ -35,21 +35,24 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>Bubbles that rise from a cart when it has been scrubbed, for each cart.</summary>
+    /// <summary>Bubbles that rise from a freshly scrubbed cart, one particle system for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
     /// <summary>Position where the worker appears if it has been left at another station.</summary>
     public Transform workerSpawnPoint = null!;
 
-    /// <summary>Position where the worker waits for orders.</summary>
+    /// <summary>Position where the worker waits for the player.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Ground that stops the water. Water that hits it does not rinse a cart.</summary>
+    /// <summary>Ground that stops water which has missed the carts.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
-    // Progress of each cart during this visit. If a cart was clean at the start or is not in use, both are true.
+    // For each cart, whether it has been scrubbed during this visit, or did not need it.
     readonly bool[] sudsCompleted = new bool[CartSlots];
+
+    // For each cart, whether it has been rinsed during this visit, or did not need it.
     readonly bool[] rinsesCompleted = new bool[CartSlots];
+
     readonly WashCrew crew;
     bool chargingCompleted;
 
@@ -61,10 +64,10 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
 
-    /// <summary>Mud on each cart, starting with the engine.</summary>
+    /// <summary>Mud controllers of all carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
-    /// <summary>Socket of the train for the plug.</summary>
+    /// <summary>Attach point of the train for the charging plug.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
     bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;
@@ -78,7 +81,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         }
     }
 
-    /// <summary>Returns whether a cart has been scrubbed, but is still covered in suds.</summary>
+    /// <summary>Returns whether a cart has been scrubbed clean, but is still covered in suds.</summary>
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
     /// <summary>Makes all figures except the worker fret.</summary>
@@ -103,10 +106,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         chargingCompleted = false;
     }
 
-    /// <summary>Tidies up for the next visit. Mud that is left stays on the train.</summary>
+    /// <summary>Ends the activity and resets the tools for the next visit. Remaining mud stays on the train.</summary>
     public override void HandleActivityExit()
     {
-        // Actions that were planned for this visit must not happen during the next one.
+        // Cancels delayed actions of this visit, so that they do not run during the next visit.
         StopCoroutines();
         crew.PutToolsAway();
         foreach (var tottle in Present) tottle.StopTask();
@@ -142,7 +145,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.Hire(tottle);
 
-    // These events are never unsubscribed: nothing here can raise them while the train is away.
+    // These events are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
         foreach (var (cart, mud) in MudControllers.Index())
@@ -183,17 +186,17 @@ public class SceneController_TWSH : TrainStationController_TSG
         else PointAt(brush);
     }
 
-    /// <summary>Prompts the player to use a tool. If a figure holds the tool, it greets. Otherwise the tool hops.</summary>
+    /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
     void PointAt(WashTool tool)
     {
         tool.Holder?.Greet();
-        // A hop would take the tool away from under the finger.
+        // A hop would move a dragged tool away from the finger.
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
         PlaySound(SFX.rem_mobbi_prompt_01);
     }
 
-    // Makes the figure with the tool that is needed next start working. If no figure has it, all figures with a tool start.
+    // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
     void HandleTrainTapped(ITouchable touchable)
     {
         WashTool[] tools = ToolForCarts is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
@@ -247,10 +250,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in Present) tottle.Celebrate();
     }
 
-    // The train tries to leave, but does not get far.
+    // Shows that the battery is empty: the train starts, but stops again after a short distance.
     IEnumerator<Wait> ChargingIntro()
     {
-        // The speed that the train gets from the last charge of the battery.
+        // Speed of the train's last movement with an empty battery, as a fraction of the line's length per second.
         const float LastPush = .00025f;
         Train.Accelerate(LastPush);
         yield return Wait.Seconds(1.5f);
@@ -279,7 +282,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
-        // The panel of a full battery stays visible for a moment, and would not accept any more charge.
+        // Resets the panel if it is hidden or still shows a full battery, which would not accept more charge.
         if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
         chargeStation.StartCharging();
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);

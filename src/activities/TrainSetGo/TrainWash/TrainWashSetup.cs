@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the train wash in the evening: a giant bath behind the train, a curtain at the entrance, the tools in the order in which they are
-/// needed, and the wind turbine beside the engine.
+/// Builds the train wash in evening light: a giant bath behind the train, hanging cloths at the entrance, the tools in the order in which
+/// they are needed, and the wind turbine beside the engine.
 /// </summary>
 static class TrainWashSetup
 {
@@ -12,12 +12,12 @@ static class TrainWashSetup
     const float RimHeight = BathShapes.Height;
     const float ToolsZ = -.8f;
 
-    /// <summary>The bath. Its colour is dark enough to make the suds visible.</summary>
+    /// <summary>Giant bath, in a colour dark enough for white suds to be visible against it.</summary>
     public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
 
     public static void Build(StationGround ground)
     {
-        // As far to the right as possible while the turbine is clear of the arrow button.
+        // The camera is as far right as possible without moving the wind turbine behind the arrow button.
         ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.RailsZ);
         ground.Lens = new(27.5f, 8);
         AddBath(ground);
@@ -35,7 +35,7 @@ static class TrainWashSetup
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // The bath lets the sun through, because the train would otherwise stand in the dark. Its tap is beside the face of the sun.
+        // The bath casts no shadow on the train. Its tap is beside the face of the sun.
         var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++)
@@ -45,7 +45,7 @@ static class TrainWashSetup
                 AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
         }
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).WithTapResponse("sfx_tsg_squeaky_toy", "Bounce");
-        // At this height, bubbles that are blown upwards would leave the screen.
+        // The machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
 
         var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
@@ -77,14 +77,14 @@ static class TrainWashSetup
         var roller = new Vector3(-9.9f, 0, BathZ - 1.2f);
         AddSprayResponse(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
             AddIdleParticles(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
-        // The gate is at an angle to the rails, so that it can be seen.
+        // The gate is at an angle to the track, so that its cloths are visible.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), -48);
         var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
-        // The collider is above the seats, so that a train in the gate can be touched.
+        // The collider is above the seats, so that the player can touch a train inside the gate.
         gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBox(new(Width, 3.4f, .2f))
             .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.BlowCloths;
-        // The engine passes the cloths long before it reaches the station.
+        // The trigger is wide, because the engine passes the cloths long before it reaches the station.
         var trigger = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         trigger.OnTrainEnter += stop.OnTrainEntered;
         trigger.OnTrainExit += stop.OnTrainLeft;
@@ -103,7 +103,7 @@ static class TrainWashSetup
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        // Figures walk between the tools and the train, and do not reach the turbine.
+        // Depths (z) between which figures can walk: from the tools to the train, without the wind turbine.
         const float FrontZ = ToolsZ + 1.3f;
         const float BackZ = Railway.RailsZ - 1.3f;
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
@@ -115,7 +115,7 @@ static class TrainWashSetup
         wash.sprayingPosition = ground.AddSpot("Spraying place", default);
         wash.chargerRunPosition = ground.AddSpot("Place by the plug", new(2.2f, 0, 2.4f));
         wash.workerTottle = ground.Person(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
-        // Figures stand beside the train, because a tool that is dragged past a hand jumps into it.
+        // Figures stand beside the train, because a tool that is dragged past a hand snaps to it.
         wash.trainStopTottles =
         [
             wash.workerTottle,
@@ -146,7 +146,7 @@ static class TrainWashSetup
     static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
         sceneObject.WithTapResponse(sound, movement).Touched += () => particles.Emit(count);
 
-    /// <summary>Adds bubbles that rise in three waves each time the particle system is played.</summary>
+    /// <summary>Adds a particle system that emits three waves of rising bubbles whenever it is played.</summary>
     static ParticleSystem AddBubbleBurst(StationGround ground)
     {
         var burst = AddIdleParticles(ground, ParticleEffect.Bubbles, default);
@@ -159,7 +159,7 @@ static class TrainWashSetup
         return burst;
     }
 
-    /// <summary>Adds a particle system that emits nothing by itself.</summary>
+    /// <summary>Adds a particle system that only emits particles when it is played.</summary>
     static ParticleSystem AddIdleParticles(StationGround ground, ParticleEffect kind, Vector3 position)
     {
         var particles = ground.Add(kind, position).Require<ParticleSystem>();

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls what the figures at the wash do, and which tools they hold. Only idle figures get a new task.</summary>
+/// <summary>Assigns tasks and tools to the figures at the train wash.</summary>
 sealed class WashCrew(SceneController_TWSH wash)
 {
     const float spritzMaxDistance = 4.8f;
@@ -22,7 +22,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WaterGun_TWSH Gun => wash.waterGun;
 
-    /// <summary>Lets a figure work when it is tapped.</summary>
+    /// <summary>Makes a figure use its tool when it is tapped.</summary>
     public void Hire(TSG_Tottle tottle)
     {
         tottle.OnTap += _ => UseAtTap(ToolOf(tottle));
@@ -33,7 +33,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => ToolOf(tottle)?.Release();
     }
 
-    /// <summary>Lets a figure take tools into its hands while the train is here.</summary>
+    /// <summary>Lets a figure hold the tools of the wash. Only grown-ups can hold the brush.</summary>
     public void OfferTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
@@ -42,7 +42,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(left);
     }
 
-    /// <summary>Ends the drag of all tools and returns those that are held to their stands. A dragged tool could not be returned.</summary>
+    /// <summary>Ends all drags of tools, and returns the tools in figures' hands and on the train to their stands.</summary>
     public void ReleaseProps()
     {
         foreach (var tool in Tools) tool.StopDragging();
@@ -50,16 +50,14 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tool.IsAttached) tool.Release();
     }
 
-    /// <summary>
-    /// Returns all tools to their stands. No hand can take them any more, so that the leaving train does not carry them off.
-    /// </summary>
+    /// <summary>Returns all tools to their stands, and prevents figures from taking them away on the leaving train.</summary>
     public void PutToolsAway()
     {
         ReleaseProps();
         foreach (var tool in Tools) tool.ClearAttachPoints();
     }
 
-    /// <summary>Brings the worker back to the wash. The player may have taken it on the train and left it at any station.</summary>
+    /// <summary>Brings the worker back to the wash, wherever the player has left him on the line.</summary>
     public void CallWorker()
     {
         if (!Worker.IsVisible)
@@ -70,21 +68,18 @@ sealed class WashCrew(SceneController_TWSH wash)
         else if (Worker.IsAttached) Worker.Do(GetOff);
     }
 
-    /// <summary>
-    /// Makes the worker fetch a tapped tool. If a figure holds the tool, that figure works with it, because the tool covers much of the
-    /// figure.
-    /// </summary>
+    /// <summary>Makes the worker fetch a tapped tool. If a figure holds the tool, that figure uses it.</summary>
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
         else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
     }
 
-    /// <summary>Makes the figure that holds a tool work with it. Has no effect if no figure holds it.</summary>
+    /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
     public void Use(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;
-        // A figure that is still scrubbing with its other hand finishes that first.
+        // A figure that is still scrubbing with its other hand has to finish first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(task => HoseDownCar(task, holder));
         else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
@@ -102,7 +97,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
 
-    // A waving figure begins its task afterwards. The worker can be called back while it only steps out of the way.
+    // Returns whether a figure can start a task. This includes figures that only wave, and a worker who is only stepping aside.
     bool IsAvailable(TSG_Tottle tottle)
     {
         bool isOnlyWaving = tottle is { CurrentState: WavingState, IsBusy: false };
@@ -111,7 +106,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
-    // The water gun has already been working since the finger came down.
+    // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
     void UseAtTap(WashTool? tool)
     {
         if (tool is not (null or WaterGun_TWSH)) Use(tool);
@@ -151,7 +146,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
-    // Scrubs the nearest muddy cart.
+    // Steps of a task in which a figure scrubs the nearest muddy cart.
     IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
@@ -171,7 +166,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.brush.CleanWithTottle(cart);
     }
 
-    // Sprays the nearest cart that is covered in suds.
+    // Steps of a task in which a figure sprays the nearest cart that is covered in suds.
     IEnumerator<Wait> HoseDownCar(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
@@ -186,7 +181,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tottle.IsHoldingHose) yield return Wait.For(SpritzRoutine(tottle, cart));
     }
 
-    // Sprays as long as a finger is on the gun or on the figure that holds it.
+    // Sprays a cart as long as a finger is on the water gun or on the figure that holds it.
     IEnumerator<Wait> SpritzRoutine(TSG_Tottle tottle, int cart)
     {
         const float MinSeconds = .5f;
@@ -202,7 +197,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
         finally
         {
-            // If the player has taken the gun, it keeps spraying.
+            // If the player has taken the gun out of the figure's hand, it keeps spraying.
             if (!Gun.IsDragging) Gun.StopStream();
         }
     }
@@ -213,7 +208,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
-        // The figure must not stand in the way if the player wants to unplug the train.
+        // The figure steps aside, so that the player can reach the plug.
         yield return Wait.For(WaitByCharger(task));
     }
 
@@ -223,11 +218,12 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return task.TurnTo(Viewer);
     }
 
-    // Returns a position just within reach of the jet, as far as possible from all obstacles.
+    // Returns a position just within reach of the water jet, as far as possible from all obstacles.
     static Vector3 FreePositionBefore(Transform carriage, TSG_Tottle sprayer)
     {
         const float MaxClearance = 1.7f;
-        // Degrees to the right of a cart, in order of preference. From the right, the gun in the left hand is not hidden by the figure.
+        // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the viewer.
+        // On the right, the figure does not hide the gun in its left hand.
         int[] bearings = [22, 42, 0, -22];
         return bearings.Select(GetPosition).MaxBy(GetClearance);
 

@@ -1,17 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes the cloths of the wash brush over the train, its bricks and its riders.</summary>
+/// <summary>Makes the hanging cloths of the train wash collide with the train, its bricks and its riders.</summary>
 public class WashingStopController_TWSH : Component
 {
     public List<Cloth> cloths = [];
 
-    /// <summary>Called when the train comes.</summary>
+    /// <summary>Called when the train comes near the cloths.</summary>
     public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllBelow<CapsuleCollider>());
 
-    /// <summary>Called when the last carriage has left the cloths behind.</summary>
+    /// <summary>Called when the last carriage has passed the cloths.</summary>
     public void OnTrainLeft() => SetClothColliders([]);
 
-    /// <summary>Pushes the cloths in a random direction. Called when they are tapped.</summary>
+    /// <summary>Pushes the cloths in a random direction. Called when the player taps them.</summary>
     public void BlowCloths()
     {
         foreach (var cloth in cloths) cloth.Push(new(Chance.Range(-6f, 6), 0, Chance.Range(-2f, 2)));

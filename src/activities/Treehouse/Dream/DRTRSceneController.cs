@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the bedroom and its dreams. Three children sleep beside their grandmother. When the player taps one of them or the thought
-/// bubble, a child dreams of climbing a great tree, and flies home with an umbrella. Each dream has another tree.
+/// Controller of the bedroom and its dreams. Three children sleep beside their grandmother. When the player taps a child or the thought
+/// bubble, a child dreams of climbing a great tree and flying home with an umbrella. Each dream has a different tree.
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
     const float FlightTime = 2;
 
-    /// <summary>The sleeping children, in the order of their <see cref="beds"/>.</summary>
+    /// <summary>Sleeping children, in the order of their <see cref="beds"/>.</summary>
     public List<DRTR_Fig> kids = [];
 
     public List<AttachPoint> beds = [];
@@ -17,10 +17,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Seconds before the thought bubble appears.</summary>
+    /// <summary>Delay before the thought bubble appears, in seconds.</summary>
     public float cloudDelay = 3;
 
-    /// <summary>Duration of closing the curtain, and of opening it, in seconds.</summary>
+    /// <summary>Duration for which the curtain closes, and then opens again, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
@@ -30,21 +30,21 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>Lighting of the bedroom.</summary>
     public LightingPreset night = null!;
 
-    /// <summary>Lighting of each tree.</summary>
+    /// <summary>Lighting of each dream, in the order of the trees.</summary>
     public List<LightingPreset> dreams = [];
 
-    /// <summary>Builds the distant trees, which look different in each dream.</summary>
+    /// <summary>Builds the trees in the background, which look different in each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
     Coroutine? story;
 
-    // The child who dreams, or who dreamt last.
+    // Child who is dreaming or has dreamt last.
     DRTR_Fig kid = null!;
 
-    /// <summary>Whether the player can tap the sleeping children.</summary>
+    /// <summary>Whether the player is in the bedroom and can tap the sleeping children.</summary>
     public bool playBedroom { get; private set; }
 
-    /// <summary>Whether the player can control the dreamer.</summary>
+    /// <summary>Whether the player is in a dream and can control the dreaming child.</summary>
     public bool playTreehouse { get; private set; }
 
     public DRTR_Tree Tree => trees[DreamProgress.Level];
@@ -73,7 +73,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.PlayIfIdle(SFX.default_prompt);
     }
 
-    // Ends a dream that the player has left.
+    // Ends a dream that the player has left on the last visit.
     protected override void Prepare()
     {
         LeaveTree();
@@ -103,7 +103,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void SubscribeTo(DRTR_Tree tree)
     {
-        // Any touch opens the last door, not only a tap.
+        // Reacts to any kind of touch, and not only to taps.
         Touched(tree.umbrellaDoor, static _ => true, () =>
         {
             if (tree.umbrellaDoor.IsOpen || climb.Floor != tree.Top) return;
@@ -134,10 +134,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         }
     }
 
-    /// <summary>Subscribes to taps on a door or window. They are ignored unless the player controls the dreamer.</summary>
+    /// <summary>
+    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
+    /// </summary>
     void Tapped(Flap flap, Action action) => Touched(flap, static type => type == MobbiTouchInputType.Tap, action);
 
-    /// <inheritdoc cref="Tapped"/>
+    /// <summary>
+    /// Adds a handler for certain touches on a door or window. The handler is only called while the player controls the dreaming child.
+    /// </summary>
     void Touched(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action action) =>
         flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
@@ -194,7 +198,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         ResetTimeout();
         if (!playTreehouse) return;
-        // The drag itself has to end first.
+        // Waits a frame, because the drag has to end first.
         NextFrame(() =>
         {
             if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();

@@ -1,15 +1,15 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Builds a random tree out of blocks.</summary>
+/// <summary>Builds a tree with a random layout from prefab blocks.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>Prefabs for the lowest level.</summary>
+    /// <summary>Prefabs for the blocks of the lowest level.</summary>
     public List<SceneObject> groundBlocks = [];
 
-    /// <summary>Prefabs for the levels in between.</summary>
+    /// <summary>Prefabs for the blocks of the levels between the lowest and the highest.</summary>
     public List<SceneObject> middleBlocks = [];
 
-    /// <summary>Prefabs for the highest level.</summary>
+    /// <summary>Prefabs for the blocks of the highest level.</summary>
     public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);

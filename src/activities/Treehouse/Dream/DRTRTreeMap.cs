@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Random layout of a tree: a trunk in one column, and blocks that have grown on both sides.</summary>
-/// <param name="Columns">Maximum width, in blocks.</param>
-/// <param name="Levels">Height, in blocks.</param>
+/// <summary>Random layout of a tree that consists of blocks: a trunk in one column, with branches on both sides.</summary>
+/// <param name="Columns">Maximum width of the tree, in blocks.</param>
+/// <param name="Levels">Height of the tree, in blocks.</param>
 public sealed record DRTRTreeMap(int Columns, int Levels)
 {
     /// <summary>
-    /// Returns the column and the level of each block, from the bottom up and from left to right. The first block is the foot of the trunk.
+    /// Returns the column and the level of each block, from bottom to top and from left to right. The first block is the foot of the trunk.
     /// </summary>
     public List<(int X, int Y)> CreateNewMap()
     {

@@ -1,39 +1,39 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Tree in a dream, with several floors. Behind a door on the top floor is the umbrella with which the dreamer flies home.
+/// Tree in a dream, with several floors. Behind a door on the top floor is an umbrella with which the dreaming child flies home.
 /// </summary>
 public sealed class DRTR_Tree : Component
 {
     const float EmergeTime = 5;
     const float HandFlightTime = .2f;
 
-    /// <summary>The floors, from the bottom up.</summary>
+    /// <summary>Floors of the tree, from bottom to top.</summary>
     public List<TreeBlock> treeBlocks = [];
 
     public CheckPoint startPoint = null!;
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Point behind the door at which the umbrella waits.</summary>
+    /// <summary>Attach point behind the door, where the umbrella waits.</summary>
     public AttachPoint umbrellaHome = null!;
 
-    /// <summary>Point in front of the door, to which the umbrella moves.</summary>
+    /// <summary>Attach point in front of the door, to which the umbrella moves.</summary>
     public AttachPoint umbrellaEmergePoint = null!;
 
-    /// <summary>Point to which the umbrella flies with the dreamer.</summary>
+    /// <summary>Position to which the umbrella flies with the child.</summary>
     public Transform umbrellaDestination = null!;
 
     public ParticleSystem umbrellaSparkles = null!;
 
     Tweener? umbrellaSeq;
 
-    /// <summary>Whether the umbrella has come out of its door, or is on its way out.</summary>
+    /// <summary>Whether the umbrella has come out of its door or is on its way.</summary>
     public bool IsUmbrellaOut { get; private set; }
 
     public TreeBlock Top => treeBlocks[^1];
 
-    /// <summary>Opens the door and lets the umbrella out. Does nothing if the door is already open.</summary>
+    /// <summary>Opens the door and moves the umbrella out. Does nothing if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
         if (umbrellaDoor.Open(Emerge)) umbrella.Object.IsActive = true;
@@ -43,7 +43,7 @@ public sealed class DRTR_Tree : Component
             umbrella.IsTouchable = true;
             IsUmbrellaOut = true;
             umbrella.Detach();
-            // The umbrella returns to this point when the player releases it elsewhere.
+            // The umbrella returns to this point if the player releases it elsewhere.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
             umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, EmergeTime).WhenDone(() =>
             {
@@ -55,19 +55,19 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    /// <summary>Moves the umbrella into a hand, which is reserved for it whatever the figure does meanwhile.</summary>
+    /// <summary>Moves the umbrella into a figure's hand, which is reserved during the flight.</summary>
     public void GiveUmbrella(AttachPoint hand)
     {
         CancelUmbrella();
         umbrella.Detach();
-        // The figure has stopped for the umbrella, so the player cannot take it away again.
+        // From now on, the player cannot take the umbrella away from the figure.
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
         umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, HandFlightTime).WhenDone(() => umbrella.AttachToPoint(hand))
             .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 
-    /// <summary>Puts the umbrella back behind its closed door.</summary>
+    /// <summary>Moves the umbrella back behind its door and closes the door.</summary>
     public void PutUmbrellaAway()
     {
         CancelUmbrella();

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Moves the dreamer up the tree. The player can tap the dreamer, a door, a ladder or a basket, or drag the dreamer along the floor. The
-/// camera follows.
+/// Controls the dreaming child's way up the tree. The player can tap the child, a door, a ladder or a basket, or drag the child along the
+/// floor. The camera follows.
 /// </summary>
 public sealed class DreamClimb : Component
 {
@@ -13,18 +13,18 @@ public sealed class DreamClimb : Component
     const float RideTime = 1.2f;
     const float WindowCloseDelay = 2;
 
-    // Horizontal distance within which a basket covers the dreamer, in units.
+    // Maximum horizontal distance at which a basket covers the child, in units.
     const float BasketHalfWidth = .7f;
 
-    // Both keep their values after the dream has ended.
+    // The child and the tree keep their values after the dream has ended.
     DRTR_Fig kid = null!;
     DRTR_Tree tree = null!;
     bool isTravelling;
 
-    // Object to which the dreamer was sent last.
+    // Object to which the player has last sent the child.
     Component? travelTarget;
 
-    /// <summary>The floor on which the dreamer is. Null if nobody dreams.</summary>
+    /// <summary>Current floor of the child, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamTree)
@@ -42,7 +42,7 @@ public sealed class DreamClimb : Component
     public void End()
     {
         if (Floor is null) return;
-        // The dreamer may be flying home.
+        // Stops the flight home, if it is in progress.
         Tweening.Kill(kid.Transform);
         kid.Rest();
         kid.CancelClimb();
@@ -57,7 +57,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the dreamer toward the next floor: through an open door, or else up a ladder, into a basket, or through a closed door.
+    /// Sends the child toward the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or through a
+    /// closed door.
     /// </summary>
     public void MoveToNextSpot()
     {
@@ -70,7 +71,7 @@ public sealed class DreamClimb : Component
         else if (floor == tree.Top) kid.WaveAt(null);
     }
 
-    /// <summary>Closes an open door. Otherwise sends the dreamer through the door.</summary>
+    /// <summary>Closes the box's door if it is open. Otherwise sends the child through it.</summary>
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor is null) return;
@@ -80,7 +81,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the dreamer to the foot of the ladder, up the ladder if the dreamer is already there, or down from the upper floor.
+    /// Sends the child to the foot of a ladder. If the child is already there, sends it up; if the child is on the upper floor, sends it
+    /// down.
     /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
@@ -91,7 +93,7 @@ public sealed class DreamClimb : Component
         else Knock(ladder);
     }
 
-    /// <summary>Sends the dreamer into the basket, which then moves to the other floor.</summary>
+    /// <summary>Sends the child into a basket, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
@@ -102,7 +104,7 @@ public sealed class DreamClimb : Component
         else Knock(winch);
     }
 
-    /// <summary>Opens the window of an animal, which shows itself for a moment.</summary>
+    /// <summary>Opens the window of an animal that lives in the tree. The animal appears for a moment.</summary>
     public void HandlePurpleWindowTap(TreeBlock floor)
     {
         if (floor is not { purpleWindow: { } window, purpleAnimal: { } animal }) return;
@@ -117,7 +119,7 @@ public sealed class DreamClimb : Component
         }
     }
 
-    /// <summary>Plays the reaction of an object that the dreamer cannot reach from the current floor.</summary>
+    /// <summary>Plays the reaction of an object that the child cannot reach from the current floor.</summary>
     public static void Knock(Component component)
     {
         (component as Flap)?.Rattle();
@@ -125,7 +127,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Called when the player begins to drag the dreamer. Opens all doors of the floor, so that the dreamer can be put inside.
+    /// Opens all doors on the floor, so that the player can put the child into a box. Called when a drag of the child begins.
     /// </summary>
     public void HandleFigDragBegin()
     {
@@ -135,8 +137,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Called when the player has released the dreamer. In a box or a basket, the dreamer travels on. Behind a basket, where the player
-    /// could not touch the dreamer any more, it gets in.
+    /// Continues the journey when the player has released the child in a box or a basket. A child that is released behind a basket gets in,
+    /// because the player could not touch it there.
     /// </summary>
     public void HandleFigDragEnd()
     {
@@ -165,7 +167,7 @@ public sealed class DreamClimb : Component
         if (portal.window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, portal.Transform);
     }
 
-    /// <summary>Gives the dreamer a task at an object. Repeated taps on the same object do not interrupt the task.</summary>
+    /// <summary>Gives the child a task at an object. Repeated taps on the same object do not restart the task.</summary>
     void Send(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (kid.IsBusy && travelTarget == target) return;
@@ -173,14 +175,15 @@ public sealed class DreamClimb : Component
         kid.Do(job);
     }
 
-    /// <summary>Sends the dreamer through a box, or only opens the door if the box leads nowhere.</summary>
+    /// <summary>Sends the child through a box. If the box has no destination, only opens its door.</summary>
     void GoThrough(PortalBox portal)
     {
         if (portal.destinations.Count > 0) Send(portal, task => Enter(task, portal));
         else OpenWindow(portal);
     }
 
-    /// <summary>Makes a floor the current one, with its drag limits, attach points and camera position.</summary>
+    /// <summary>Makes a floor the child's current floor, with its drag limits, attach points and camera position.</summary>
+    /// <param name="seconds">Duration of the camera's movement.</param>
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
@@ -197,7 +200,7 @@ public sealed class DreamClimb : Component
         else camera.Pose = pose;
     }
 
-    /// <summary>Walks along the floor, and hops over a bridge on the way.</summary>
+    /// <summary>Makes the child walk along the floor to a point. If there is a bridge on the way, the child hops over it.</summary>
     IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
     {
         kid.CancelClimb();
@@ -284,14 +287,14 @@ public sealed class DreamClimb : Component
         {
             yield return task.HopTo(() => ladder.top.Transform, Hop, .4f);
             kid.Transform.Rotation = Quaternion.Identity;
-            // The camera moves along, or the dreamer would climb out of the view.
+            // The camera moves during the climb, so that the child stays in view.
             SetFloor(ladder.bottom.Floor);
             yield return task.Step(onComplete => kid.Climb(ladder.bottom, onComplete));
         }
         finally { Arrive(); }
     }
 
-    /// <summary>Gets into a basket and moves to the other floor.</summary>
+    /// <summary>Makes the child get into a basket and move to the other floor with it.</summary>
     /// <param name="entry">Point on the current floor from which the dreamer gets in.</param>
     /// <param name="basketPosition">Position of the basket at the current floor.</param>
     IEnumerator<Wait> Ride(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
@@ -305,7 +308,7 @@ public sealed class DreamClimb : Component
         yield return Wait.For(Lift(task, winch));
     }
 
-    /// <summary>Moves the basket with the dreamer to the other floor.</summary>
+    /// <summary>Moves a basket to the other floor with the child inside.</summary>
     IEnumerator<Wait> Lift(FigureTask task, WinchSystem_TH winch)
     {
         isTravelling = true;

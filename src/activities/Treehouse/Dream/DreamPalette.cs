@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Colours of the tree in a dream.</summary>
+/// <summary>Colours of a dream tree.</summary>
 sealed record DreamPalette(Colour Bark, Colour Leaf, Colour PaleLeaf, Colour Floor, Colour Edge, Colour Box, Colour Ladder)
 {
     public static readonly DreamPalette[] All =

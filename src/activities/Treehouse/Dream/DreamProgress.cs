@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Remembers which tree comes next, until the player leaves the treehouse.</summary>
+/// <summary>Stores which tree the next dream shows. The first tree is next again when the player leaves the treehouse.</summary>
 sealed class DreamProgress : Component
 {
     /// <summary>Index of the tree in the next dream.</summary>

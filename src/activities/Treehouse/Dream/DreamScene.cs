@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene with a bedroom at night, and with the three trees that the children dream of.</summary>
+/// <summary>Sub-scene with a bedroom at night, and the three trees of the children's dreams.</summary>
 sealed class DreamScene : TreehouseSubScene
 {
     /// <summary>Z coordinate of the back wall.</summary>
@@ -27,12 +27,12 @@ sealed class DreamScene : TreehouseSubScene
         AddTrees();
         night.climb = Add<DreamClimb>(name: "Climb");
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
-        // In front of the thought bubble.
+        // Draws the curtain in front of the thought bubble.
         curtain.SortingOrder = 5;
         night.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
-    // DreamTrees builds the trees with these methods.
+    // The following methods are also used by DreamTrees.
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
         Add(name, position, parent: parent?.Transform);
 
@@ -87,9 +87,9 @@ sealed class DreamScene : TreehouseSubScene
             var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
             bed.WithTapResponse("sfx_boing_small");
-            // Slightly lower than usual, so that the toes do not stick out of the quilt.
+            // The pillow is slightly lower than usual, so that the toes do not stick out of the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
-            // The attach point is no child of the bed, because the bedroom is inactive during a dream.
+            // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = AddFigure<DRTR_Fig>(appearance, pillow, yaw + 90);
             kid.Object.AddFaceCollider();

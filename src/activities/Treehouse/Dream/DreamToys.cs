@@ -1,20 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Models for the trees in the dreams, in units of toys.</summary>
+/// <summary>Models for the dream trees, in toy units.</summary>
 static class DreamToys
 {
-    /// <summary>Height of a floor.</summary>
+    /// <summary>Height of one floor of a tree, in toy units.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>Width of the opening of a box.</summary>
+    /// <summary>Width of the opening of a box, in toy units.</summary>
     public const float Width = 2.3f;
 
-    /// <summary>Height of the opening of a box.</summary>
+    /// <summary>Height of the opening of a box, in toy units.</summary>
     public const float Height = 3.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
-    /// <summary>Floor boards with a soft edge, between two x coordinates.</summary>
+    /// <summary>Floor boards between two x coordinates, with a soft edge.</summary>
     public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
@@ -45,7 +45,7 @@ static class DreamToys
         new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
-    /// <summary>Small house without a front wall, into which the dreamer vanishes.</summary>
+    /// <summary>Small house without a front wall, through which the child travels to another floor.</summary>
     public static Model Box(Colour colour) => Model.Create(mesh =>
     {
         float half = Width / 2 + .4f;
@@ -68,7 +68,7 @@ static class DreamToys
 
     public const float NestSize = 2.5f;
 
-    /// <summary>Box on the trunk in which an animal lives.</summary>
+    /// <summary>Nesting box on the trunk, in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
@@ -94,7 +94,7 @@ static class DreamToys
         for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
     });
 
-    /// <summary>Block of a distant tree, in pale colours.</summary>
+    /// <summary>Block of a tree in the background, in pale colours.</summary>
     public static Model FarTree(int kind) => Model.Create(mesh =>
     {
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);

@@ -1,23 +1,23 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Builds the trees of the dreams. The ways to the next floor are alternately on the right and on the left. They end beside the upper
-/// floor, which is shorter on that side.
+/// Builds the trees of the dreams. The connections between the floors alternate between the right and the left side. The upper floor is
+/// shorter on the side where a connection ends.
 /// </summary>
 sealed class DreamTrees(DreamScene scene, DreamPalette look)
 {
-    /// <summary>Way to the next floor.</summary>
+    /// <summary>Types of connections from one floor to the next.</summary>
     public enum FloorConnection { Ladder, Winch, Portal }
 
     const float StoreyHeight = DreamToys.StoreyHeight / 2;
 
-    /// <summary>Distance of a long end of a floor from the trunk.</summary>
+    /// <summary>Distance from the trunk to the end of a floor on its long side.</summary>
     const float FarEdgeX = 4.7f;
 
-    /// <summary>Distance of a short end of a floor from the trunk.</summary>
+    /// <summary>Distance from the trunk to the end of a floor on its short side.</summary>
     const float Short = 2.5f;
 
-    /// <summary>Distance from the trunk at which the dreamer arrives on a floor.</summary>
+    /// <summary>Distance from the trunk at which the child arrives on a floor.</summary>
     const float ArrivalX = 1.65f;
 
     const float BridgeEndX = .8f;
@@ -48,8 +48,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         return result;
     }
 
-    /// <summary>Returns the side on which the way to the next floor begins: 1 for the right, -1 for the left.</summary>
-
+    /// <summary>Returns the side on which the connection to the next floor begins: 1 for the right side, -1 for the left side.</summary>
     static float SideOf(int floor) => floor % 2 == 0 ? 1 : -1;
 
     TreeBlock AddFloor(int number, bool hasBridge)
@@ -191,12 +190,12 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
         result.umbrellaHome.attachedItem = result.umbrella;
         umbrella.IsActive = false;
-        // In front of the umbrella, which would hide them otherwise.
+        // The sparkles are in front of the umbrella, which would hide them otherwise.
         result.umbrellaSparkles = scene.AddSparks(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
     }
 
     /// <summary>Adds a point on a floor.</summary>
-    /// <param name="isGoal">Whether the dreamer can stand there, and be dropped there.</param>
+    /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
     CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
     {
         var spot = scene.AddSpot(name, new(x, y, z), floor.Transform).Add<CheckPoint>();

@@ -1,25 +1,25 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Box with a door, through which the dreamer travels to another box.</summary>
+/// <summary>Box with a door, through which the dreaming child travels to another box.</summary>
 public sealed class PortalBox : Component
 {
-    /// <summary>Boxes to which this one leads. One is picked at random. A box without destinations is only for arriving.</summary>
+    /// <summary>Boxes to which this box leads. One of them is chosen at random. Empty if this box is only a destination.</summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Point inside the box.</summary>
+    /// <summary>Point inside the box where the child stands.</summary>
     public CheckPoint portalPoint = null!;
 
-    /// <summary>Point in front of the door.</summary>
+    /// <summary>Point in front of the door, from which the child hops into the box.</summary>
     public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Seconds between the departure of a figure and its arrival.</summary>
+    /// <summary>Delay between the departure of a figure and its arrival, in seconds.</summary>
     public float transportTime = 1.5f;
 
     /// <summary>Sends a figure to another box, where it arrives after <see cref="transportTime"/>.</summary>
-    /// <returns>The destination.</returns>
+    /// <returns>Box where the figure arrives.</returns>
     public PortalBox Transport(IAttachable traveller)
     {
         var destination = Chance.Pick(destinations);

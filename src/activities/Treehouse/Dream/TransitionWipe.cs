@@ -1,4 +1,4 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Curtain of trees that closes and opens at the beginning and the end of a dream.</summary>
+/// <summary>Curtain of trees that closes and opens again when a dream begins or ends.</summary>
 public sealed class TransitionWipe : CurtainTransition;

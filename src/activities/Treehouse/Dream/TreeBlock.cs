@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Floor of a dream tree, with everything that leads to other floors.</summary>
+/// <summary>Floor of a dream tree, with the ladders, baskets, boxes and bridges on it.</summary>
 public sealed class TreeBlock : Component
 {
     public List<PortalBox> portals = [];
@@ -8,7 +8,7 @@ public sealed class TreeBlock : Component
     public List<DRTRBridge> bridges = [];
     public List<WinchSystem_TH> winches = [];
 
-    /// <summary>All points at which the dreamer can stand.</summary>
+    /// <summary>Points of the floor at which the child can stand.</summary>
     public List<CheckPoint> checkpoints = [];
 
     /// <summary>Left end of the floor.</summary>
@@ -17,12 +17,12 @@ public sealed class TreeBlock : Component
     /// <summary>Right end of the floor.</summary>
     public Transform rightBoundry = null!;
 
-    /// <summary>Window of an animal, which shows itself when the window is tapped. Null if there is none on this floor.</summary>
+    /// <summary>Window of an animal that appears when the player taps the window, or null.</summary>
     public Flap? purpleWindow;
 
     public Animator? purpleAnimal;
 
-    /// <summary>Trigger of the animal's animation.</summary>
+    /// <summary>Name of the trigger for the animal's animation.</summary>
     public string purpleAnimalAnim = "";
 
     /// <summary>Name of the animal's sound.</summary>
@@ -30,7 +30,7 @@ public sealed class TreeBlock : Component
 
     public float Height => Transform.Position.Y;
 
-    /// <summary>Returns the box that the given point is in, or null.</summary>
+    /// <summary>Returns the box that contains a point, or null.</summary>
     public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.portalPoint == point);
 
     /// <summary>Returns the ladder to which a point belongs, or null.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The music of the camp: a radio and a guitar, of which only one plays at a time. Figures with empty hands sway to it.</summary>
+/// <summary>
+/// Controls the music at the campfire. Either the radio or the guitar can play. Figures with empty hands sway to the music.
+/// </summary>
 public sealed class CampMusic : Component
 {
     public BaseProp radio = null!;
@@ -16,7 +18,7 @@ public sealed class CampMusic : Component
     /// <summary>Whether the radio or the guitar is playing.</summary>
     public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
-    /// <summary>Called when the player leaves. Stops the music and returns the guitar to its place.</summary>
+    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves.</summary>
     public void Leave()
     {
         SwitchRadio(false);
@@ -32,7 +34,7 @@ public sealed class CampMusic : Component
             else radio.Wobble();
         };
         guitar.OnTap += _ => HandleGuitarTap();
-        // A tap on the guitarist releases the guitar too, which may be hidden behind other objects.
+        // A tap on the guitarist also releases the guitar, because other objects may hide it.
         foreach (var figure in Camp.figs)
             figure.OnTap += _ =>
             {

@@ -2,13 +2,15 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene at sunset: an old oak with a deck and a slide, a campfire below it, and fireflies.</summary>
+/// <summary>Sub-scene at sunset, with an old oak that has a deck and a slide, a campfire below it, and fireflies.</summary>
 sealed class EatScene : TreehouseSubScene
 {
     /// <summary>Z coordinate at which objects are dragged.</summary>
     const float DragZ = -1;
 
-    /// <summary>Height of the food, in units. It is as high as a head, so that small children can touch it easily.</summary>
+    /// <summary>
+    /// Height of a piece of food, in units. Food is as large as a figure's head, so that small children can touch it easily.
+    /// </summary>
     const float Big = .8f;
 
     static readonly Vector3 fire = new(-.5f, 0, .45f);
@@ -23,7 +25,7 @@ sealed class EatScene : TreehouseSubScene
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         AddCustom("Oak").AddRenderer(EatToys.Oak);
-        // Swipes that begin in the open huts do not change the sub-scene.
+        // Prevents swipes that begin in the open huts from changing the sub-scene.
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
         AddCustom("Slide").AddRenderer(EatToys.Slide);
         AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
@@ -48,7 +50,7 @@ sealed class EatScene : TreehouseSubScene
             body.Require<Animator>().Controller = CampMoves.Listener;
             var grip = body.WithGuitarGrip();
             var figure = body.WithFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = grip);
-            // A figure that is released above the ground falls onto whatever is below.
+            // Figures fall even from this small height, so that they land on whatever is below them.
             figure.dragHengHeight = .1f;
             figure.slideReachPoint = Mark("Beside the slide", new(3.25f, 0, .35f));
             camp.figs.Add(figure);
@@ -57,8 +59,8 @@ sealed class EatScene : TreehouseSubScene
         Vector3 stool = new(-1.9f, 0, -.3f);
         Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
         var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
-        // With the usual distance, the seat would be out of reach for figures that are dragged along the ground. They would stop inside the
-        // stool.
+        // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
+        // inside the stool.
         seat.snapDistance = .15f;
         seat.attachedItem = camp.figs[0];
         foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
@@ -146,14 +148,14 @@ sealed class EatScene : TreehouseSubScene
         slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
         camp.chuteAttachPoint = Seat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
         camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
-        // If the door opened any further, it would hide the deck.
+        // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, bottom, width, _) = EatToys.Gate;
         camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
             new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, bottom, width, _) = EatToys.Hollow;
-        // Further left, the open door would hide the waving hand.
+        // Further to the left, the open door would hide the waving hand.
         camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree",
             new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2, isSeat: false);
     }
@@ -193,7 +195,7 @@ sealed class EatScene : TreehouseSubScene
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).WithTapResponse("sfx_wood_knock");
         camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
-        // The mug alone would be too small for small children to touch.
+        // The collider is larger than the mug, which would be hard to touch for small children.
         mug.Touchable(.6f, new(0, .4f, 0));
         mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
         camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
@@ -234,7 +236,7 @@ sealed class EatScene : TreehouseSubScene
             Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
             Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
         ];
-        // With the usual distance, this low spot would be out of reach for figures that are dragged along the ground.
+        // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
         Add(Toy.Stump(), new(2.2f, 0, -1.8f)).WithTapResponse("sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);

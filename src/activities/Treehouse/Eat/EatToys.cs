@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Models of the oak and of the objects below it, in units of toys. Coordinates are relative to the centre of the sub-scene.
+/// Models of the oak and of the objects around the campfire, in toy units. Coordinates are relative to the centre of the sub-scene.
 /// </summary>
 static class EatToys
 {
@@ -17,13 +17,13 @@ static class EatToys
     /// <summary>Z coordinate of the lower end of the slide.</summary>
     public const float Landing = 1.1f;
 
-    /// <summary>Opening for the door of the larder.</summary>
+    /// <summary>Position and size of the opening for the larder's door.</summary>
     public static readonly (float Left, float Bottom, float Width, float Height) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
 
-    /// <summary>Opening for the door of the slide.</summary>
+    /// <summary>Position and size of the opening for the slide's door.</summary>
     public static readonly (float Left, float Bottom, float Width, float Height) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
 
-    /// <summary>Opening for the door of the hollow tree.</summary>
+    /// <summary>Position and size of the opening for the hollow tree's door.</summary>
     public static readonly (float Left, float Bottom, float Width, float Height) Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
@@ -34,8 +34,8 @@ static class EatToys
     static readonly Colour red = new(0xE2633A);
 
     /// <summary>
-    /// Points along the slide, from its door to the ground. The slide swings toward the camera and ends along x, so that figures who bounce
-    /// off it have enough space in front of the hollow tree.
+    /// Points along the slide, from its door to the ground. The slide curves toward the camera and ends along the x axis, so that figures
+    /// have enough space to land in front of the hollow tree.
     /// </summary>
     public static readonly Vector3[] Chute =
     [
@@ -76,7 +76,7 @@ static class EatToys
         }
     });
 
-    /// <summary>Slide with a smooth bed between two rims.</summary>
+    /// <summary>Slide with a smooth surface between two rims.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
@@ -102,7 +102,7 @@ static class EatToys
         }
     });
 
-    /// <summary>Hollow stump with a crown of leaves, as high as a child.</summary>
+    /// <summary>Hollow stump with leaves on top, as tall as a child.</summary>
     public static readonly Model SmallTree = Model.Create(static mesh =>
     {
         var (left, bottom, width, height) = Hollow;
@@ -121,7 +121,7 @@ static class EatToys
             new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
 
-    /// <summary>Door for an opening, hinged at its left edge.</summary>
+    /// <summary>Door that fits an opening, hinged at its left edge.</summary>
     public static Model Leaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
     {
         int boards = 3;
@@ -134,7 +134,7 @@ static class EatToys
         mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
     });
 
-    /// <summary>Basket with a handle. When it is up, its rim is at the height of the deck.</summary>
+    /// <summary>Basket with a handle. At its top position, its rim is level with the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
@@ -173,7 +173,7 @@ static class EatToys
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
 
-    /// <summary>Wooden bridge, whose origin is its centre.</summary>
+    /// <summary>Wooden bridge. Its origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
@@ -204,7 +204,7 @@ static class EatToys
         mesh.In(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
-    /// <summary>Edible mushroom. It does not look like a fly agaric, because children should not learn to eat those.</summary>
+    /// <summary>Edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.</summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));

@@ -1,12 +1,13 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Firefly that appears, drifts through the air and fades. It glows white when it is tapped.</summary>
+/// <summary>Firefly that fades in, drifts through the air and fades out. It glows white when it is tapped.</summary>
 public sealed class FireFly : NightLight
 {
     const float MaxScale = .025f;
     const float FadeInSeconds = 1.85f;
 
-    // Brightness below which a firefly is hardly visible in front of the sunset. Touches then reach what is behind it.
+    // Brightness below which a firefly ignores touches, so that they reach the objects behind it. A dim firefly is hardly visible in front
+    // of the sunset.
     const float MinVisibleBrightness = .35f;
 
     /// <summary>Duration of a flight, in seconds.</summary>

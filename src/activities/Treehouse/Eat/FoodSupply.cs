@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Supply of food for the camp. The larder in the tree never runs out of food, which travels down in the basket or on the slide, and is
-/// then given to a figure.
+/// Supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the basket or on
+/// the slide, and then flies to a figure.
 /// </summary>
 public sealed class FoodSupply : Component
 {
@@ -18,14 +18,14 @@ public sealed class FoodSupply : Component
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 
-    /// <summary>Path down the slide.</summary>
+    /// <summary>Path of the food down the slide.</summary>
     public WayPath path = null!;
 
     Coroutine? closing;
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
-    /// <summary>Puts food behind the door of the larder, if there is none.</summary>
+    /// <summary>Adds food behind the larder's door, if there is none.</summary>
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
@@ -38,7 +38,10 @@ public sealed class FoodSupply : Component
         food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
     }
 
-    /// <summary>Called when the player leaves. Closes the door and stops the basket, which is not reset as long as it is visible.</summary>
+    /// <summary>
+    /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
+    /// visible.
+    /// </summary>
     public void Leave()
     {
         closing?.Stop();
@@ -46,14 +49,16 @@ public sealed class FoodSupply : Component
         InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
     }
 
-    /// <summary>Moves the basket up, and puts food behind the door.</summary>
+    /// <summary>Moves the basket to the top, and adds food behind the larder's door.</summary>
     public void Prepare()
     {
         winch.ResetWinchPosition();
         InstantiateFood();
     }
 
-    /// <summary>Draws the player's attention to the food behind the door, and to the basket if it has to come up first.</summary>
+    /// <summary>
+    /// Draws the player's attention to the food behind the door. If the basket has to come up first, it also draws attention to the basket.
+    /// </summary>
     public void AskFor(BaseProp food)
     {
         food.Wobble();
@@ -105,10 +110,10 @@ public sealed class FoodSupply : Component
         winch.MoveToPos(winch.topPos, winch.Duration, -1, () => winch.CurrentStep = 0);
     }
 
-    /// <summary>Gives food to a figure with free hands. Returns false if there is none.</summary>
+    /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>
     bool Serve(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
-    // Other food may be behind the door now.
+    // Called when food has returned to its place behind the door, where there may be other food by now.
     void HandleFoodReturned(Food_EATH food)
     {
         if (food.AttachPoint is null) food.Object.Destroy();

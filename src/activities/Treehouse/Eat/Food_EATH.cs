@@ -2,22 +2,22 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Food that can roll down the slide.</summary>
+/// <summary>Food at the campfire, which can roll down the slide.</summary>
 public sealed class Food_EATH : BaseProp
 {
-    /// <summary>Duration of the way down, in seconds.</summary>
+    /// <summary>Duration of rolling down the slide, in seconds.</summary>
     const float Sliding = 1;
 
-    /// <summary>Rolls down a path. The food cannot be touched meanwhile.</summary>
+    /// <summary>Rolls the food down a path. During this time, it cannot be touched.</summary>
     public void SlideFood(WayPath path, Action onComplete)
     {
-        // The food lies in front of the door, whereas the path begins behind it.
+        // Progress on the path at which the food starts. The path begins behind the door, but the food lies in front of it.
         const float PathStart = .33f;
         const float TotalRotation = -720;
         Detach();
         IsTouchable = false;
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
-        // The food rotates about its centre. About its lower end, it would sink into the slide.
+        // The food rotates about its centre, because it would sink into the slide if it rotated about its origin at the bottom.
         var centre = this.Require<Collider>().Bounds.Centre - Transform.Position;
         Over(Sliding, progress =>
         {

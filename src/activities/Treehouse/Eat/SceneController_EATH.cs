@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the evening at the campfire. The player gives food and drinks to the figures, plays music, lets figures use the slide and
-/// the spinning bridge, and chases a squirrel.
+/// Controller of the evening at the campfire. The player can give food and drinks to the figures, play music, put figures on the slide and
+/// the spinning bridge, and chase a squirrel.
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
@@ -22,13 +22,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Point behind the door of the slide.</summary>
+    /// <summary>Attach point behind the door of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
-    /// <summary>Point behind the door of the hollow tree.</summary>
+    /// <summary>Attach point behind the door of the hollow tree.</summary>
     public AttachPoint smallTreeAttachPoint = null!;
 
-    /// <summary>Point on the slide. Figures that are dropped here slide down.</summary>
+    /// <summary>Attach point on the slide. Figures that are dropped here slide down.</summary>
     public AttachPoint chuteAttachPoint = null!;
 
     public PassageDoor slideDoor = null!;
@@ -67,9 +67,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
     }
 
-    /// <summary>
-    /// Returns a random figure that has nothing to do and no prop in its hands, or null. If the figure sways to music, it stops.
-    /// </summary>
+    /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops.</summary>
     public Tottle_TH? GetAvailableFig()
     {
         var availableFigures = figs.FindAll(IsAvailable);
@@ -113,7 +111,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         if (!figure.IsIdle && figure.CurrentState is not SwayingState) return false;
         if (figure is not { IsBusy: false, IsHoldingProp: false, IsDragging: false }) return false;
-        // A prop may be on its way into one of the hands.
+        // Also checks whether a prop is on its way into a hand.
         return figure is { FoodHoldPoint.IsAvailable: true, MugHoldPoint.IsAvailable: true, GuitarHoldPoint.IsAvailable: true };
     }
 
@@ -125,7 +123,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return canPlayGuitar ? music.guitar : music.radio;
     }
 
-    /// <summary>Lets figures be put at a point behind a door that has opened.</summary>
+    /// <summary>Makes an attach point behind an open door available to figures.</summary>
     static void Open(AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
         foreach (var figure in figures) figure.AddAttachPoint(point);
@@ -166,7 +164,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             if (GetAvailableFig() is { } figure) newMug.FlyTo(figure.MugHoldPoint);
             else newMug.Wobble();
         };
-        // An empty mug is replaced by a new one.
+        // When the mug is taken away, a new mug takes its place.
         newMug.OnDetached += (_, _) =>
         {
             if (newMug.Get<Drink>() is { IsConsumed: true }) PourMug();

@@ -26,7 +26,7 @@ public sealed class SpinningBridge : BaseProp
         var restRotation = Transform.LocalRotation;
         Over(Seconds, progress =>
         {
-            // The bridge spins faster and faster.
+            // The squared progress makes the bridge accelerate.
             float angle = 360 * Turns * progress * progress;
             Transform.LocalRotation = restRotation * Angle.Euler(angle, 0, 0);
         }, onComplete: () =>

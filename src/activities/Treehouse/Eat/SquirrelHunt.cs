@@ -1,17 +1,17 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The squirrel jumps to another spot whenever a figure comes near. Once figures occupy all spots, it disappears and everyone celebrates,
-/// until a spot is free again.
+/// Controls the chase for the squirrel, which jumps to another spot when a figure comes near. When figures occupy all spots, the squirrel
+/// disappears and the figures celebrate, until a spot becomes free again.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
-    /// <summary>Squared distance below which the squirrel is at a spot.</summary>
+    /// <summary>Maximum squared distance at which the squirrel counts as sitting at a spot.</summary>
     const float SamePlace = .01f;
 
     public Squirrel_EATH squirrel = null!;
 
-    /// <summary>Spots of the squirrel. Figures can be put on them as well.</summary>
+    /// <summary>Spots of the squirrel. The player can also put figures there.</summary>
     public List<AttachPoint> squirrelAttachPoints = [];
 
     public CelebrationConfetti confetti = null!;
@@ -66,7 +66,7 @@ public sealed class SquirrelHunt : Component
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
-        // A figure that was already above the spot when the squirrel arrived has not startled it yet.
+        // Handles a figure that was already above the spot when the squirrel arrived, and has not startled it yet.
         if (squirrel.Object.IsActive && SquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
     }
 

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The squirrel, which is startled by figures that come too near.</summary>
+/// <summary>Squirrel that is startled by figures that come too close.</summary>
 public sealed class Squirrel_EATH : BaseProp
 {
     /// <summary>Figures that can startle the squirrel.</summary>
     public List<Tottle_TH> figs = [];
 
-    /// <summary>Distance within which a figure startles the squirrel, in units: X is horizontal, Y is vertical.</summary>
+    /// <summary>Maximum horizontal (X) and vertical (Y) distance at which a figure startles the squirrel, in units.</summary>
     public Vector2 reach = new(.6f, 1.1f);
 
     /// <summary>Whether a figure is within <see cref="reach"/>.</summary>
@@ -14,7 +14,7 @@ public sealed class Squirrel_EATH : BaseProp
 
     public event Action<Squirrel_EATH>? OnSquirrelCollision;
 
-    /// <summary>Moves the squirrel to a spot. Figures that are already there do not startle it.</summary>
+    /// <summary>Moves the squirrel to a spot. Figures that are already near this spot do not startle it.</summary>
     public void SitAt(AttachPoint point)
     {
         SetOrigin(point.Transform.Position, point.Transform.Angles);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a figure that sways to music with empty hands. When it is tapped, it laughs and then continues.</summary>
+/// <summary>State of a figure that sways to music with empty hands. A tap makes it laugh, and then it sways again.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
     protected override bool RequiresGround => true;
@@ -11,7 +11,7 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = false;
     }
 
-    // The music may have ended while the figure was laughing, or the figure may have received a prop.
+    // Ends the state if the music has ended or the figure has received a prop.
     protected override void HandleUpdate(float deltaTime)
     {
         if (!SceneController_EATH.Instance.music.IsPlaying || tottle.IsHoldingProp) returnState = new IdleState();
@@ -23,7 +23,7 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = true;
     }
 
-    // A figure can only laugh when it stands still.
+    // Stops swaying first, because only an idle figure can laugh.
     protected override void HandleTap(PointerEvent? touchData)
     {
         ExitWith(new IdleState());

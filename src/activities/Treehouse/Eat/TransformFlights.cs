@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Extension methods that move props by themselves.</summary>
+/// <summary>Extension methods that animate the movements of props.</summary>
 static class TransformFlights
 {
     const float Seconds = .9f;
@@ -14,7 +14,7 @@ static class TransformFlights
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
         Tweening.Finish(prop);
-        // The prop may be on its way back to its place.
+        // Stops a return to its place that may be in progress.
         Tweening.Kill(prop.Transform);
         point.ReserveFor(prop);
         prop.Detach();
@@ -36,8 +36,8 @@ static class TransformFlights
     }
 
     /// <summary>
-    /// Wobbles to draw the player's attention. An earlier wobble is finished first, so that the prop always returns to its upright
-    /// position.
+    /// Makes a prop wobble to draw the player's attention. Finishes an earlier wobble first, so that the prop always returns to its upright
+    /// rotation.
     /// </summary>
     public static void Wobble(this BaseProp prop)
     {

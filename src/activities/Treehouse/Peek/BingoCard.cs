@@ -2,19 +2,21 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Bingo card with the pictures that the player has to find. It also decides what hides behind which window.</summary>
+/// <summary>
+/// Bingo card with the pictures that the player has to find. It also assigns the hidden animals, objects and figures to the windows.
+/// </summary>
 public sealed class BingoCard : AbstractBingoCard
 {
-    /// <summary>The windows of the house.</summary>
+    /// <summary>Windows of the house.</summary>
     public List<BingoItem> items = [];
 
-    /// <summary>Whether everything on the card has been found.</summary>
+    /// <summary>Whether the player has found everything on the card.</summary>
     public bool IsFull => bingoSquares.TrueForAll(static square => square.Dabbed);
 
     public bool IsFound(BingoItem item) => IsOnCardAndDabbed(item.ID);
 
-    /// <summary>Deals new pictures, and hides other animals, objects and figures behind the windows.</summary>
-    /// <param name="excludeOption">The figure that searches. It is neither on the card nor behind a window.</param>
+    /// <summary>Shows new pictures on the card, and hides new animals, objects and figures behind the windows.</summary>
+    /// <param name="excludeOption">Figure that searches in this round, which appears neither on the card nor behind a window.</param>
     public void ResetCard(SceneObject excludeOption)
     {
         var options = items[0].options;
@@ -27,7 +29,7 @@ public sealed class BingoCard : AbstractBingoCard
         for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
     }
 
-    /// <summary>Lets everything that has not been found yet swap windows.</summary>
+    /// <summary>Makes everything that has not been found yet swap windows.</summary>
     public void ShuffleItems()
     {
         var unfoundItems = items.FindAll(item => !IsFound(item));

@@ -3,12 +3,12 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Window of the house, behind which an animal, an object or a figure hides. All windows share the same options, and each option is behind
-/// one window at most.
+/// Window of the house, behind which an animal, an object or a figure is hidden. All windows share the same options, and each option is
+/// behind at most one window.
 /// </summary>
 public sealed class BingoItem : AbstractBingoItem
 {
-    /// <summary>Half of the time in which one option replaces another, in seconds.</summary>
+    /// <summary>Duration of each half of the animation in which another option replaces the current one, in seconds.</summary>
     public float duration = .25f;
 
     public Flap flap = null!;
@@ -20,10 +20,10 @@ public sealed class BingoItem : AbstractBingoItem
 
     public event Action<BingoItem>? OnHandleTouch;
 
-    /// <summary>The option that hides here, or null before the first one has appeared.</summary>
+    /// <summary>Option that is hidden here, or null if there has been none yet.</summary>
     public SceneObject? Value { get; private set; }
 
-    /// <summary>Whether the player has picked this window, and the answer has not been evaluated yet.</summary>
+    /// <summary>Whether the player has chosen this window and the answer has not been evaluated yet.</summary>
     public bool IsChosen { get; set; }
 
     public void SetOption(int option)
@@ -42,7 +42,7 @@ public sealed class BingoItem : AbstractBingoItem
         });
     }
 
-    /// <summary>Starts a coroutine at this window. It replaces the current one.</summary>
+    /// <summary>Runs a coroutine on this window. Replaces the current coroutine.</summary>
     public void Follow(IEnumerator<Wait> steps) => Restart(ref plan, steps);
 
     public void Reset()

@@ -2,8 +2,8 @@ namespace Mobbi.Treehouse;
 
 /// <summary>
 /// Controller of the hide-and-seek game. A figure with a torch comes up in the basket, and all windows open for a moment. Then the player
-/// looks for the pictures on the bingo card. After three wrong answers, everything that is still hidden swaps windows and shows itself
-/// again. A full card starts the next round with another figure.
+/// has to find the pictures on the bingo card behind the windows. After three wrong answers, everything that is still hidden swaps windows
+/// and is shown again. When the card is full, the next round begins with another figure.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -16,10 +16,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Torch in the hand of the searching figure.</summary>
     public BaseProp torchProp = null!;
 
-    /// <summary>Light of the torch.</summary>
+    /// <summary>Light beam and light spot of the torch.</summary>
     public Torch_PEEK torch = null!;
 
-    /// <summary>Point of the torch at which the light begins.</summary>
+    /// <summary>Point of the torch at which the light beam begins.</summary>
     public Transform attachPoint = null!;
 
     /// <summary>Number of wrong answers after which the hidden options swap windows.</summary>
@@ -48,7 +48,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     Coroutine? game;
 
-    /// <summary>Whether all windows are open for a look.</summary>
+    /// <summary>Whether all windows are open to show what is hidden.</summary>
     bool isRevealing;
 
     /// <summary>Whether the hidden options have swapped windows since the player last saw them.</summary>
@@ -57,7 +57,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     bool isShaking;
     int wrongAnswerCount;
 
-    /// <summary>The figure that searches in this round.</summary>
+    /// <summary>Figure that searches in this round.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
     /// <summary>Whether a tap on a window counts as an answer.</summary>
@@ -83,7 +83,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Lets something peep out of a closed window.</summary>
+    /// <summary>Makes something peep out of a closed window, to prompt the player.</summary>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
@@ -139,7 +139,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         }
     }
 
-    /// <summary>Opens all windows for a while. A tap ends this early, unless the hidden options have just swapped windows.</summary>
+    /// <summary>Opens all windows for a while. A tap ends this early, except when the hidden options have just swapped windows.</summary>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
@@ -210,7 +210,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.Follow(Guess(item));
     }
 
-    /// <summary>Plays the reaction of a window that does not count as an answer.</summary>
+    /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
     static void Respond(BingoItem item)
     {
         if (item.flap.IsOpen)

@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Beam of light that always reaches from the torch to the spot.</summary>
+/// <summary>Light beam that always extends from the torch to the light spot.</summary>
 public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;
 
-    /// <summary>Speed at which the beam turns to the spot. Higher values are faster.</summary>
+    /// <summary>Speed at which the beam turns toward the light spot. Higher values are faster.</summary>
     public float speed = 10;
 
     /// <summary>Length of the beam at scale 1, in units.</summary>

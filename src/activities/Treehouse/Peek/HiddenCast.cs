@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The animals and objects that hide in the house, with their animations and reactions.</summary>
+/// <summary>Animals, objects and figures that hide in the house, with their animations and reactions.</summary>
 static class HiddenCast
 {
     public const string Dog = "SNUFFET";
@@ -11,24 +11,26 @@ static class HiddenCast
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>Animator controller for hidden animals, with the trigger names of the game.</summary>
+    /// <summary>Animator controller for hidden animals. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Animal =
         AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
             "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
-    /// <summary>Animator controller for hidden figures, with the trigger names of the game.</summary>
+    /// <summary>Animator controller for hidden figures. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
-    /// <summary>Animator controller for hidden objects, with the trigger names of the game.</summary>
+    /// <summary>Animator controller for hidden objects. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Controller =
         ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
-    /// <summary>Returns the rotation toward the camera. The skateboard is shown from the side, where its wheels are visible.</summary>
+    /// <summary>
+    /// Returns the Euler angles that turn a hidden object toward the camera. The skateboard shows its side, where its wheels are visible.
+    /// </summary>
     public static Vector3 RotationOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
 
     /// <summary>
-    /// Returns the sound and the animation trigger with which an animal or an object reacts when it is found. Null for figures, whose
-    /// reactions depend on their state.
+    /// Returns the sound and the animation trigger with which an animal or an object reacts when its window is chosen. Returns null for
+    /// figures, whose reactions depend on their state.
     /// </summary>
     public static (string Sound, string Trigger)? ReactionOf(string name, bool isCorrect) => name switch
     {

@@ -2,10 +2,10 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene at dusk: a tall, crooked house with colourful shutters, and the beam of a torch.</summary>
+/// <summary>Sub-scene at dusk, with a tall, crooked house, colourful shutters, and the light of a torch.</summary>
 sealed class PeekScene : TreehouseSubScene
 {
-    /// <summary>Maximum height of a hidden animal or figure, in units of toys.</summary>
+    /// <summary>Maximum height of a hidden animal or figure, in toy units.</summary>
     const float Height = 2.75f;
 
     static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
@@ -20,7 +20,7 @@ sealed class PeekScene : TreehouseSubScene
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
         AddCustom("House").AddRenderer(PeekToys.House);
-        // Lights the front of the house. Without it, everything that hides would be dark.
+        // Lights the hidden animals, objects and figures from the front.
         Add("Lantern", new(-1.2f, 3.6f, -3.4f)).Add<Glow>(static lantern =>
         {
             lantern.Colour = new(0xFFF0D8);
@@ -43,7 +43,7 @@ sealed class PeekScene : TreehouseSubScene
             window.Transform.LocalAngles = new(0, 0, tilt);
             var shutter = window.AddPart("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
             window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
-            // The camera is in front of the middle of the house. Further out, the panel fills the window as seen from there.
+            // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
             var panelOffset = .135f * new Vector2(x, y - 7.8f);
             var light = window.AddPart("Light", PeekToys.Glowing, new(panelOffset.X, panelOffset.Y, 2 * PeekToys.Depth - .1f));
             light.Add<Glow>(static glow =>
@@ -89,7 +89,7 @@ sealed class PeekScene : TreehouseSubScene
 
         SceneObject Animal(string name, string species)
         {
-            // The scale keeps the animal from sticking out through a shutter.
+            // The animal is scaled to fit behind the closed shutter.
             var bounds = Species.Get(species).RestBounds;
             float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
             float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
@@ -150,7 +150,7 @@ sealed class PeekScene : TreehouseSubScene
         }
     }
 
-    // The torch is in the hand that is nearer to the house, and points toward the house.
+    // Adds an attach point for the torch to the hand nearer to the house. The torch points toward the house.
     static PropHoldPoint AddTorchGrip(SceneObject person)
     {
         var grip = person.Require(Hold.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));

@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the crooked house, in units of toys.</summary>
+/// <summary>Models of the crooked house, in toy units.</summary>
 static class PeekToys
 {
-    /// <summary>Width and height of a window.</summary>
+    /// <summary>Width and height of a window, in toy units.</summary>
     public const float Side = 3.3f;
 
-    /// <summary>Distance from the front of the house to what hides behind a window.</summary>
+    /// <summary>Distance from the front of the house to the hidden object behind a window, in toy units.</summary>
     public const float Depth = 1.7f;
 
-    /// <summary>Length of the beam's texture, in units of the world.</summary>
+    /// <summary>Length of the light beam's texture, in world units.</summary>
     public const float BeamLength = 4;
 
     /// <summary>Centre of each window, and its rotation in degrees.</summary>
@@ -29,7 +29,7 @@ static class PeekToys
         mesh.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
             new(-10.2f, 6.4f)), wall, WindowOutlines());
         mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
-        // The roof sits askew.
+        // Crooked roof.
         mesh.In(roof.Shine(.3f));
         Slab(new(-10.6f, 12), new(-2, 15.2f));
         Slab(new(-2.4f, 15.2f), new(5.6f, 12));
@@ -52,7 +52,7 @@ static class PeekToys
         }
     });
 
-    /// <summary>Bright panel behind a window, which looks like light from inside.</summary>
+    /// <summary>Bright panel behind a window, which looks like light inside the house.</summary>
     public static readonly Model Glowing =
         Model.Create(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
@@ -65,14 +65,14 @@ static class PeekToys
                 .Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
         mesh.In(colour.Mix(Palette.Night, .3f));
         foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
-        // A dark heart, which looks like a hole.
+        // Dark heart that looks like a hole in the shutter.
         mesh.In(colour.Mix(Palette.Night, .6f));
         using (mesh.At(0, -Side / 2, -.1f))
             mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
                 new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
-    /// <summary>Beam of light that becomes wider and paler with the distance.</summary>
+    /// <summary>Light beam that becomes wider and paler with the distance.</summary>
     public static readonly Texture Beam = Texture.Draw(512, 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };

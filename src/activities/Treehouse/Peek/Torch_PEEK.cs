@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Light of the torch: a spot that moves to a window, and the beam that leads there.</summary>
+/// <summary>Light of the torch: a light spot that moves to a window, and the beam from the torch to the spot.</summary>
 public sealed class Torch_PEEK : Component
 {
     public Flashlight_PEEK flashlight = null!;
     public Transform spot = null!;
 
-    /// <summary>Duration of the spot's movement, in seconds.</summary>
+    /// <summary>Duration of the light spot's movement, in seconds.</summary>
     public float aimDuration = .5f;
 
     public Ease aimEasing = Ease.InOutSine;
@@ -17,10 +17,10 @@ public sealed class Torch_PEEK : Component
         flashlight.Object.IsActive = active;
     }
 
-    /// <summary>Moves the start of the beam to a position. The z coordinate stays the same.</summary>
+    /// <summary>Moves the start of the light beam to a position, but keeps its z coordinate.</summary>
     public void AttachFlashlight(Vector3 position) => flashlight.Transform.Position = position with { Z = flashlight.Transform.Position.Z };
 
-    /// <summary>Moves the spot to a position. The z coordinate stays the same.</summary>
+    /// <summary>Moves the light spot to a position, but keeps its z coordinate.</summary>
     public Tweener AimAt(Vector3 position)
     {
         Tweening.Kill(spot);

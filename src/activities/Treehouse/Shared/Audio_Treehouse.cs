@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Names of the sounds of the play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that rapid taps do not start the
-/// same sound several times.
+/// Names of the sounds of the treehouse. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not overlap the
+/// same sound.
 /// </summary>
 public static class Audio_Treehouse
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>State of a figure that climbs straight to a point. The player cannot interrupt it.</summary>
-/// <param name="doOnComplete">Called if the figure has arrived.</param>
-/// <param name="doAlways">Called at the end in any case.</param>
-/// <param name="target">Its position is read when the state is created.</param>
+/// <param name="doOnComplete">Called when the figure has arrived.</param>
+/// <param name="doAlways">Called at the end of the state, even if the figure has not arrived.</param>
+/// <param name="target">Destination. Its position is read once, when the state is created.</param>
 /// <param name="duration">Duration of the climb, in seconds.</param>
 public sealed class ClimbingState(Transform target, float duration, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractTottleState

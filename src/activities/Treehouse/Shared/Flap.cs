@@ -1,13 +1,13 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Shutter or door that opens and closes. The methods return false if there is nothing to do, and then do not call their callback.
+/// Shutter or door that opens and closes. Its methods return false and do not call their callback if there is nothing to do.
 /// </summary>
 public sealed class Flap : Component
 {
-    /// <summary>Movement of the hinged part.</summary>
-    /// <param name="Rotation">Local angles at the end, in degrees.</param>
-    /// <param name="Speed">Duration, in seconds.</param>
+    /// <summary>Movement of a flap.</summary>
+    /// <param name="Rotation">Euler angles at the end of the movement, in degrees, in local space.</param>
+    /// <param name="Speed">Duration of the movement, in seconds.</param>
     public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
 
     const float SlamTime = .1f;
@@ -18,12 +18,12 @@ public sealed class Flap : Component
 
     public ParticleSystem? shutEffect;
 
-    /// <summary>Light behind the flap.</summary>
+    /// <summary>Light behind the flap, or null.</summary>
     public SceneObject? backlight;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opens the flap.</summary>
+    /// <summary>Opens the flap. Returns false if it is already open.</summary>
     /// <param name="onComplete">Called when the flap is open.</param>
     public bool Open(Action? onComplete = null)
     {
@@ -33,8 +33,8 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Closes the flap.</summary>
-    /// <param name="playEffect">Whether to play <see cref="shutEffect"/> when the flap is closed.</param>
+    /// <summary>Closes the flap. Returns false if it is already closed.</summary>
+    /// <param name="playEffect">Whether <see cref="shutEffect"/> is played when the flap is closed.</param>
     public bool Close(Action? onComplete = null, bool playEffect = false)
     {
         if (!IsOpen) return false;
@@ -47,7 +47,7 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Closes the flap within a tenth of a second.</summary>
+    /// <summary>Closes the flap within a tenth of a second. Returns false if it is already closed.</summary>
     public bool Shut(Action? onComplete = null)
     {
         if (!IsOpen) return false;
@@ -56,7 +56,7 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Shakes the flap, which stays closed.</summary>
+    /// <summary>Shakes the flap without opening it.</summary>
     public void Rattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;

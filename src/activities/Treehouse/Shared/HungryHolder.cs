@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Lets a figure eat the food that it holds, bite by bite, until nothing is left.</summary>
+/// <summary>Makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
 sealed class HungryHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;
@@ -32,7 +32,7 @@ sealed class HungryHolder : DefaultFoodHolder
 
     void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(Bite);
 
-    // The player may be dragging the food.
+    // Takes the next bite, unless the player is dragging the food.
     void Bite()
     {
         if (isHeld && !prop.IsDragging) SetEatingState();

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Figure of the treehouse. It climbs ladders, goes down slides, and holds food, a mug, a torch or a guitar.</summary>
+/// <summary>Figure of the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.</summary>
 public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
@@ -15,22 +15,22 @@ public class Tottle_TH : MobbiTottle
 
     public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Point to which the figure walks after a slide, or null.</summary>
+    /// <summary>Point to which the figure walks after it has slid down, or null.</summary>
     public Transform? slideReachPoint;
 
-    /// <summary>Hand for food. If it is not set, the right hand is used.</summary>
+    /// <summary>Hand for food, or null to use the right hand.</summary>
     public PropHoldPoint? foodHoldPoint;
 
-    /// <summary>Hand for a mug or a torch. If it is not set, the left hand is used.</summary>
+    /// <summary>Hand for a mug or a torch, or null to use the left hand.</summary>
     public PropHoldPoint? mugHoldPoint;
 
-    /// <summary>Hands for the guitar. If they are not set, the figure's own hold point is used.</summary>
+    /// <summary>Hands for the guitar, or null to use the figure's own hold point.</summary>
     public PropHoldPoint? guitarHoldPoint;
 
     /// <summary>Whether the figure is a child or an adult. Only children fit into the hollow tree.</summary>
     public FigType TottleType;
 
-    // Prop that is on its way into a hand.
+    // Prop that is on its way into a hand, or null.
     BaseProp? reservedProp;
 
     float draggingPlaneDegrees;
@@ -43,10 +43,10 @@ public class Tottle_TH : MobbiTottle
 
     public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
-    /// <summary>Figures that sway to music accept props as well.</summary>
+    /// <summary>Also true for figures that are swaying to music.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
-    /// <summary>A figure that waits for a prop accepts no other one. With a guitar in its arms, it could not eat, for instance.</summary>
+    /// <summary>A figure that waits for a prop accepts no other prop. For example, it could not eat with a guitar in its arms.</summary>
     public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
     public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;
@@ -67,12 +67,12 @@ public class Tottle_TH : MobbiTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Climbs straight to a point, which is reserved for the figure meanwhile.</summary>
+    /// <summary>Makes the figure climb straight to a point, which is reserved for it during the climb.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Holds on to a ladder. The hands take turns in being the upper one.</summary>
+    /// <summary>Plays the animation of a figure that holds on to a ladder. The upper hand alternates with each call.</summary>
     public virtual void ClimbIdle()
     {
         animator.SetLeftArmLiftAmount(rightHigh ? .4f : .6f);

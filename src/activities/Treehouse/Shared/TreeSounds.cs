@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Tunes of the treehouse.</summary>
+/// <summary>Music of the treehouse.</summary>
 static class TreeSounds
 {
     const string Skatepark = """

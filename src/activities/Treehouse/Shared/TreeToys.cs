@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Parts for the models of the treehouse, in units of toys.</summary>
+/// <summary>Extension methods that build parts of the treehouse models, in toy units.</summary>
 static class TreeToys
 {
     public static readonly Colour Bark = new(0x9A6B45);
@@ -8,7 +8,7 @@ static class TreeToys
     public static readonly Colour PaleLeaf = new(0xA9D97B);
     public static readonly Colour Leaf = new(0x6DBE5A);
 
-    /// <summary>Adds a trunk with roots, which becomes thinner toward the top.</summary>
+    /// <summary>Adds a trunk with roots, which tapers toward the top.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
         mesh.In(bark.Shine(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
@@ -19,8 +19,8 @@ static class TreeToys
                 foot + new Vector3(direction.X * 1.9f, -.02f, direction.Y * 1.9f) * radius);
     }
 
-    /// <summary>Adds clumps of leaves, each a little lighter than the previous one.</summary>
-    /// <param name="clumps">Centre and radius (W) of each clump.</param>
+    /// <summary>Adds clumps of leaves, each slightly lighter than the previous one.</summary>
+    /// <param name="clumps">Centre (X, Y, Z) and radius (W) of each clump.</param>
     public static void AddLeaves(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<Vector4> clumps)
     {
         for (int i = 0; i < clumps.Length; i++)
@@ -33,7 +33,7 @@ static class TreeToys
         }
     }
 
-    /// <summary>Adds boards side by side, which run along the x axis.</summary>
+    /// <summary>Adds a row of boards that run along the x axis.</summary>
     public static void AddPlanks(this MeshBuilder mesh, Vector3 centre, float width, float depth, Colour wood, float thickness = .3f)
     {
         int count = Math.Max((int)MathF.Round(depth / .8f), 1);

@@ -2,14 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Base class for the sub-scenes of the treehouse. Toys have half their usual size.</summary>
+/// <summary>Base class for the sub-scenes of the treehouse, where toys have half their usual size.</summary>
 abstract class TreehouseSubScene : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => TreeSounds.Book;
 
-    /// <summary>Adds the rope on which a basket hangs. <see cref="WinchSystem_TH"/> sets its ends.</summary>
+    /// <summary>Adds the rope from which a basket hangs. <see cref="WinchSystem_TH"/> updates the ends of the rope.</summary>
     public static LineRenderer AddRope(SceneObject basket) => basket.AddChild("Rope").Add<LineRenderer>(static rope =>
     {
         rope.Count = 2;

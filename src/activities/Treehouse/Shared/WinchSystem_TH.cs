@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Basket on a rope, which carries figures and props up and down. It can have a crank, which turns meanwhile.</summary>
+/// <summary>Basket on a rope that carries figures and props up and down. It can have a crank, which rotates during the movement.</summary>
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
     // Rotation speed of the crank, in degrees per second.
@@ -9,10 +9,10 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     public Transform bottomPos = null!;
     public Transform topPos = null!;
 
-    /// <summary>Place inside the basket.</summary>
+    /// <summary>Attach point inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
 
-    /// <summary>Stops of the basket when the player turns the crank, from the top down. The first one is the top itself.</summary>
+    /// <summary>Stops of the basket when the player turns the crank, from top to bottom. The first stop is the top position.</summary>
     public List<Transform> steps = [];
 
     public LineRenderer lineRenderer = null!;
@@ -20,15 +20,15 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Upper end of the rope.</summary>
     public Transform stringStart = null!;
 
-    /// <summary>Lower end of the rope, on the basket.</summary>
+    /// <summary>Lower end of the rope, at the basket.</summary>
     public Transform hookTop = null!;
 
     public Ease easing = Ease.InOutSine;
 
-    /// <summary>Duration of the whole way, in seconds.</summary>
+    /// <summary>Duration of the movement from top to bottom, in seconds.</summary>
     public float Duration = 5;
 
-    /// <summary>The crank, or null if the player cannot touch one.</summary>
+    /// <summary>Crank that the player can turn, or null.</summary>
     public BaseProp? coil;
 
     /// <summary>Point on the lower floor from which figures get in, or null.</summary>
@@ -46,15 +46,15 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     bool IRepositionable.CanStepAside => false;
 
-    /// <summary>Whether loose objects make room for the basket, so that the player can tap it.</summary>
+    /// <summary>Whether loose objects move out of the way of the basket, so that the player can tap it.</summary>
     bool IRepositionable.IsStationary => coil is not null && !IsMoving && IsAtBottom();
 
     /// <summary>Index of the current stop in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
-    /// <summary>Moves the basket to a position. It cannot be touched meanwhile.</summary>
-    /// <param name="coilRotation">Direction of the crank: 1 or -1.</param>
-    /// <param name="duration">Duration in seconds, or 0 to move the basket at once.</param>
+    /// <summary>Moves the basket to a position. During the movement, it cannot be touched.</summary>
+    /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
+    /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
     public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
     {
         Halt();
@@ -84,7 +84,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         }
     }
 
-    /// <summary>Moves down by a number of stops, or to the bottom if there are not enough.</summary>
+    /// <summary>Moves the basket down by a number of stops, but at most to the bottom.</summary>
     public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
     {
         int next = CurrentStep + numSteps;
@@ -96,7 +96,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         });
     }
 
-    /// <summary>Moves the basket to the top at once.</summary>
+    /// <summary>Moves the basket to the top immediately.</summary>
     public void ResetWinchPosition()
     {
         Halt();
@@ -104,7 +104,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         CurrentStep = 0;
     }
 
-    /// <summary>Stops the basket where it is.</summary>
+    /// <summary>Stops the basket at its current position.</summary>
     public void Halt()
     {
         move?.Kill();

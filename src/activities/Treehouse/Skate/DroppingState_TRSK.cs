@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a skater that falls onto a deck or into the half-pipe, and lands on the skateboard.</summary>
+/// <summary>State of a skater who falls onto a deck or into the half-pipe, and lands on the skateboard.</summary>
 public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleEnter()

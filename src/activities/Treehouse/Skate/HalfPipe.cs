@@ -1,51 +1,51 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Cross-section of the half-pipe, in units of the world: a flat bottom between two quarter circles, with a deck on each side. The model,
-/// the paths and the skaters all follow it.
+/// Cross section of the half-pipe, in world units: a flat bottom between two quarter circles, with a deck on each side. The model, the
+/// paths and the skaters all use it.
 /// </summary>
 static class HalfPipe
 {
-    /// <summary>Half of the width of the flat bottom.</summary>
+    /// <summary>Half the width of the flat bottom, in units.</summary>
     public const float FlatHalfWidth = .95f;
 
-    /// <summary>Radius of the quarter circles.</summary>
+    /// <summary>Radius of the quarter circles, in units.</summary>
     public const float Radius = 1.95f;
 
-    /// <summary>Height of the flat bottom.</summary>
+    /// <summary>Height of the flat bottom above the ground, in units.</summary>
     public const float Bottom = .3f;
 
-    /// <summary>Distance of the decks from the centre.</summary>
+    /// <summary>Distance from the centre to the edge of each deck, in units.</summary>
     public const float LipX = FlatHalfWidth + Radius;
 
     /// <summary>Height of the decks.</summary>
     public const float DeckHeight = Bottom + Radius;
 
-    /// <summary>Z coordinate of the front.</summary>
+    /// <summary>Z coordinate of the front edge.</summary>
     public const float FrontZ = -1.3f;
 
-    /// <summary>Z coordinate of the back.</summary>
+    /// <summary>Z coordinate of the back edge.</summary>
     public const float Back = 2.6f;
 
-    /// <summary>Number of lanes. They are behind each other.</summary>
+    /// <summary>Number of lanes, which are side by side in the z direction.</summary>
     public const int Lanes = 6;
 
-    /// <summary>Distance from the ground to the feet of a skater.</summary>
+    /// <summary>Distance from the surface to the feet of a skater on a skateboard, in units.</summary>
     public const float BoardHeight = .29f;
 
-    /// <summary>Length of the curve from the centre to the edge of a deck.</summary>
+    /// <summary>Length of the curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
     public static float LaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
-    /// <summary>Returns the height of the ground.</summary>
+    /// <summary>Returns the height of the surface at an x coordinate.</summary>
     public static float HeightAt(float x)
     {
         float distance = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
         return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - distance * distance);
     }
 
-    /// <summary>Returns the progress along the curve at an x coordinate. See <see cref="PoseAt"/>.</summary>
+    /// <summary>Returns the progress along the curve at an x coordinate, from -1 to 1. See <see cref="PoseAt"/>.</summary>
     public static float ProgressAt(float x)
     {
         float distance = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
@@ -53,7 +53,7 @@ static class HalfPipe
         return MathF.Sign(x) * (MathF.Min(distance, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
-    /// <summary>Returns the position of a skater's feet, and the skater's rotation in degrees.</summary>
+    /// <summary>Returns the position of a skater's feet, and the skater's rotation in degrees, at a progress along the curve.</summary>
     /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
     public static (Vector2 Feet, float Lean) PoseAt(float progress)
     {
@@ -66,11 +66,9 @@ static class HalfPipe
         return (feet, side * float.RadiansToDegrees(angle));
     }
 
-    /// <summary>
-    /// Returns the Bézier points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.
-    /// </summary>
+    /// <summary>Returns the Bézier points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.</summary>
     /// <param name="startSide">Side on which the ride begins: -1 for the left, 1 for the right.</param>
-    /// <param name="reach">Fraction of the curve that the ride uses.</param>
+    /// <param name="reach">Fraction of the curve that the ride covers.</param>
     public static Vector3[] Path(float startSide, float reach)
     {
         const int Steps = 12;

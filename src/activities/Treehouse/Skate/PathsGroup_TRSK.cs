@@ -3,8 +3,9 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Lane of the half-pipe, for one skater at a time. Its paths have an order: left 1, right 1, left 2, right 2 and so on. A fast skater
-/// moves to the next path after each ride. A slow one moves back, and finally rolls out.
+/// Lane of the half-pipe, for one skater at a time. Its paths are ordered by level and alternate between the sides: left 1, right 1, left
+/// 2, right 2 and so on. After each ride, a fast skater moves to the next path, and a slow skater to the previous one, until the skater
+/// rolls out.
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
@@ -15,7 +16,7 @@ public sealed class PathsGroup_TRSK : Component
     public List<SkatingPath_TRSK> rightSkatingPaths = [];
 
     /// <summary>
-    /// X coordinate at which the skater comes to rest. It differs from that of the neighbouring lanes, so that all skaters are visible.
+    /// X coordinate at which the skater comes to rest. Neighbouring lanes have different values, so that no skater hides another one.
     /// </summary>
     public float restX;
 
@@ -31,7 +32,7 @@ public sealed class PathsGroup_TRSK : Component
 
     public void Take(Tottle_TRSK skater) => holder = skater;
 
-    /// <summary>Releases the lane, unless it belongs to another skater by now.</summary>
+    /// <summary>Releases the lane. Does nothing if it belongs to another skater by now.</summary>
     public void Leave(Tottle_TRSK skater)
     {
         if (holder == skater) holder = null;
@@ -47,7 +48,7 @@ public sealed class PathsGroup_TRSK : Component
     public SkatingPath_TRSK? GetNextSlowerPath(SkatingPath_TRSK path) =>
         path.side == PathSide.Right ? GetLeftPathByLevel(path.level) : GetRightPathByLevel(path.level - 1);
 
-    /// <summary>Rides to and fro until the skater has lost its speed.</summary>
+    /// <summary>Rides back and forth until the skater has lost all speed.</summary>
     public IEnumerator<Wait> SkateInPath(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         while (true)
@@ -59,7 +60,7 @@ public sealed class PathsGroup_TRSK : Component
             if (next is null)
             {
                 yield return Wait.For(RollOut(skater, path));
-                // A tap may have made the skater faster again.
+                // Continues if a tap has made the skater faster again.
                 if (skater.CurrentSpeed <= 0) break;
                 next = skater.Transform.Position.X < 0 ? GetLeftPathByLevel(1)! : GetRightPathByLevel(1)!;
             }
@@ -69,7 +70,7 @@ public sealed class PathsGroup_TRSK : Component
         skater.StoppedSkating();
     }
 
-    /// <summary>Hops to the start of a path. A fast skater does a trick in the air.</summary>
+    /// <summary>Makes the skater hop to the start of a path. A fast skater does a trick in the air.</summary>
     IEnumerator<Wait> StartSkating(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float TrickForce = 2;
@@ -80,7 +81,7 @@ public sealed class PathsGroup_TRSK : Component
         var startPosition = skater.Transform.Position;
         var endPosition = path.wayPath.GetPoint(0);
         var startRotation = skater.Transform.Rotation;
-        // Halfway between these rotations, the skater faces the camera and not the wall.
+        // With these rotations, the skater faces the camera and not the wall halfway through the turn.
         var endRotation = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
         yield return skater.Over(timeToGoToFirstPathPosition, progress =>
         {
@@ -92,7 +93,7 @@ public sealed class PathsGroup_TRSK : Component
         });
     }
 
-    /// <summary>Rolls to and fro over a decreasing distance, until the skater stands at the bottom.</summary>
+    /// <summary>Makes the skater roll back and forth over a decreasing distance, and come to rest at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float HalfSwings = 1.5f;

@@ -1,17 +1,17 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Assigns the free lanes of the half-pipe to skaters.</summary>
+/// <summary>Assigns free lanes of the half-pipe to skaters.</summary>
 public sealed class PathsManager_TRSK : Component
 {
     public List<PathsGroup_TRSK> pathsGroups = [];
 
     public bool HasPathAvailable() => pathsGroups.Exists(static lane => lane.IsPathAvailable);
 
-    /// <summary>Returns the nearest free lane, or null.</summary>
+    /// <summary>Returns the free lane nearest to a z coordinate, or null.</summary>
     public PathsGroup_TRSK? GetPathAvailable(float depth) =>
         pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
 
-    /// <summary>Sends a skater down the nearer wall of the half-pipe. Returns false if all lanes are taken.</summary>
+    /// <summary>Makes a skater ride down the nearer wall of the half-pipe. Returns false if all lanes are taken.</summary>
     public bool DropInPathAvailable(Tottle_TRSK skater)
     {
         if (GetPathAvailable(skater.Transform.Position.Z) is not { } lane) return false;

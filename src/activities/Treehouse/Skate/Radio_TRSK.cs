@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Radio that plays disco music instead of the park's background music, and hops to it.</summary>
+/// <summary>Radio of the skate park. It plays disco music in place of the background music, and hops to the beat.</summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
-    /// <summary>Minimum time between two taps, in seconds.</summary>
+    /// <summary>Minimum time between two taps that have an effect, in seconds.</summary>
     const float Pause = 1;
 
     public ParticleSystem radioNotes = null!;
@@ -12,13 +12,13 @@ public sealed class Radio_TRSK : AbstractTappable
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>Plays the background music of the park, unless music is turned off in the settings.</summary>
+    /// <summary>Plays the background music of the skate park, unless music is turned off in the settings.</summary>
     public void PlayParkMusic()
     {
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(SFX.th_skatepark_loop);
     }
 
-    /// <summary>Stops the music of the radio and of the park.</summary>
+    /// <summary>Stops the disco music and the background music.</summary>
     public void Stop()
     {
         Switch(false);

@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the skate park. Skaters arrive on the wrong deck, and the player sorts them by the colour of their boards. Whenever all
-/// skaters are sorted, they celebrate and another one arrives. When both decks are full, the skaters fly away, and the next round begins
+/// Controller of the skate park. Skaters arrive on the wrong deck, and the player sorts them by the colour of their skateboards. When all
+/// skaters are sorted, they celebrate and another skater arrives. When both decks are full, the skaters fly away, and the next round begins
 /// with other colours.
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
@@ -43,7 +43,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public Radio_TRSK radio = null!;
     public TappableWindowOrDoor magicWindow = null!;
 
-    /// <summary>The rounds, played in turn.</summary>
+    /// <summary>Rounds of the sorting game, which are played in turn.</summary>
     public List<Round_TRSK> rounds = [];
 
     public readonly List<Tottle_TRSK> skaters = [];
@@ -52,7 +52,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     bool hasCelebratedSorting;
     bool shouldRespawnLeftSkater;
 
-    /// <summary>The current round, or null while the skaters of the last one fly away.</summary>
+    /// <summary>Current round, or null while the skaters of the previous round are flying away.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 
     public Vector3 LeftBoundry => leftBoundry.Position;
@@ -75,7 +75,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes a skater on the wrong deck jump to draw the player's attention.</summary>
+    /// <summary>Makes a skater on the wrong deck jump, to prompt the player.</summary>
     public override void HandleTimeOut()
     {
         if (skaters.Find(IsIdleOnWrongDeck) is not { } wrongSkater) return;
@@ -94,28 +94,28 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         _ => null,
     };
 
-    /// <summary>Returns the deck at a position, or null above the half-pipe.</summary>
+    /// <summary>Returns the deck at a position, or null if the position is above the half-pipe.</summary>
     public SortingRegion_TRSK? RegionAt(Vector3 position)
     {
         if (position.X <= leftBorder.Position.X) return leftSortingRegion;
         return position.X >= rightBorder.Position.X ? rightSortingRegion : null;
     }
 
-    /// <summary>Returns the place of a skater on a deck. Skaters in neighbouring lanes do not cover each other.</summary>
-    /// <param name="side">Negative for the left deck.</param>
+    /// <summary>Returns the position of a skater on a deck. Skaters in neighbouring lanes do not hide each other.</summary>
+    /// <param name="side">Negative for the left deck, otherwise the right deck.</param>
     public Vector3 SpotOn(float side, int lane)
     {
-        // Skaters in the front lanes stand further inside. On a narrow screen, buttons would cover them otherwise.
+        // Skaters in the front lanes stand further inside, because buttons would cover them on a narrow screen.
         float distance = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
         float x = side < 0 ? leftBorder.Position.X - distance : rightBorder.Position.X + distance;
         return new(x, HalfPipe.DeckHeight + HalfPipe.BoardHeight, HalfPipe.LaneZ(lane));
     }
 
-    /// <summary>Returns the place of a skater on the deck of its colour.</summary>
+    /// <summary>Returns the position of a skater on the deck with the skater's colour.</summary>
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
         SpotOn(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 
-    /// <summary>Called when a skater has landed on a deck.</summary>
+    /// <summary>Starts the celebration if all skaters are sorted. Called when a skater has landed on a deck.</summary>
     public void CheckForRoundComplete()
     {
         if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
@@ -128,7 +128,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
             Run(EndRound());
             return;
         }
-        // Skaters that land during the celebration are checked after it.
+        // Checks again, because other skaters may have landed during the celebration.
         After(CheerTime, () =>
         {
             hasCelebratedSorting = false;
@@ -166,7 +166,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         RespawnLeftSkater();
     }
 
-    // Skaters arrive on the deck where they do not belong.
+    // Adds a skater on the left deck who belongs to the right deck.
     void RespawnLeftSkater()
     {
         skaters.Add(leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));

@@ -5,12 +5,12 @@ using static Mobbi.Treehouse.Tottle_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene of the skate park at noon: a half-pipe between two large tree trunks, with a flag on each side.</summary>
+/// <summary>Sub-scene of the skate park at noon, with a half-pipe between two large tree trunks, and a flag on each side.</summary>
 sealed class SkateScene : TreehouseSubScene
 {
     const int Levels = 3;
 
-    /// <summary>X coordinate at which the skater of each lane comes to rest in the half-pipe.</summary>
+    /// <summary>X coordinate at which the skater in each lane comes to rest.</summary>
     static readonly float[] restPositions = [-.85f, .85f, 0, -.45f, .45f, -.85f];
 
     SceneController_TRSK park = null!;
@@ -36,7 +36,7 @@ sealed class SkateScene : TreehouseSubScene
         (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
         AddProps();
         AddRounds();
-        // The confetti cannons stand in front of the decks, and not inside them.
+        // Places the confetti cannons in front of the decks, and not inside them.
         using var ahead = At(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
         park.confetti = Confetti();
     }

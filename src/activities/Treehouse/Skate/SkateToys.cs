@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the skate park, in units of toys.</summary>
+/// <summary>Models of the skate park, in toy units.</summary>
 static class SkateToys
 {
     const float PipeHalfWidth = 13;
@@ -9,7 +9,7 @@ static class SkateToys
     static readonly Colour dark = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
-    /// <summary>The half-pipe, with a deck at each end.</summary>
+    /// <summary>Half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ);
@@ -19,7 +19,7 @@ static class SkateToys
                 [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight),
                 .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),
                 Depth, .06f);
-        // The layers of the plywood, and steel edges.
+        // Layers of plywood, with steel edges.
         foreach (float below in stackalloc[] { .34f, .7f })
             mesh.In(dark.Mix(plywood, below)).AddTube(.055f, 5,
                 [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
@@ -27,7 +27,7 @@ static class SkateToys
             mesh.AddTube(.13f, 8, new(x, 2 * HalfPipe.DeckHeight, Front - .05f), new(x, 2 * HalfPipe.DeckHeight, Front + Depth)));
     });
 
-    /// <summary>Panel on the front of a deck, in the colour of the deck.</summary>
+    /// <summary>Panel on the front of a deck, which shows the colour of the deck.</summary>
     public static readonly Model Banner =
         Model.Create(static mesh => mesh.In(Paint.Tinted.Shine(.3f)).Block(0, 0, 0, new(5.4f, 2.5f, .16f), .1f));
 
@@ -37,7 +37,7 @@ static class SkateToys
         mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, 6.7f, 0), .26f);
     });
 
-    /// <summary>Cloth of the flag. It hangs at the top of the pole and waves to the right.</summary>
+    /// <summary>Cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
@@ -46,7 +46,7 @@ static class SkateToys
             .05f);
     });
 
-    /// <summary>Skateboard that rides along the x axis. Its top, where the feet are, is at the origin.</summary>
+    /// <summary>Skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
@@ -65,7 +65,7 @@ static class SkateToys
         });
     });
 
-    /// <summary>Trees on both sides of the half-pipe, whose leaves reach into the view.</summary>
+    /// <summary>Trees on both sides of the half-pipe, with leaves that extend into the view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         mesh.Both(9.6f, x => mesh.AddTrunk(new(x, 0, 9), new(x * .97f, 15, 9), 1.5f, TreeToys.Bark.Mix(TreeToys.Plank, .25f)));
@@ -107,7 +107,7 @@ static class SkateToys
         using (mesh.At(WindowWidth / 2, WindowHeight / 2, -.14f)) mesh.In(Palette.Milk).Plaque(.42f, .08f);
     });
 
-    // Returns points of the curve, moved below its surface by a distance.
+    // Returns points on a curve that is parallel to the surface.
     static IEnumerable<Vector2> CurvePoints(float below, int steps)
     {
         for (int i = 0; i <= steps; i++)

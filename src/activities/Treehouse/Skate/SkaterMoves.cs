@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 
 using static Joint;
 
-/// <summary>Animations of figures and animals on skateboards.</summary>
+/// <summary>Animator controllers for figures and animals on skateboards.</summary>
 static class SkaterMoves
 {
     public static readonly int IsSkating = Animator.Hash("IsSkating");
@@ -33,7 +33,7 @@ static class SkaterMoves
         pose.Face = Face.Excited;
     });
 
-    // Skaters do not walk. When they are dragged along the ground, they roll.
+    // Skaters have no walking animation. They roll when the player drags them along the ground.
     public static readonly AnimatorController Child = FigureMoves.Figure.With("Skater",
             While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating));
     public static readonly AnimatorController Animal = FigureMoves.Quadruped.With("Skating animal",

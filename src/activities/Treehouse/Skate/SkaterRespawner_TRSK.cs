@@ -2,10 +2,10 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Drops skaters onto the deck below it, each into a lane of its own.</summary>
+/// <summary>Spawner that drops skaters onto the deck below it, each into a different lane.</summary>
 public sealed class SkaterRespawner_TRSK : Component
 {
-    /// <summary>Indices of the lanes, used in turn.</summary>
+    /// <summary>Indices of the lanes, which are used in turn.</summary>
     public List<int> zPlanes = [];
 
     int next;

@@ -2,26 +2,26 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Ride from one wall of the half-pipe to the other.</summary>
+/// <summary>Path from one wall of the half-pipe to the other, which a skater follows in one ride.</summary>
 public sealed class SkatingPath_TRSK : Component
 {
     public enum PathSide { Left, Right, None }
 
-    /// <summary>Speed at which a skater adopts the rotation of the slope. Higher values are faster.</summary>
+    /// <summary>Speed at which a skater's rotation follows the slope. Higher values are faster.</summary>
     const float TurnSpeed = 18;
 
-    /// <summary>Fraction of the ride after which a skater is exactly on the path.</summary>
+    /// <summary>Fraction of the ride during which a skater moves smoothly onto the path.</summary>
     const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;
 
-    /// <summary>Level of the path, beginning with 1. Higher levels reach further up the walls.</summary>
+    /// <summary>Level of the path, from 1. Higher levels extend further up the walls.</summary>
     public int level = -1;
 
     /// <summary>Side on which the path begins.</summary>
     public PathSide side = PathSide.None;
 
-    /// <summary>Rides along the path once. The skater's speed at the beginning determines the duration.</summary>
+    /// <summary>Makes a skater ride along the path once. The skater's speed at the start determines the duration.</summary>
     public IEnumerator<Wait> SkateOnPath(Tottle_TRSK skater)
     {
         skater.CurrentPath = this;
@@ -31,14 +31,14 @@ public sealed class SkatingPath_TRSK : Component
         {
             float joinProgress = Math.Clamp(progress / JoinFraction, 0, 1);
             skater.Transform.Position = wayPath.GetPoint(progress) + startOffset * (1 - Easing.Quadratic.Out(joinProgress));
-            // The path has no direction at its very ends.
+            // The direction is undefined at the very ends of the path.
             var direction = wayPath.GetDirection(Math.Clamp(progress, .02f, .98f));
             SetLean(skater, float.RadiansToDegrees(MathF.Atan(direction.Y / direction.X)));
         });
         Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
     }
 
-    /// <summary>Rotates the skater smoothly to the slope, in the riding direction of this path.</summary>
+    /// <summary>Smoothly rotates a skater to match the slope and the direction of the path.</summary>
     /// <param name="lean">Slope of the ground, in degrees. Positive if it rises to the right.</param>
     public void SetLean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
         Blend.Lerp(skater.Transform.Rotation, RotationAt(lean), Time.Delta * TurnSpeed);

@@ -1,16 +1,16 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Deck of the half-pipe. In each round, it has a colour, shown by its flag, and room for a number of skaters of that colour.
+/// Deck of the half-pipe. In each round, it has a colour, which its flag shows, and room for a number of skaters with this colour.
 /// </summary>
 public sealed class SortingRegion_TRSK : Component
 {
     public enum RegionColor { Blue, Red, Yellow, Green, None }
 
-    /// <summary>The flag and the panel, which show the colour of the deck.</summary>
+    /// <summary>Colours of the flag and of the panel on the deck.</summary>
     public SortingMaterial_TRSK flagMaterial = null!;
 
-    /// <summary>The flag. It rotates and jumps when the colour changes.</summary>
+    /// <summary>Flag of the deck, which rotates and jumps when the colour changes.</summary>
     public Transform flag = null!;
 
     readonly List<Tottle_TRSK> correctTottlesInRegion = [];
@@ -33,10 +33,10 @@ public sealed class SortingRegion_TRSK : Component
         RotateFlagAndChangeColor();
     }
 
-    /// <summary>Registers a skater on this deck. Skaters that are riding or being dragged are not counted.</summary>
+    /// <summary>Registers a skater on this deck. Skaters who are riding or being dragged are not registered on any deck.</summary>
     public void AddKidToRegion(Tottle_TRSK skater)
     {
-        // If a skater is tapped while it lands on the other deck, it is registered there only after it has left.
+        // Removes the skater from the other deck, where it may still be registered if it was tapped while it was landing there.
         skater.CurrentSortingRegion?.RemoveKidFromRegion(skater);
         skater.CurrentSortingRegion = this;
         if (skater.IsKidSkating || skater.IsDragging) return;

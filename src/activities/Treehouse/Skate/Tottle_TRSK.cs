@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Figure or animal on a skateboard. A tap sends it from a deck into the half-pipe, where each further tap makes it faster. When it has
-/// come to rest, a tap sends it to the deck of its colour. The player can also drag it.
+/// Figure or animal on a skateboard. A tap sends the skater from a deck into the half-pipe, where each further tap adds speed. When the
+/// skater has come to rest, a tap sends it to the deck with its colour. The player can also drag it.
 /// </summary>
 public sealed class Tottle_TRSK : MobbiTottle
 {
@@ -20,7 +20,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     const float JumpTime = .6f;
 
-    /// <summary>Height above the bottom of the half-pipe below which a released skater stands instead of riding, in units.</summary>
+    /// <summary>Height above the bottom of the half-pipe up to which a released skater stands and does not ride, in units.</summary>
     const float BottomMargin = .5f;
 
     public SkaterType skaterType = SkaterType.None;
@@ -28,7 +28,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Sets the colour of the skateboard.</summary>
     public SortingMaterial_TRSK skateboard = null!;
 
-    /// <summary>Marks the target of a turn or a jump.</summary>
+    /// <summary>Helper object whose position is the target of a turn or a jump.</summary>
     public Transform animationHelper = null!;
 
     public float speedAddedByTouch = 4;
@@ -36,15 +36,15 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     Coroutine? ride;
 
-    /// <summary>Current speed. While skating, it decreases by one per second.</summary>
+    /// <summary>Current speed, which decreases by one per second during a ride.</summary>
     public float CurrentSpeed { get; set; }
 
-    /// <summary>Whether the skater moves to faster or slower paths.</summary>
+    /// <summary>Whether the skater moves on to higher and faster paths, or to lower and slower ones.</summary>
     public SpeedState CurrentSpeedState { get; set; } = SpeedState.None;
 
     public bool CanDoTrickJump { get; set; } = true;
 
-    /// <summary>The deck on which the skater stands, or null.</summary>
+    /// <summary>Deck on which the skater stands, or null.</summary>
     public SortingRegion_TRSK? CurrentSortingRegion { get; set; }
 
     public PathsGroup_TRSK? CurrentPathGroup { get; set; }
@@ -56,20 +56,20 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Index of the skater's lane.</summary>
     public int Lane { get; private set; }
 
-    /// <summary>Left limit for dragging.</summary>
+    /// <summary>Left limit for dragging the skater.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right limit for dragging.</summary>
+    /// <summary>Right limit for dragging the skater.</summary>
     public Vector3 Right { get; set; }
 
     public bool IsKidSkating => CurrentState is SkatingState_TRSK;
 
-    /// <summary>Always false. A released skater falls only above a deck or near the bottom, and rides otherwise.</summary>
+    /// <summary>Always false, because a released skater rides unless it is above a deck or near the bottom of the half-pipe.</summary>
     public override bool IsInAir => false;
 
     static SceneController_TRSK Park => SceneController_TRSK.Instance;
 
-    /// <summary>Sets up a new skater, which then falls onto a deck.</summary>
+    /// <summary>Initialises a new skater, who then falls onto a deck.</summary>
     public void SetupTottle(RegionColor color, int lane, Vector3 right, Vector3 left)
     {
         KidSortingColor = color;
@@ -114,7 +114,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         TurnTo(Camera.For(this).Transform);
     }
 
-    /// <summary>Starts a trick in the air. The next one is possible after some seconds.</summary>
+    /// <summary>Makes the skater do a trick in the air. Has no effect for a few seconds after the previous trick.</summary>
     public void DoTrickJump()
     {
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
@@ -122,7 +122,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         After(TrickPause, () => CanDoTrickJump = true);
     }
 
-    /// <summary>Jumps on the spot to draw the player's attention.</summary>
+    /// <summary>Makes the skater jump on the spot, to draw the player's attention.</summary>
     public void JumpInPlace() => Do(JumpUp);
 
     public void PlayTapSoundBySkater()
@@ -139,7 +139,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (sound is not null) Sound.PlayIfIdle(sound, Transform);
     }
 
-    /// <summary>Keeps the skater between the limits, in its lane, and above the ground.</summary>
+    /// <summary>Keeps a dragged skater between its limits, in its lane, and above the ground.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
@@ -194,14 +194,16 @@ public sealed class Tottle_TRSK : MobbiTottle
         base.HandleDragBegin(eventData);
     }
 
-    /// <summary>Above a deck, the skater lands there. Near the bottom of the half-pipe it stands, and elsewhere it rides.</summary>
+    /// <summary>
+    /// Above a deck, a released skater falls onto it. Near the bottom of the half-pipe, the skater stands; elsewhere, it rides.
+    /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         const float DeckMargin = .2f;
         CanDoTrickJump = false;
         var position = Transform.Position;
         float distance = MathF.Abs(position.X);
-        // A very short drag has not updated the ground level yet.
+        // After a very short drag, the ground level has not been updated yet.
         groundLevel = HalfPipe.HeightAt(position.X) + HalfPipe.BoardHeight;
         if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
         else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
@@ -214,7 +216,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         const float EdgeWidth = .35f;
         const float MinDistance = HalfPipe.LipX + EdgeWidth;
         var position = Transform.Position;
-        // Skaters do not stand on the edge itself.
+        // Keeps skaters away from the edge of the deck.
         if (MathF.Abs(position.X) < MinDistance)
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
         groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
@@ -252,7 +254,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
         yield return task.TurnTo(Mark());
-        // The helper has turned with the skater, and has to be moved again.
+        // Moves the helper again, because it has turned with the skater.
         yield return task.HopTo(Mark, JumpTime);
 
         Transform Mark()

@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Bubbles of the whale's belch. They start after a delay and fly out of the mouth in a straight line.</summary>
+/// <summary>Emits the bubbles of a belching whale. They fly out of its mouth in a straight line, after a short delay.</summary>
 public sealed class BelchBubbles : UTSBubblePresent
 {
     const float belchDelay = .65f;
 
-    /// <summary>Transform of the whale's mouth, from which the bubbles come, or null.</summary>
+    /// <summary>Mouth of the whale, which this object follows, or null.</summary>
     public Transform? Mouth { get; set; }
 
     protected override float StartDelay => belchDelay;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Clump of seaweed. It blows bubbles when pressed, and produces a seaweed brick when the player drags from it.</summary>
+/// <summary>Clump of seaweed. It emits bubbles when pressed, and creates a seaweed brick when the player drags from it.</summary>
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;
@@ -9,7 +9,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 
-    /// <summary>Index of the only sub-scene in which the clump produces bricks.</summary>
+    /// <summary>Index of the only sub-scene in which the player can drag bricks out of the clump.</summary>
     public int functionalSceneIndex = -1;
 
     public override void OnPointerDown(PointerEvent pointer)

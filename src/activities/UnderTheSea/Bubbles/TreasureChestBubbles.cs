@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Treasure chest whose lid opens at the first tap. The open chest blows bubbles while it is pressed.</summary>
+/// <summary>Treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
-    /// <summary>Angle from which on the lid counts as open, in degrees.</summary>
+    /// <summary>Minimum angle at which the lid counts as open, in degrees.</summary>
     const float OpenAngle = 45;
 
     public Transform lidTransform = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Prop that squirts bubbles while it is pressed.</summary>
+/// <summary>Prop that emits bubbles while it is pressed.</summary>
 public class UTSBubblePresent : UTSPresent
 {
     /// <summary>Duration of the burst of bubbles after a tap, in seconds.</summary>
@@ -13,7 +13,9 @@ public class UTSBubblePresent : UTSPresent
     /// <summary>Delay before the first bubbles, in seconds.</summary>
     protected virtual float StartDelay => 0;
 
-    /// <summary>Function that returns the launch velocity of each bubble. Null launches the bubbles straight up.</summary>
+    /// <summary>
+    /// Function that returns the launch velocity of a bubble, called for each one. Null launches the bubbles straight up.
+    /// </summary>
     protected virtual Func<Vector3>? LaunchVelocity => null;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -30,7 +32,7 @@ public class UTSBubblePresent : UTSPresent
 
     public override void DelightTriggered() => StartSquirtBubbles(DelightBurstSeconds);
 
-    /// <summary>Squirts bubbles for some seconds. Replaces a burst that is still running.</summary>
+    /// <summary>Emits bubbles for the given time, in seconds. Replaces a burst that is still running.</summary>
     public void StartSquirtBubbles(float burstLength) => squirter.Squirt(burstLength, LaunchVelocity, StartDelay);
 
     protected override void OnStarted()

@@ -4,7 +4,7 @@ namespace Mobbi.UnderTheSea;
 public sealed class UnderWaterBubbles : UTSBubble, ITriggerEnter
 {
     /// <summary>
-    /// Time after its launch during which a bubble does not pop, in seconds. It is still close to the object that produced it.
+    /// Time after launch during which collisions do not pop the bubble, because it is still close to its emitter, in seconds.
     /// </summary>
     const float CollisionDelay = .7f;
 

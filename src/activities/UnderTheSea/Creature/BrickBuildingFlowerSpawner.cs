@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Stalk on which a flower brick grows. A tap spins the flower; a drag takes it off, and the next one grows.</summary>
+/// <summary>Stalk on which flower bricks grow. A tap spins the flower. When the player drags the flower away, the next one grows.</summary>
 public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
 {
     public SceneObject flowerPrefab = null!;

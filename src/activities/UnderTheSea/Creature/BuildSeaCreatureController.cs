@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Scene controller of the creature garden. Provides the sound source of the bricks and the object that their eyes follow.
+/// Scene controller of the creature garden. Provides the sound source for the bricks and the object that their eyes follow.
 /// </summary>
 public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {
@@ -14,7 +14,9 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
         set;
     }
 
-    /// <summary>Clears <see cref="ActiveObject"/> if it is still the given object. The player may already be dragging another.</summary>
+    /// <summary>
+    /// Sets <see cref="ActiveObject"/> to null if it is the given object. Has no effect if the player is already dragging another object.
+    /// </summary>
     public void ReleaseObject(Transform target)
     {
         if (ActiveObject == target) ActiveObject = null;

@@ -10,10 +10,10 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     const float RollSeconds = 2.5f;
     const float RollDegreesPerFrame = 20;
 
-    /// <summary>Minimum number of changes of direction by which a drag counts as a shake.</summary>
+    /// <summary>Minimum number of changes of direction in a drag that counts as a shake.</summary>
     const int ShakeTurns = 4;
 
-    /// <summary>Transform that rotates the pupil around the centre of the eye. At an angle of 0, the pupil is at the top.</summary>
+    /// <summary>Pivot in the centre of the eye, whose rotation moves the pupil. At an angle of 0, the pupil is at the top.</summary>
     public Transform brickEyeBallPivot = null!;
 
     public Texture eyeOpenSprite = null!;

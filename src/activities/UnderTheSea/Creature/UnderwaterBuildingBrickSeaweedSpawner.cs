@@ -6,7 +6,7 @@ public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBr
     public KeyCurve scaleAnimation = SeaEffects.Grow;
 
     /// <summary>
-    /// Visible part of the brick. Only this part grows. The holes keep their positions, so that the brick fits on pegs at once.
+    /// Visible part of the brick, the only part that grows. The holes keep their positions, so that the brick fits on pegs immediately.
     /// </summary>
     public Transform look = null!;
 

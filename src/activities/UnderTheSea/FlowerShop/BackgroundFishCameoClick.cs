@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Fish of a <see cref="BackgroundFishCameo"/>. It passes taps and drags on to the school, and avoids the other fish while one is dragged.
+/// Fish of a <see cref="BackgroundFishCameo"/>. Forwards taps and drags to the school, and keeps away from the other fish during a drag.
 /// </summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {
@@ -9,7 +9,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     const float snapSmoothTimeDrag = .15f;
     const float SwimAwaySeconds = .2f;
 
-    /// <summary>Minimum speed of a drag at which the fish turns in its direction, in units per second.</summary>
+    /// <summary>Minimum drag speed at which the fish turns in the direction of the drag, in units per second.</summary>
     const float MinTurnSpeed = .5f;
 
     public BackgroundFishCameo backgroundFishCameo = null!;

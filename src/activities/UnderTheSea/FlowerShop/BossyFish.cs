@@ -16,10 +16,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     const float DroppingSwimSmoothing = .05f;
     const float DefaultTurnSmoothing = .1f;
 
-    /// <summary>Maximum distance to the swim target at which the fish counts as arrived, in units.</summary>
+    /// <summary>Maximum distance between the fish and its swim target at which it counts as having arrived, in units.</summary>
     const float MaxPositionError = .1f;
 
-    /// <summary>Maximum angle to its target at which the fish counts as turned toward it, in degrees.</summary>
+    /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
     const float MaxTurnError = 10;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
@@ -45,7 +45,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Centre of the route on which the fish patrols.</summary>
     public Transform patrolRef = null!;
 
-    /// <summary>Invisible point that the fish swims toward.</summary>
+    /// <summary>Invisible target that the fish swims toward.</summary>
     public Transform swimTargetTransform = null!;
 
     public float maxSwimSpeed = 5;
@@ -128,7 +128,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (!IsLayingOut) Run(behaviour);
     }
 
-    /// <summary>Ends the previous behaviour and resets what it has changed.</summary>
+    /// <summary>Cancels the current behaviour, resets the state that it changed, and returns the token of the new one.</summary>
     RunToken.RunOf Begin()
     {
         FollowingFlower = null;

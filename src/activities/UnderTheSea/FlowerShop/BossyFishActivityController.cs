@@ -21,7 +21,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Time since the last touch, in seconds. Far below 0 while the game needs no prompt.</summary>
+    /// <summary>Time since the last touch, in seconds. Set to a large negative value while no prompt is needed.</summary>
     public float InactivityTimer = float.MinValue;
 
     /// <summary>0-based index of the round, or -1 before the first one.</summary>

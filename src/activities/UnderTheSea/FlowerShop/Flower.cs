@@ -31,7 +31,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
-    /// <summary>Whether the flower stays in its slot for good.</summary>
+    /// <summary>Whether the flower is locked in its slot.</summary>
     bool plantedWell;
 
     public int ColorIndex { get; private set; } = -1;
@@ -56,8 +56,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Connects the flower to a slot in place of its previous slot, or only disconnects it if <paramref name="slot"/> is null. Does not
-    /// move the flower.
+    /// Assigns the flower to a slot instead of its previous one, or to none if <paramref name="slot"/> is null. Does not move the flower.
     /// </summary>
     public void Occupy(Slot? slot)
     {
@@ -166,7 +165,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void Spin() => Run(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
 
-    /// <summary>Spins the flower by about one turn. It slows down until it faces the player again.</summary>
+    /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
     public void TapSpin()
     {
         float currentTurn = (Transform.Angles.Y / 360 + .5f).Wrapped(1);
@@ -175,7 +174,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Run(SpinCoroutine(1, time => 2 * turns * (1 - time)));
     }
 
-    /// <summary>Lets the flower float away. It is destroyed when it leaves the view.</summary>
+    /// <summary>Lets the flower float away, and destroys it when it is off the screen.</summary>
     public void Clear()
     {
         Interactable = false;

@@ -15,7 +15,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     /// <summary>Distance to the diver at which the calf scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Minimum height at which a quick upward drag makes the calf leap out of the water.</summary>
+    /// <summary>Minimum height at which a quick upward drag makes the calf leap out of the water, in world space.</summary>
     const float flipTriggerLevel = -2.75f;
 
     /// <summary>Upward displacement between two samples of a drag that makes the calf leap out of the water, in units.</summary>

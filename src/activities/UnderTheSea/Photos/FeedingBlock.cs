@@ -15,7 +15,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float surfaceLevel = 5;
     public float endScale = 1.155f;
 
-    // Either the drag or the drift of the block. They never run at the same time.
+    // Coroutine that moves the block: either its drag or its drift.
     Coroutine? moving;
 
     PointerEvent? touchEventData;

@@ -13,7 +13,7 @@ public sealed class SnapHappyDiver : Human
 
     const float CircleSeconds = 2.5f;
 
-    /// <summary>Speed from which on the diver counts as moving, in units per second.</summary>
+    /// <summary>Minimum speed at which the diver counts as moving, in units per second.</summary>
     const float MinMovingSpeed = .2f;
 
     /// <summary>Number of photos after which the sequence of subjects repeats.</summary>
@@ -83,7 +83,7 @@ public sealed class SnapHappyDiver : Human
         CallAfter(CircleSeconds, () => IsInteractable = true);
     }
 
-    // Prevents the diver from stepping aside. She would come too close to the camera for the calf to circle her.
+    // False, so that the diver does not step aside for others. She would come too close to the camera for the calf to circle her.
     protected override bool IsOnFloor => false;
 
     protected override void OnStarted()

@@ -80,7 +80,9 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     /// <summary>Plays a splash effect, for instance where an animal leaps out of the water.</summary>
     public void SplashAt(Vector3 position) => splashEffect.PlayCopy(position);
 
-    /// <summary>Zooms in on a position for some seconds, if the player is in this sub-scene.</summary>
+    /// <summary>
+    /// Zooms the camera in on a position for the given time, in seconds. Has no effect while the player is in another sub-scene.
+    /// </summary>
     public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
         if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(position, distance, duration, smoothTime);

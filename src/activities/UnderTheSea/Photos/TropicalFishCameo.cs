@@ -25,7 +25,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Time after which the fish chooses a new target position, in seconds.</summary>
     public float positionChangeCall = 14;
 
-    /// <summary>Time between two sounds of bubbles during a drag, in seconds.</summary>
+    /// <summary>Interval between bubble sounds during a drag, in seconds.</summary>
     public float bubbleTimeTrigger = .65f;
 
     /// <summary>Distance to the centre of the school's area at which the fish counts as having arrived, in units.</summary>
@@ -138,7 +138,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.MoveForward(speed);
     }
 
-    /// <summary>Returns a fish that is too close, or null.</summary>
+    /// <summary>Returns another fish of the school that is too close, or null.</summary>
     Transform? FindObstacle()
     {
         Transform? obstacle = null;

@@ -12,7 +12,9 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     /// <summary>Parent of the positions in the ring. Rotates during the dance.</summary>
     public Transform fishCirclePoints = null!;
 
-    /// <summary>Centre of the area. A fish that comes too close to the surface or the floor heads for it.</summary>
+    /// <summary>
+    /// Centre of the area in which the school swims. Fish that come too close to the surface or the sea floor return to this point.
+    /// </summary>
     public Transform avoidFloorLevel = null!;
 
     /// <summary>Positions between which the fish swim.</summary>

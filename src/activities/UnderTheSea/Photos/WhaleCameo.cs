@@ -8,7 +8,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
     protected const float snapSmoothTimeDrag = .25f;
 
-    /// <summary>Speed of a drag at which the whale turns in its direction, in units per second.</summary>
+    /// <summary>Minimum drag speed at which the whale turns in the direction of the drag, in units per second.</summary>
     protected const float FastDrag = .5f;
 
     protected readonly RunToken turnToken = new();
@@ -57,14 +57,14 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         returning?.Stop();
     }
 
-    // Whales swim, so they do not step aside for other characters.
+    // False, because whales swim and therefore do not step aside for other characters.
     protected override bool IsOnFloor => false;
 
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
 
-    /// <summary>Restarts the time until the whale leaves, unless it has been told to leave in any case.</summary>
+    /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();

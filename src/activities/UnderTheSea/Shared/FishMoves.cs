@@ -5,7 +5,8 @@ using static Toybox.Curves;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Animation clips and controllers of fish and whales. The parameter "openMouth" opens the mouth while layer 1 has a weight.
+/// Animation clips and animator controllers of fish and whales. With a weight above 0, layer 1 opens the mouth in proportion to the
+/// parameter "openMouth".
 /// </summary>
 static class FishMoves
 {

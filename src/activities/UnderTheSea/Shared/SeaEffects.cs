@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Animation curve, particle helper and toy factory that the underwater scenes share.</summary>
+/// <summary>Helpers for animation and particles in the underwater scenes.</summary>
 static class SeaEffects
 {
-    /// <summary>Scale of an object over time while it appears. It grows a little too large and then shrinks to its final size.</summary>
+    /// <summary>Scale of an object that appears, over time from 0 to 1. Overshoots a little before it settles at the final size.</summary>
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
 
-    /// <summary>Returns a toy with a single joint, so that clips can animate a model as a whole.</summary>
+    /// <summary>Returns a toy whose model is attached to a single joint, so that animation clips can move it as a whole.</summary>
     public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
         var rig = new RiggedModel { UnitSize = 1 };
@@ -15,7 +15,8 @@ static class SeaEffects
         return new() { Name = name, Puppet = rig, Controller = moves, CollisionShapes = [] };
     }
 
-    /// <summary>Plays a copy of a particle effect once. The copy is destroyed at the end.</summary>
+    /// <summary>Plays a copy of a particle effect once, and then destroys the copy.</summary>
+    /// <param name="on">Parent of the copy, or null.</param>
     public static void PlayCopy(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {
         var copy = particles.Object.Copy(at: position, rotation: particles.Transform.Rotation, isActive: true).Require<ParticleSystem>();

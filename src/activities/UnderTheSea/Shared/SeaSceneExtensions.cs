@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Extension methods that add toys and particles to objects. All values are in world units, regardless of the toy size of the sub-scene.
+/// Extension methods that add prefabs and particles to objects. Positions and scales are in world units, whatever the toy size of the
+/// sub-scene.
 /// </summary>
 static class SeaSceneExtensions
 {
@@ -15,7 +16,7 @@ static class SeaSceneExtensions
         float scale = 1) =>
         parent.AddChild(prefab.Name, position, new(0, yaw, 0), scale).ApplyPrefab(prefab);
 
-    /// <summary>Adds a fish to an object in such a way that the fish rotates around the centre of its body.</summary>
+    /// <summary>Adds a fish whose pivot is in the centre of its body.</summary>
     public static Animator AddFish(this SceneObject sceneObject, Toy fish, float scale) =>
         sceneObject.AddPrefab(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Require<Animator>();
 

@@ -52,7 +52,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         touchEventData = null;
         if (pointer.IsDragging) return;
-        // The press has stopped the current movement, so it has to be resumed.
+        // The press stopped the current movement, so it has to be resumed.
         if (centeredAgain) Restart(ref swaying, IdleSway(IdleSwaySpeed));
         else Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }

@@ -86,7 +86,7 @@ static class TreasureModels
             $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>"))}
         """);
 
-    /// <summary>The shipwreck. After 1.5 seconds of capsizing, it passes the point of no return.</summary>
+    /// <summary>Shipwreck that can capsize. After the first 1.5 seconds of the animation, it can no longer right itself.</summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {

@@ -361,7 +361,7 @@ sealed class TreasureScene : SeaSubScene
         return find;
     }
 
-    /// <summary>Makes the submarine follow a touch that starts on this object, although the object itself also responds to it.</summary>
+    /// <summary>Makes touches on an object also steer the submarine, and returns the object.</summary>
     SceneObject WithSteering(SceneObject sceneObject)
     {
         sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;

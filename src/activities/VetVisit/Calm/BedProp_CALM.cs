@@ -2,12 +2,14 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A cradle that rocks to a lullaby.</summary>
+/// <summary>Cradle that calms a pet by rocking it to a lullaby.</summary>
 sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;
     public Transform cradleTransform = null!;
+    /// <summary>Duration of the rocking, in seconds.</summary>
     public float totalDuration = 6;
+    /// <summary>Number of times that the cradle swings to both sides.</summary>
     public int cycleRepetitions = 3;
 
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
@@ -17,15 +19,7 @@ sealed class BedProp_CALM : VetProp_CALM
         Sound.Fire("lullaby_ducks_main_music", Transform);
         try
         {
-            float from = 0;
-            float[] swings = [.. Enumerable.Range(0, 2 * cycleRepetitions).Select(static i => i % 2 == 0 ? 20 : -20), 0];
-            foreach (float to in swings)
-            {
-                float start = from;
-                yield return Over(totalDuration / (2 * cycleRepetitions),
-                    progress => Tilt(float.Lerp(start, to, Easing.Quadratic.InOut(progress))));
-                from = to;
-            }
+            yield return Wait.For(Rock());
         }
         finally
         {
@@ -40,6 +34,21 @@ sealed class BedProp_CALM : VetProp_CALM
     {
         cradleTransform.PunchRotation(new(0, 0, 10), 1, vibrato: 7);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
+    }
+
+    IEnumerator<Wait> Rock()
+    {
+        const float MaxAngle = 20;
+        int swingCount = 2 * cycleRepetitions;
+        float[] targetAngles = [.. Enumerable.Range(0, swingCount).Select(static i => i % 2 == 0 ? MaxAngle : -MaxAngle), 0];
+        float angle = 0;
+        foreach (float targetAngle in targetAngles)
+        {
+            float startAngle = angle;
+            yield return Over(totalDuration / swingCount,
+                progress => Tilt(float.Lerp(startAngle, targetAngle, Easing.Quadratic.InOut(progress))));
+            angle = targetAngle;
+        }
     }
 
     void Tilt(float degrees) => cradleTransform.LocalAngles = new(0, 0, degrees);

@@ -1,34 +1,41 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>A pet that is afraid of the vet: it trembles and makes a long face until its hearts are full.</summary>
+/// <summary>Pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
+    /// <summary>Delay between two trembles, in seconds.</summary>
     const float StillTime = 4;
+    /// <summary>Duration of a tremble, in seconds.</summary>
     const float TrembleTime = 1;
+    /// <summary>Maximum offset of a trembling pet, in units.</summary>
     const float TrembleStrength = .1f;
 
+    /// <summary>Species of the pet, as in <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
+    /// <summary>Drops of sweat above the head of a frightened pet.</summary>
     public ParticleSystem distressParticles = null!;
+    /// <summary>Point in the mouth to which treats fly.</summary>
     public Transform snackPoint = null!;
 
     Coroutine? shakeSequence;
 
-    /// <summary>What it says as it comes in.</summary>
+    /// <summary>Name of the sound that the pet makes when it walks in.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
-    /// <summary>For a routine to wait for. Nothing can keep it from getting there: while it is on its way, no finger moves it.</summary>
+    /// <summary>Makes the pet jump to an attach point, and waits until it has landed. Failed jumps are repeated.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
-    /// <summary>Round what stands beside the table.</summary>
-    public Wait ComeIn(Transform beforeTable) => Do(task => Come(task, beforeTable)).End();
+    /// <summary>Makes the pet walk to the spot in front of the table, and waits until it has arrived.</summary>
+    public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).End();
 
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => Leave(task, jumpOffSpot, exit)).End();
+    /// <summary>Makes the pet jump off the table and walk off the screen, and waits until it has left.</summary>
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, Tremble());
 
-    /// <summary>For a moment it forgets to be afraid, or remembers.</summary>
+    /// <summary>Sets whether the pet looks relaxed or afraid. Changes its expression and its drops of sweat.</summary>
     public void Relax(bool isRelaxed)
     {
         Object.SetSad(species, isSad: !isRelaxed);
@@ -36,6 +43,7 @@ sealed class CALM_Tottle : PracticeFigure
         else distressParticles.Play();
     }
 
+    /// <summary>Makes the pet stop trembling and celebrate. Called when the player has earned all hearts.</summary>
     public void HeartsFull()
     {
         StopShaking();
@@ -69,18 +77,18 @@ sealed class CALM_Tottle : PracticeFigure
         while (AttachPoint != point)
         {
             yield return Wait.Until(() => IsIdle);
-            if (!JumpToAttachPoint(point, 1, Utils.JumpCurve)) yield return Wait.Frame;
-            else yield return Wait.Until(() => IsIdle);
+            bool isJumping = JumpToAttachPoint(point, 1, Utils.JumpCurve);
+            yield return isJumping ? Wait.Until(() => IsIdle) : Wait.Frame;
         }
         StartShaking();
     }
 
-    static IEnumerator<Wait> Come(FigureTask task, Transform beforeTable)
+    static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
     {
         yield return task.Seek(beforeTable, .5f);
     }
 
-    IEnumerator<Wait> Leave(FigureTask task, Transform jumpOffSpot, Transform exit)
+    static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)
     {
         yield return task.HopTo(() => jumpOffSpot, 1);
         yield return task.Seek(exit);
@@ -91,12 +99,13 @@ sealed class CALM_Tottle : PracticeFigure
         while (true)
         {
             yield return Wait.Seconds(StillTime);
-            yield return Over(TrembleTime, progress =>
-            {
-                if (IsAttached && IsIdle)
-                    Transform.LocalPosition = TrembleStrength * (1 - progress) * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
-            });
+            yield return Over(TrembleTime, progress => OffsetRandomly(TrembleStrength * (1 - progress)));
             if (IsAttached) Transform.LocalPosition = default;
         }
+    }
+
+    void OffsetRandomly(float distance)
+    {
+        if (IsAttached && IsIdle) Transform.LocalPosition = distance * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
     }
 }

@@ -3,18 +3,24 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A lilac room in lamplight: a frightened pet on the table, and a cradle, a shower and treats around it.</summary>
+/// <summary>
+/// Scene of the quiet room: a lilac room in lamplight. A frightened pet sits on a table, and there is a cradle, a shower and a box of
+/// treats.
+/// </summary>
 sealed class CalmScene : SubScene
 {
-    const float Wall = 5;
+    const float BackWallZ = 5;
 
-    // Units that a pet on the table is high, ears included, and how many times as large as elsewhere it may be for that.
-    const float PetHeight = 3.7f;
-    const float LargestScale = 2.4f;
+    /// <summary>Maximum height of a pet, including its ears, in units.</summary>
+    const float MaxPetHeight = 3.7f;
 
-    static readonly string[] order =
+    const float MaxPetScale = 2.4f;
+
+    /// <summary>Species of the pets, in the order in which they come in.</summary>
+    static readonly string[] speciesInOrder =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
+    /// <summary>Drops of sweat above the head of a frightened pet.</summary>
     static readonly ParticleEffect worry = new("Worry", static drops =>
     {
         ParticleEffect.Splash.Configure(drops);
@@ -54,14 +60,14 @@ sealed class CalmScene : SubScene
         room.playsIfIdle = true;
         AddFurniture();
         AddHearts();
-        room.props = [Bed(), room.showerProp = AddShower(), AddTreats()];
+        AddProps();
         AddFigures();
     }
 
     void AddFurniture()
     {
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2)))
-            { Back = Wall, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
+            { Back = BackWallZ, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
         Add(CalmToys.Table).WithBox(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).WithTapResponse("light_switch_on");
@@ -75,14 +81,14 @@ sealed class CalmScene : SubScene
 
     void AddHearts()
     {
-        Vector3 position = new(0, 7.75f, Wall - .3f);
+        Vector3 position = new(0, 7.75f, BackWallZ - .3f);
         Add(CalmToys.Board, position);
         var brick = Add(CalmToys.Brick, position + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
         room.heartbeatBrick = brick.Add<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
             heart.scaleMultiplier = .35f;
-            heart.decalRenderer = Sticker("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
+            heart.decalRenderer = AddSprite("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
             heart.inactiveHeart = CalmToys.HeartInactive;
             heart.goodHeart = CalmToys.HeartFull;
         });
@@ -90,7 +96,7 @@ sealed class CalmScene : SubScene
         room.heartsUI.heartEmpty = CalmToys.HeartEmpty;
         room.heartsUI.heartFull = CalmToys.HeartFull;
         room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
-            Sticker("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
+            AddSprite("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
         room.heartPrefab = AddTemplate("Flying heart");
         room.heartPrefab.Add<SpriteRenderer>(static heart =>
         {
@@ -100,23 +106,31 @@ sealed class CalmScene : SubScene
         });
     }
 
-    SpriteRenderer Sticker(string name, Texture texture, Vector3 position, float size, Transform parent) =>
-        Add(name, position, parent: parent).Add<SpriteRenderer>(sticker =>
+    SpriteRenderer AddSprite(string name, Texture texture, Vector3 position, float size, Transform parent) =>
+        Add(name, position, parent: parent).Add<SpriteRenderer>(sprite =>
         {
-            sticker.Texture = texture;
-            sticker.Size = new(size);
+            sprite.Texture = texture;
+            sprite.Size = new(size);
         });
 
-    BedProp_CALM Bed()
+    void AddProps()
+    {
+        var bed = AddBed();
+        room.showerProp = AddShower();
+        room.props = [bed, room.showerProp, AddTreats()];
+    }
+
+    BedProp_CALM AddBed()
     {
         Vector3 position = new(-6, 0, 1.7f);
-        var holder = Add("Cradle", position);
-        var visual = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
-        visual.Get<Animator>()?.Remove();
-        var bed = holder.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
-        bed.cradleTransform = holder.Transform;
+        var cradle = Add("Cradle", position);
+        var model = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: cradle.Transform);
+        // The toy's own animation is not needed, because the prop rocks the cradle.
+        model.Get<Animator>()?.Remove();
+        var bed = cradle.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
+        bed.cradleTransform = cradle.Transform;
         bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
-        bed.bedAttachPoint.Transform.Parent = holder.Transform;
+        bed.bedAttachPoint.Transform.Parent = cradle.Transform;
         return bed;
     }
 
@@ -146,20 +160,24 @@ sealed class CalmScene : SubScene
 
     void AddFigures()
     {
-        var doctor = room.doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        var doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        room.doctor = doctor;
         doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
         doctor.checkPetSpot = Mark("Beside the table", new(2.5f, 0, 2.1f));
-        room.pets = [.. order.Select(species =>
-        {
-            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHeight / Species.Get(species).RestBounds.Max.Y));
-            toy.SetSad(species);
-            var pet = toy.WithFigure<CALM_Tottle>();
-            pet.species = species;
-            pet.snackPoint = toy.Require("Mouth").Transform;
-            pet.distressParticles = worry.Instantiate(toy.Require<RiggedModelRenderer>()[Joint.Head], new(0, .8f, 0))
-                .Require<ParticleSystem>();
-            AddTemplate(toy);
-            return pet;
-        })];
+        room.pets = [.. speciesInOrder.Select(AddPetTemplate)];
+    }
+
+    CALM_Tottle AddPetTemplate(string species)
+    {
+        float scale = MathF.Min(MaxPetScale, MaxPetHeight / Species.Get(species).RestBounds.Max.Y);
+        var toy = Add(Toy.AnimalFigure(species), scale: scale);
+        toy.SetSad(species);
+        var pet = toy.WithFigure<CALM_Tottle>();
+        pet.species = species;
+        pet.snackPoint = toy.Require("Mouth").Transform;
+        var head = toy.Require<RiggedModelRenderer>()[Joint.Head];
+        pet.distressParticles = worry.Instantiate(head, new(0, .8f, 0)).Require<ParticleSystem>();
+        AddTemplate(toy);
+        return pet;
     }
 }

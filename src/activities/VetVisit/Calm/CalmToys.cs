@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The furniture of the quiet room.</summary>
+/// <summary>Models of the quiet room: the examination table, the shower and the heart board.</summary>
 static class CalmToys
 {
     public const float TableHeight = 1.9f;
@@ -30,7 +30,7 @@ static class CalmToys
         mesh.In(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);
     });
 
-    /// <summary>A board for the brick with the heart, and three pegs for hearts.</summary>
+    /// <summary>Board on the wall for the heart brick and the three hearts.</summary>
     public static Toy Board { get; } = CreateToy("Heart board", static mesh =>
     {
         mesh.In(new Colour(0x8E74C4)).Box(0, 0, 0, new(8.4f, 2.5f, .3f), .3f);
@@ -40,8 +40,8 @@ static class CalmToys
     public static Toy Brick { get; } = CreateToy("Heart brick", static mesh =>
     {
         mesh.In(Palette.Blossom.Mix(Palette.Milk, .5f)).Box(0, 0, 0, new(1.9f, 1.7f, .7f), .16f);
-        foreach (float x in (float[])[-.5f, .5f]) mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f),
-            new(0, .22f));
+        foreach (float x in (float[])[-.5f, .5f])
+            mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
     });
 
     public static readonly Texture HeartFull =

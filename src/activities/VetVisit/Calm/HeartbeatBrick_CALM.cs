@@ -1,18 +1,22 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>A brick with a heart that throbs, and is the brighter the calmer the pet is.</summary>
+/// <summary>Wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
 sealed class HeartbeatBrick_CALM : Component
 {
+    /// <summary>Transform that is scaled when the heart throbs.</summary>
     public Transform heartContainer = null!;
+    /// <summary>Picture of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
+    /// <summary>Maximum increase of the heart's scale when it throbs.</summary>
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)
     {
         heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
         decalRenderer.Texture = hearts < 1 ? inactiveHeart : goodHeart;
-        decalRenderer.Colour = Tint.White.WithAlpha((hearts + 1) * .25f);
+        float opacity = (hearts + 1) * .25f;
+        decalRenderer.Colour = Tint.White.WithAlpha(opacity);
     }
 }

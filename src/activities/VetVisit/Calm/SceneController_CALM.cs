@@ -3,25 +3,28 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// One frightened pet after another comes to the table. Whatever is another thing than the last earns it a heart; the same over and over
-/// costs one. With three it is calm, the vet has a look at it, and it leaves.
+/// Controller of the quiet room. The player calms one frightened pet after another with props. A new prop earns a heart, and repeated use
+/// of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
-    /// <summary>What is heard with so many hearts: the same tune, and less and less hurried.</summary>
+    /// <summary>Music for each number of hearts, starting with zero. The tune gets calmer with each heart.</summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
-    /// <summary>One template of each, in the order in which they come.</summary>
+    /// <summary>Pet templates, in the order in which the pets come in.</summary>
     public CALM_Tottle[] pets = [];
 
     public TottleDoctor_CALM doctor = null!;
     public HeartsUI_CALM heartsUI = null!;
     public HeartbeatBrick_CALM heartbeatBrick = null!;
+    /// <summary>Template of the heart that flies from the pet to the heart brick.</summary>
     public SceneObject heartPrefab = null!;
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
+    /// <summary>Spot from which the pet jumps onto the table.</summary>
     public Transform jumpOnSpot = null!;
+    /// <summary>Spot to which the pet jumps from the table.</summary>
     public Transform jumpOffSpot = null!;
     public Transform entrySpot = null!;
     public Transform exitSpot = null!;
@@ -31,17 +34,19 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     Coroutine? visits;
     Coroutine? interaction;
     Coroutine? earning;
+    /// <summary>Name of the current music event, without its prefix.</summary>
     string music = "calmcomfort_music";
     int currentPetIndex;
 
-    /// <summary>It sits on the table, and waits for something to calm it.</summary>
+    /// <summary>Whether the pet sits on the table and can be sent to a prop.</summary>
     public bool PetReady { get; private set; }
 
     public CALM_Tottle? CurrentPet { get; private set; }
 
-    /// <summary>How often the last prop has been used again.</summary>
+    /// <summary>Number of times that the last prop has been used in a row, not counting the first time.</summary>
     public int RepeatCount { get; private set; }
 
+    /// <summary>Number of hearts that the player has earned for the current pet.</summary>
     public int HeartCount { get; private set; }
 
     public override void HandleTransitionIn()
@@ -71,10 +76,12 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     public override void HandleTimeOut()
     {
-        if (PetReady) Chance.Pick(props.Where(prop => prop != lastTappedProp).ToArray()).Wobble();
+        if (!PetReady) return;
+        var otherProps = props.Where(prop => prop != lastTappedProp).ToArray();
+        Chance.Pick(otherProps).Wobble();
     }
 
-    /// <summary>False while the pet has no time for it.</summary>
+    /// <summary>Sends the pet to a prop. Returns false if the pet is busy.</summary>
     public bool HandlePropTap(VetProp_CALM prop)
     {
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;
@@ -130,35 +137,46 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     void PropInteractionFinished(VetProp_CALM prop)
     {
+        const int FreeRepeats = 1;
         ResetTimeout();
         if (prop != lastTappedProp)
         {
             lastTappedProp = prop;
             RepeatCount = 0;
-            HeartCount = Math.Min(HeartCount + 1, maxHearts);
-            doctor.React(doctor.Celebrate);
-            earning = Run(AnimateHeartDecal(HeartCount));
+            EarnHeart();
+            return;
         }
-        // The first repeat is free.
-        else if (++RepeatCount >= 2 && HeartCount > 0)
-        {
-            PlayHeartChangeSound(HeartCount--, isGaining: false);
-            doctor.React(doctor.Freak);
-            ShowHearts(HeartCount);
-        }
+        RepeatCount++;
+        if (RepeatCount > FreeRepeats && HeartCount > 0) LoseHeart();
     }
 
-    /// <summary>A heart flies from the pet to the brick, and counts when it is there.</summary>
+    void EarnHeart()
+    {
+        HeartCount = Math.Min(HeartCount + 1, maxHearts);
+        doctor.React(doctor.Celebrate);
+        earning = Run(AnimateHeartDecal(HeartCount));
+    }
+
+    void LoseHeart()
+    {
+        PlayHeartChangeSound(HeartCount, isGaining: false);
+        HeartCount--;
+        doctor.React(doctor.Freak);
+        ShowHearts(HeartCount);
+    }
+
+    /// <summary>Lets a heart fly from the pet to the heart brick, and then shows the new number of hearts.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
-        Vector3 from = CurrentPet!.HeadTransform.Position;
-        Vector3 to = heartbeatBrick.heartContainer.Position;
-        var heart = heartPrefab.Copy(at: from, isActive: true);
+        var start = CurrentPet!.HeadTransform.Position;
+        var end = heartbeatBrick.heartContainer.Position;
+        var heart = heartPrefab.Copy(at: start, isActive: true);
         try
         {
             yield return Over(1, progress =>
             {
-                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
+                heart.Transform.Position = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
+                // The heart shrinks in the last quarter of the flight.
                 heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - progress)));
             });
         }
@@ -174,6 +192,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         heartbeatBrick.UpdateHeart(hearts);
     }
 
+    /// <summary>Plays the sound for a gained or lost heart. Sound names begin with "second" for the first heart.</summary>
     void PlayHeartChangeSound(int number, bool isGaining) => PlaySound((number, isGaining) switch
     {
         (1, true) => SFX.avet_hearts_get_second,
@@ -186,12 +205,17 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     void UpdateMusic() => PlayMusic(musicEvents[Math.Clamp(HeartCount, 0, musicEvents.Length - 1)]);
 
-    void PlayMusic(string tune) => Sound.Fire($"play_{music = tune}", Transform);
+    void PlayMusic(string tune)
+    {
+        music = tune;
+        Sound.Fire($"play_{tune}", Transform);
+    }
 
     CALM_Tottle InstantiateNextPet()
     {
-        var pet = CurrentPet = pets[currentPetIndex].Object
+        var pet = pets[currentPetIndex].Object
             .Copy(at: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
+        CurrentPet = pet;
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         SetReady(false);
@@ -201,7 +225,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     void SetReady(bool isReady)
     {
         PetReady = isReady;
-        // Nobody is dragged away from what he is about to do.
+        // The player cannot drag the pet while it walks or is being calmed.
         CurrentPet!.IsTouchable = isReady;
     }
 

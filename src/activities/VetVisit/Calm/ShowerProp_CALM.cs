@@ -2,18 +2,22 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Warm water, and a brush that goes round the pet by itself.</summary>
+/// <summary>Shower that calms a pet. A brush scrubs the pet by itself.</summary>
 sealed class ShowerProp_CALM : VetProp_CALM
 {
     const float ScrubSeconds = 3;
 
-    // How wide the brush goes round a pet of the usual size.
-    const float Circle = .3f;
+    /// <summary>Radius of the brush's movement for a pet of normal size, in units.</summary>
+    const float ScrubRadius = .3f;
+
+    /// <summary>Angle of the brush during the scrubbing, in degrees.</summary>
+    const float ScrubAngle = 75;
 
     public AttachPoint showerAttachPoint = null!;
     public ParticleSystem water = null!;
     public ParticleSystem brushBubbles = null!;
     public Transform brush = null!;
+    /// <summary>Position of the brush when it is not used.</summary>
     public Transform brushRestingPoint = null!;
 
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
@@ -23,7 +27,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
         try
         {
             yield return pet.JumpOnAp(showerAttachPoint);
-            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f), Circle * pet.Transform.LocalScale.X));
+            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f), ScrubRadius * pet.Transform.LocalScale.X));
         }
         finally { SetShowerActive(false); }
         PlaySoundOnTransform(SFX.avet_shower_tap_off, Transform);
@@ -49,21 +53,23 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
-    public override void PutBack() => Move(0, default, 0);
+    public override void PutBack() => PlaceBrush(0, default, 0);
 
-    IEnumerator<Wait> Scrub(Vector3 centre, float circle)
+    IEnumerator<Wait> Scrub(Vector3 centre, float radius)
     {
+        const int Rounds = 3;
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
         brushBubbles.Play();
         try
         {
-            yield return Over(.2f, progress => Move(progress, centre + new Vector3(circle, 0, 0), 75));
+            var start = centre + new Vector3(radius, 0, 0);
+            yield return Over(.2f, progress => PlaceBrush(progress, start, ScrubAngle));
             yield return Over(ScrubSeconds, progress =>
             {
-                var (sin, cos) = MathF.SinCos(progress * 3 * MathF.Tau);
-                brush.Position = centre + new Vector3(cos, 1.6f * sin, 0) * circle;
+                var (sin, cos) = MathF.SinCos(progress * Rounds * MathF.Tau);
+                brush.Position = centre + new Vector3(cos, 1.6f * sin, 0) * radius;
             });
-            yield return Over(.2f, progress => Move(1 - progress, brush.Position, 75));
+            yield return Over(.2f, progress => PlaceBrush(1 - progress, brush.Position, ScrubAngle));
         }
         finally
         {
@@ -72,10 +78,11 @@ sealed class ShowerProp_CALM : VetProp_CALM
         }
     }
 
-    // From where it hangs to where it works.
-    void Move(float progress, Vector3 to, float tilt)
+    /// <summary>Places the brush between its resting point and a target.</summary>
+    /// <param name="progress">0 at the resting point, 1 at the target.</param>
+    void PlaceBrush(float progress, Vector3 target, float targetAngle)
     {
-        brush.Position = Blend.Lerp(brushRestingPoint.Position, to, progress);
-        brush.LocalAngles = new(0, 0, tilt * progress);
+        brush.Position = Blend.Lerp(brushRestingPoint.Position, target, progress);
+        brush.LocalAngles = new(0, 0, targetAngle * progress);
     }
 }

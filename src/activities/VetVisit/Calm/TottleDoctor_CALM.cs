@@ -1,12 +1,12 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>The vet worries with each pet, and checks it once it is calm.</summary>
+/// <summary>Vet in the quiet room. Looks worried until the pet is calm, and then checks the pet.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
     public Transform waitingSpot = null!;
     public Transform checkPetSpot = null!;
 
-    /// <summary>Half of the table, behind which only a head would be seen.</summary>
+    /// <summary>Minimum horizontal distance of the vet from the centre of the table, which would hide all but the vet's head.</summary>
     public float hidden = 2.5f;
 
     Coroutine? worrying;
@@ -16,7 +16,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 
-    /// <summary>Forgets its worries for a moment.</summary>
+    /// <summary>Interrupts the worried expression for a reaction, such as <see cref="MobbiTottle.Celebrate"/>.</summary>
     public void React(Func<bool> reaction)
     {
         PopExpression();
@@ -27,7 +27,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         });
     }
 
-    /// <summary>Walks over to the pet, is glad, and goes back to where it waits.</summary>
+    /// <summary>Makes the vet walk to the pet, celebrate and return, and waits for the end.</summary>
     public Wait CheckPet() => Do(CheckPet).End();
 
     protected override void OnStarted()
@@ -54,7 +54,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         Celebrate();
         yield return Wait.Seconds(2);
         yield return task.Seek(waitingSpot, .1f);
-        // Round by way of the child, who would else see its back.
+        // The vet turns towards the camera first, so that the player never sees the back.
         yield return task.TurnTo(Viewer);
         yield return task.TurnTo(checkPetSpot);
     }

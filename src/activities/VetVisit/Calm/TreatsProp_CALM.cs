@@ -2,17 +2,19 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Throws a treat into the pet's mouth. The third in a row is one too many.</summary>
+/// <summary>Box of treats that calms a pet by throwing a treat into its mouth. The third treat in a row makes the pet sick.</summary>
 sealed class TreatsProp_CALM : VetProp_CALM
 {
+    /// <summary>Template of the treat.</summary>
     public SceneObject decalPrefab = null!;
     public float duration = 1;
 
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
     {
+        const int Crumbs = 5;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         yield return this.Throw(decalPrefab, pet.snackPoint, duration * .6f);
-        pet.head.TakeBite(5);
+        pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(VO.character_munch_short, pet.Transform);
         PlaySoundOnTransform(SFX.avet_treat_eating, pet.Transform);
         yield return Wait.Seconds(.3f);

@@ -2,18 +2,19 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Something that calms a pet. It can ask for a tap.</summary>
+/// <summary>Base class for props that calm a pet when tapped.</summary>
 abstract class VetProp_CALM : AbstractTappable
 {
-    /// <summary>The pet goes to it, enjoys it and comes to no harm however often it is asked.</summary>
+    /// <summary>Coroutine in which the pet goes to the prop and enjoys it.</summary>
     public abstract IEnumerator<Wait> Calm(CALM_Tottle pet);
 
-    /// <summary>Whatever it does ends, with its sounds.</summary>
+    /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the scene.</summary>
     public virtual void Rest() => StopCoroutines();
 
-    /// <summary>Once nobody sees it any more, what was left in the middle of a movement is where it belongs.</summary>
+    /// <summary>Resets all moving parts. Called when the scene is off the screen.</summary>
     public virtual void PutBack() { }
 
+    /// <summary>Moves the prop with a sound to attract the player's attention.</summary>
     public virtual void Wobble()
     {
         Transform.ShakeRotation(new(5, 0, 5), 1);
@@ -25,13 +26,13 @@ abstract class VetProp_CALM : AbstractTappable
         if (!SceneController_CALM.Instance.HandlePropTap(this)) Respond();
     }
 
-    // Only a tap comforts the pet.
+    // Only a tap calms the pet. A drag across the prop just makes it wobble.
     protected override void HandleTouchEnd(PointerEvent pointer)
     {
         if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) Respond();
     }
 
-    // It is not its turn, or it was pulled, but no toy is dead.
+    // Responds to a touch that has no effect, for example because the pet is busy.
     void Respond()
     {
         Object.Animate("Wobble");

@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// The sounds of the play set by name, and how its pieces play them: a group that is playing anywhere is not started again, so that quick
-/// little fingers cannot pile sounds up.
+/// Sound names of the play set, and methods that play them. Ignores requests for a sound that is already playing, so that quick taps do not
+/// stack sounds.
 /// </summary>
 static class Audio_AtTheVet
 {

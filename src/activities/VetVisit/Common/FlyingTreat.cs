@@ -1,24 +1,28 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>A treat that flies out of its box in one arc, into a mouth that may move, and is gone.</summary>
+/// <summary>Extension method that throws a treat into a mouth.</summary>
 static class FlyingTreat
 {
-    /// <summary>For a routine to wait for.</summary>
+    /// <summary>
+    /// Throws a treat from its box into a mouth, and waits until the treat has arrived. The mouth may move during the flight.
+    /// </summary>
+    /// <param name="seconds">Duration of the flight.</param>
     public static Wait Throw(this Component box, SceneObject template, Transform mouth, float seconds) =>
         Wait.For(box.Run(Fly(box, template, mouth, seconds)));
 
     static IEnumerator<Wait> Fly(Component box, SceneObject template, Transform mouth, float seconds)
     {
-        var from = box.Transform.Position.Add(y: 1);
-        var treat = template.Copy(at: from, isActive: true);
+        const float ArcHeight = 2.2f, Spin = 540;
+        var start = box.Transform.Position.Add(y: 1);
+        var treat = template.Copy(at: start, isActive: true);
         try
         {
-            float size = treat.Transform.LocalScale.X;
+            float scale = treat.Transform.LocalScale.X;
             yield return Wait.Over(seconds, progress =>
             {
-                treat.Transform.Position = Curves.Throw(from, mouth.Position, 2.2f, progress);
-                treat.Transform.LocalScale = new(size * (1 - .7f * progress * progress));
-                treat.Transform.Angles = new(0, 0, 540 * progress);
+                treat.Transform.Position = Curves.Throw(start, mouth.Position, ArcHeight, progress);
+                treat.Transform.LocalScale = new(scale * (1 - .7f * progress * progress));
+                treat.Transform.Angles = new(0, 0, Spin * progress);
             }, asLongAs: () => mouth.IsAlive());
         }
         finally { treat.Destroy(); }

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>The eleven pets that come to the vet, by the names that the toy shop has for them.</summary>
+/// <summary>Sound names of the eleven species that visit the vet.</summary>
 static class Pets
 {
-    /// <summary>The word for a pet in the names of sounds; both pugs say the same.</summary>
+    /// <summary>Returns the name of a species as used in sound names. Both kinds of pug have the same sounds.</summary>
     public static string VoiceOf(string species) => species switch
     {
         "black cat" => "black_cat",

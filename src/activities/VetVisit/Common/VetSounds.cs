@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The vet's own tune, and what can be heard from next door.</summary>
+/// <summary>Music and background sounds of the vet's practice.</summary>
 static class VetSounds
 {
     const string Paws = """
@@ -41,7 +41,7 @@ static class VetSounds
         Tunes = { ["paws"] = Paws },
         Recipes =
         [
-            // Next door a dog is glad, and birds sing.
+            // Muffled barking from next door, and birdsong.
             AmbienceWith("yard", 5, static take => take % 3 == 2 ? SharedSound("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
                 : SharedSound("songbird", take) * .06),
             AmbienceWith("kennel", 4, static take => SharedSound("songbird", take) * .05),

@@ -6,12 +6,12 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A wooden hall at sunset, with five bright boxes under a roof.</summary>
+/// <summary>Scene of the pet hotel: a wooden room at sunset, with five colourful boxes under a roof.</summary>
 sealed class HotelScene : SubScene
 {
-    const float Wall = 4;
+    const float BackWallZ = 4;
 
-    // How far behind the middle of a box its guest stands.
+    /// <summary>Distance of a pet behind the centre of its box, in units.</summary>
     const float CushionZ = .45f;
 
     static readonly (AnimalType Type, string Species)[] animals =
@@ -28,7 +28,7 @@ sealed class HotelScene : SubScene
         Characters.Bellun, Characters.Yuvik, Characters.Fennora, Characters.Ennith, Characters.Brevin,
     ];
 
-    PickSceneController hall = null!;
+    PickSceneController room = null!;
     AgentBounds floor = null!;
 
     protected override SoundBook Book => VetSounds.Book;
@@ -38,14 +38,14 @@ sealed class HotelScene : SubScene
         LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
         SetSoundscape("paws_hotel", around: "kennel");
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
-        hall = AddController<PickSceneController>();
-        hall.playsIfIdle = true;
+        room = AddController<PickSceneController>();
+        room.playsIfIdle = true;
         floor = AddAgentBounds(new(0, 0, -2.6f), 40, 3.4f);
         AddRoom();
         AddHotel();
-        hall.shortPets = [.. animals.SkipLast(1).Select(animal => Pet(animal.Type, animal.Species, isTall: false))];
-        hall.tallPets = [Pet(animals[^1].Type, animals[^1].Species, isTall: true)];
-        hall.distractors = [Clock(), AddFlowers(), Radio()];
+        room.shortPets = [.. animals.SkipLast(1).Select(animal => AddPetTemplate(animal.Type, animal.Species, isTall: false))];
+        room.tallPets = [AddPetTemplate(animals[^1].Type, animals[^1].Species, isTall: true)];
+        room.distractors = [AddClock(), AddFlowers(), AddRadio()];
         AddPeople();
     }
 
@@ -53,11 +53,11 @@ sealed class HotelScene : SubScene
     {
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
-            { Back = Wall, Windows = windows });
-        hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
-        foreach (var casement in hall.windows) casement.Add<IdleTimerExempt>();
-        hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
-        hall.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
+            { Back = BackWallZ, Windows = windows });
+        room.windows.AddRange(windows.SelectMany(window => this.Casements(window, BackWallZ, Palette.Milk)));
+        foreach (var casement in room.windows) casement.Add<IdleTimerExempt>();
+        room.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
+        room.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
         Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));
         Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 2.9f), (10.4f, 2.9f));
         Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 2.2f));
@@ -66,7 +66,8 @@ sealed class HotelScene : SubScene
 
     void AddHotel()
     {
-        var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
+        var hotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
+        room.petHotel = hotel;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
         Vector3 left = new(-Width, 0, 0);
         Vector3 centre = default;
@@ -78,45 +79,55 @@ sealed class HotelScene : SubScene
             [right + up, left, left + up, right, centre],
             [centre, right, centre + up, right + up, left],
         ];
-        hotel.petBoxes = [.. colours.Select((colour, i) =>
-            AddPetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
+        hotel.petBoxes =
+            [.. colours.Select((colour, i) => AddPetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
         hotel.roof = Add(Roof, new(0, 2 * Height, 0), parent: hotel.Transform).Transform;
-        hotel.particles = Add(ParticleEffect.Smoke, new(0, 2.5f, -.6f)).Require<ParticleSystem>();
-        hotel.particles.Loops = false;
-        hotel.particles.PlaysOnStart = false;
-        hotel.particles.Rate = 0;
-        hotel.particles.Bursts.Add(new(0, 24));
-        hotel.particles.Shape = EmissionShape.Cone(80, 3);
+        hotel.particles = AddSmoke();
+    }
+
+    ParticleSystem AddSmoke()
+    {
+        var smoke = Add(ParticleEffect.Smoke, new(0, 2.5f, -.6f)).Require<ParticleSystem>();
+        smoke.Loops = false;
+        smoke.PlaysOnStart = false;
+        smoke.Rate = 0;
+        smoke.Bursts.Add(new(0, 24));
+        smoke.Shape = EmissionShape.Cone(80, 3);
+        return smoke;
     }
 
     PickPetBox AddPetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
         var box = Add(Box(colour, isTall), position, parent: hotel);
-        var leaf = Add(Door(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform, name: "Door of a box");
-        float height = (isTall ? 2 * Height : Height) - .3f;
-        return box.Add<PickPetBox>(it =>
+        var doorModel = Add(Door(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform,
+            name: "Door of a box");
+        float doorHeight = BoxHeight(isTall) - .3f;
+        return box.Add<PickPetBox>(petBox =>
         {
-            it.isTall = isTall;
-            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
-            it.door = leaf.WithBox(new(Width - .3f, height, .2f), new(Width / 2 - .15f, height / 2, 0)).Add<PickBoxDoor>(door =>
+            petBox.isTall = isTall;
+            petBox.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
+            doorModel.WithBox(new(Width - .3f, doorHeight, .2f), new(Width / 2 - .15f, doorHeight / 2, 0));
+            petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {
-                door.swingingTransform = leaf.Transform;
-                // Seen from before the hotel it hides nobody next door.
+                door.swingingTransform = doorModel.Transform;
+                // At this angle, an open door does not hide the pet in the next box.
                 door.openRotation = new(0, 95, 0);
             });
         });
     }
 
-    PickPet Pet(AnimalType type, string species, bool isTall)
+    PickPet AddPetTemplate(AnimalType type, string species, bool isTall)
     {
         var toy = Toy.AnimalFigure(species);
-        // No ear or nose comes through a shut door.
-        var (low, size) = Species.Get(species).RestBounds;
-        float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * Height : Height) - .7f) / size.Y, (Depth / 2 + CushionZ - .15f) / size.Z));
+        var (min, size) = Species.Get(species).RestBounds;
+        // The pet fits into its box, so that no ear or nose sticks out of the closed door.
+        float maxScaleForHeight = (BoxHeight(isTall) - .7f) / size.Y;
+        float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
+        float scale = MathF.Min(1.5f, MathF.Min(maxScaleForHeight, maxScaleForDepth));
         var pet = Add(toy, scale: scale).WithFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;
-        pet.tailDistance = -low.Z * scale;
+        pet.tailDistance = -min.Z * scale;
         pet.collisionHandler = pet.Object.WithAvoidance<FigureCollisionHandler>(floor);
         pet.collisionHandler.ShouldIgnoreCollisions = true;
         string voice = Pets.VoiceOf(species);
@@ -124,12 +135,12 @@ sealed class HotelScene : SubScene
         pet.negativeSound = $"sfx_avet_{voice}_negative";
         pet.levelOnePicture = new Portrait(toy).Take();
         pet.levelTwoPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
-        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = Darken }.Take();
+        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = ShowAsSilhouette }.Take();
         AddTemplate(pet.Object);
         return pet;
     }
 
-    static void Darken(SceneObject pet)
+    static void ShowAsSilhouette(SceneObject pet)
     {
         foreach (var renderer in pet.GetAllBelow<Renderer>())
         {
@@ -138,41 +149,44 @@ sealed class HotelScene : SubScene
         }
     }
 
-    PickClockDistractor Clock()
+    PickClockDistractor AddClock()
     {
         var clock = Add(HotelToys.Clock, scale: .85f).WithBox(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.Add<AnalogClock>(face =>
         {
-            face.hourHand = Hand(.42f, .07f);
-            face.minuteHand = Hand(.6f, .05f);
+            face.hourHand = AddHand(.42f, .07f);
+            face.minuteHand = AddHand(.6f, .05f);
         });
-        return Prop<PickClockDistractor>(clock);
+        return MakePropTemplate<PickClockDistractor>(clock);
 
-        Transform Hand(float length, float thickness) => Add(SvgPictures.CreateToy("Hand",
-            mesh => mesh.In(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0))),
-            new(0, 1.1f, .3f), parent: clock.Transform).Transform;
+        Transform AddHand(float length, float thickness)
+        {
+            var hand = SvgPictures.CreateToy("Hand",
+                mesh => mesh.In(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0)));
+            return Add(hand, new(0, 1.1f, .3f), parent: clock.Transform).Transform;
+        }
     }
 
     PickFlowerDistractor AddFlowers()
     {
         var pot = Add(Pot).WithBox(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
-        var flowers = Prop<PickFlowerDistractor>(pot);
+        var flowers = MakePropTemplate<PickFlowerDistractor>(pot);
         flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, .95f, 0), parent: pot.Transform).Transform;
         flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.5f, 0), scale: .85f, parent: pot.Transform).Transform;
         return flowers;
     }
 
-    PickRadioDistractor Radio()
+    PickRadioDistractor AddRadio()
     {
-        var box = Add("Radio");
-        Add(Toy.Radio(Palette.Ocean), yaw: 180, scale: .9f, parent: box.Transform);
-        var radio = Prop<PickRadioDistractor>(box);
-        radio.particles = Radios.Notes.Instantiate(box.Transform, new(0, 1.1f, .4f)).Require<ParticleSystem>();
+        var root = Add("Radio");
+        Add(Toy.Radio(Palette.Ocean), yaw: 180, scale: .9f, parent: root.Transform);
+        var radio = MakePropTemplate<PickRadioDistractor>(root);
+        radio.particles = Radios.Notes.Instantiate(root.Transform, new(0, 1.1f, .4f)).Require<ParticleSystem>();
         radio.particles.PlaysOnStart = false;
         return radio;
     }
 
-    static T Prop<T>(SceneObject sceneObject) where T : PickProp, new()
+    static T MakePropTemplate<T>(SceneObject sceneObject) where T : PickProp, new()
     {
         sceneObject.Add<MobbiTouchInput>().isDraggable = false;
         var prop = sceneObject.Add<T>();
@@ -182,20 +196,22 @@ sealed class HotelScene : SubScene
 
     void AddPeople()
     {
-        hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
-        hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
-        hall.doctor = Add(Toy.Person(Characters.Vet), hall.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
-        hall.doctor.Object.WithAvoidance<FigureCollisionHandler>(floor);
-        hall.petOwners = [.. people.Select(appearance =>
-        {
-            var person = Add(Toy.Person(appearance));
-            var owner = person.WithFigure<PickTottle>();
-            owner.collisionHandler = person.WithAvoidance<PickTottleCollisionHandler>(floor);
-            owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
-            owner.speechBubble = person.AddChild("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
-            owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
-            AddTemplate(person);
-            return owner;
-        })];
+        room.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
+        room.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
+        room.doctor = Add(Toy.Person(Characters.Vet), room.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
+        room.doctor.Object.WithAvoidance<FigureCollisionHandler>(floor);
+        room.petOwners = [.. people.Select(AddOwnerTemplate)];
+    }
+
+    PickTottle AddOwnerTemplate(Appearance appearance)
+    {
+        var person = Add(Toy.Person(appearance));
+        var owner = person.WithFigure<PickTottle>();
+        owner.collisionHandler = person.WithAvoidance<PickTottleCollisionHandler>(floor);
+        owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
+        owner.speechBubble = person.AddChild("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
+        owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
+        AddTemplate(person);
+        return owner;
     }
 }

@@ -1,18 +1,24 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Boxes with doors, and the roof above them.</summary>
+/// <summary>Models of the pet hotel: boxes with doors, the roof, and toys that surprise the player in a box.</summary>
 static class HotelToys
 {
-    /// <summary>Outside measures of a box; a tall one is twice as high.⧉3</summary>
+    /// <summary>Width of a box, in units.</summary>
     public const float Width = 2.8f;
+
+    /// <summary>Height of a normal box, in units. Tall boxes are twice as high.</summary>
     public const float Height = 2.75f;
+
+    /// <summary>Depth of a box, in units.</summary>
     public const float Depth = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
 
+    public static float BoxHeight(bool isTall) => isTall ? 2 * Height : Height;
+
     public static Toy Box(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
     {
-        float height = isTall ? 2 * Height : Height;
+        float height = BoxHeight(isTall);
         mesh.In(colour.Mix(Palette.Milk, .35f).Emissive(.35f)).Block(0, 0, Depth / 2 - .1f, new(Width, height, .2f), .05f);
         mesh.In(colour);
         foreach (float side in (float[])[-1, 1]) mesh.Block(side * (Width / 2 - .1f), 0, 0, new(.2f, height, Depth), .07f);
@@ -21,10 +27,10 @@ static class HotelToys
         mesh.In(cushion).Block(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
     });
 
-    /// <summary>Hinged at its left edge.</summary>
+    /// <summary>Door of a box. The origin is at the hinge, on the left edge.</summary>
     public static Toy Door(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
-        float height = (isTall ? 2 * Height : Height) - .3f;
+        float height = BoxHeight(isTall) - .3f;
         float width = Width - .3f;
         mesh.In(colour.Mix(Palette.Milk, .3f)).Box(width / 2, height / 2, 0, new(width, height, .16f), .08f);
         mesh.In(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
@@ -36,18 +42,20 @@ static class HotelToys
 
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
-        const float Half = 1.5f * Width + .55f;
-        mesh.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Depth + .5f), .1f);
+        const float HalfWidth = 1.5f * Width + .55f;
+        mesh.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * HalfWidth - .5f, .3f, Depth + .5f), .1f);
         using (mesh.At(new Vector3(0, .3f, 0)))
-            mesh.In(new Colour(0xE0554A))
-                .Extrude(mesh.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)),
-                    Depth + .9f, .12f);
+        {
+            var gable = mesh.Closed(.15f,
+                new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - 1.3f, 1.35f), new(1.3f - HalfWidth, 1.35f));
+            mesh.In(new Colour(0xE0554A)).Extrude(gable, Depth + .9f, .12f);
+        }
         mesh.In(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
-    /// <summary>Without hands. It looks along z, as pets do.</summary>
+    /// <summary>Clock without hands. It faces along the positive z-axis, like the pets.</summary>
     public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
         mesh.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
@@ -64,8 +72,8 @@ static class HotelToys
 
     public static Toy Petals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
     {
-        foreach (var direction in Angle.Directions(7)) mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f),
-            new Vector3(.26f, .13f, .26f), 6);
+        foreach (var direction in Angle.Directions(7))
+            mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
         mesh.In(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
     });
 }

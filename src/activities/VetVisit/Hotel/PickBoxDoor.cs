@@ -2,23 +2,25 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The door of a box: it can ask for a tap, and shuts when it is told to, wherever it is.</summary>
+/// <summary>Door of a box in the pet hotel. The player opens and closes it with a tap.</summary>
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
-    /// <summary>Of the way open, when it asks: so far that a child sees it, and not what is behind it.</summary>
+    /// <summary>Fraction of the opening angle to which the door moves to attract attention. Small enough to keep the pet hidden.</summary>
     const float AjarFraction = .4f;
 
-    /// <summary>Swings ajar and shut again, twice.</summary>
+    /// <summary>Opens the door a little and closes it again, twice, to attract the player's attention.</summary>
     public void SignalDoor()
     {
         if (isOpen) return;
-        Tweening.Finish(swingingTransform!);
         var leaf = swingingTransform!;
-        var shut = leaf.LocalRotation;
-        var row = Tweening.Sequence(leaf);
+        Tweening.Finish(leaf);
+        var closedRotation = leaf.LocalRotation;
+        var sequence = Tweening.Sequence(leaf);
         for (int i = 0; i < 2; i++)
-            row.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).Eased(Ease.OutBack))
-                .Append(leaf.RotateLocalTo(shut, .25f).Eased(Ease.OutBounce));
+        {
+            sequence.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).Eased(Ease.OutBack));
+            sequence.Append(leaf.RotateLocalTo(closedRotation, .25f).Eased(Ease.OutBounce));
+        }
     }
 
     protected override void OnCreated()

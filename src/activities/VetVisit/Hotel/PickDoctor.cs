@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>The vet, who looks after the hotel and shares every joy and fright.</summary>
+/// <summary>Vet who looks after the pet hotel.</summary>
 sealed class PickDoctor : PracticeFigure
 {
     protected override void OnStarted()

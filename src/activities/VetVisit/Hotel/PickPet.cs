@@ -2,29 +2,34 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A pet that lives in the hotel until somebody wishes for it.</summary>
+/// <summary>Pet in the hotel, which an owner may ask for.</summary>
 sealed class PickPet : PracticeFigure
 {
     public AnimalType animalType;
 
-    /// <summary>It needs a tall box.</summary>
+    /// <summary>Whether the pet needs a tall box.</summary>
     public bool isTall;
 
-    /// <summary>From its middle to the end of its tail.</summary>
+    /// <summary>Distance from the centre of the pet to the end of its tail, in units.</summary>
     public float tailDistance;
 
-    /// <summary>All of it, its head, and its shadow: each is harder to know again.⧉3</summary>
+    /// <summary>Picture of the whole pet, for the first level.</summary>
     public Texture levelOnePicture = null!;
+
+    /// <summary>Picture of the pet's head, for the second level.</summary>
     public Texture levelTwoPicture = null!;
+
+    /// <summary>Silhouette of the pet, for the third level.</summary>
     public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
     public string positiveSound = "";
     public string negativeSound = "";
 
-    /// <summary>It is being swung around, and holds its head straight.</summary>
+    /// <summary>Whether the owner is spinning with the pet. While true, the pet does not turn its head.</summary>
     public bool IsSwinging { get; set; }
 
+    /// <summary>Returns the picture for a level, starting with 1. From level 4, the picture is random.</summary>
     public Texture GetPicture(int level) => level switch
     {
         1 => levelOnePicture,
@@ -35,7 +40,7 @@ sealed class PickPet : PracticeFigure
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PetZ));
 
-    // What a tap does is for the hotel to say.
+    // <see cref="PickSceneController"/> handles taps.
     protected override void HandleTap() { }
 
     protected override void OnUpdate()

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>A box with a door, and somebody or something in it.</summary>
+/// <summary>Box of the pet hotel, with a door. Contains a pet or a surprising prop.</summary>
 sealed class PickPetBox : Component
 {
     public PickBoxDoor door = null!;
@@ -10,6 +10,7 @@ sealed class PickPetBox : Component
     public bool IsAvailable => attachPoint.IsAvailable;
     public PickPet? Pet => attachPoint.Attached as PickPet;
 
+    /// <summary>Whether the door and the content of the box can be touched.</summary>
     public bool IsTouchable
     {
         set

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>The arms of an owner, which are open for one kind of pet.</summary>
+/// <summary>Attach point in an owner's arms. Accepts only the species that the owner asks for.</summary>
 sealed class PickPetHoldPoint : AttachPoint
 {
     public PickSceneController.AnimalType animalType;

@@ -2,21 +2,24 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Five boxes under a roof. After each visit they jump about.</summary>
+/// <summary>Pet hotel with five boxes under a roof. The boxes are rearranged after each visit.</summary>
 sealed class PickPetHotel : Component
 {
+    /// <summary>Delay between two doors that open or close in sequence, in seconds.</summary>
     const float DoorInterval = .15f;
+    /// <summary>Duration for which the boxes stay open at the beginning of a visit, in seconds.</summary>
     const float OpenTime = 2;
 
-    /// <summary>Tall ones last, so that a tall pet always finds one.</summary>
+    /// <summary>Boxes of the hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
     public PickPetBox[] petBoxes = [];
 
-    /// <summary>Where each box stands, in the same order. They take turns.</summary>
+    /// <summary>Arrangements of the hotel, which are used in turn. Each one contains a position for every box.</summary>
     public Vector3[][] configs = [];
 
     public Transform roof = null!;
     public ParticleSystem particles = null!;
 
+    /// <summary>Index of the current arrangement.</summary>
     int currentConfig;
 
     public void DestroyAllItems()
@@ -30,7 +33,7 @@ sealed class PickPetHotel : Component
         petBoxes.First(box => box.IsAvailable && (box.isTall || !isTall)).attachPoint.Attach(item);
     }
 
-    /// <summary>The doors open one after the other, and close again.</summary>
+    /// <summary>Opens all doors one after the other, and closes them again, so that the player can memorise the content.</summary>
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
@@ -50,6 +53,7 @@ sealed class PickPetHotel : Component
         foreach (var box in petBoxes) box.door.SignalDoor();
     }
 
+    /// <summary>Returns the door of a pet's box, or null if no pet of this species is in a box.</summary>
     public PickBoxDoor? DoorOf(PickSceneController.AnimalType animalType) =>
         petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
 
@@ -58,6 +62,7 @@ sealed class PickPetHotel : Component
         foreach (var box in petBoxes) box.IsTouchable = value;
     }
 
+    /// <summary>Closes the doors, and moves the boxes to the positions of the next arrangement.</summary>
     public IEnumerator<Wait> ShuffleBoxes()
     {
         CloseAllDoors();
@@ -65,21 +70,23 @@ sealed class PickPetHotel : Component
         currentConfig = (currentConfig + 1) % configs.Length;
         PlaySound(SFX.avet_cloud_white_puff);
         particles.Play();
+        var targets = configs[currentConfig];
         var starts = petBoxes.Select(static box => box.Transform.LocalPosition).ToArray();
         var roofPosition = roof.LocalPosition;
         yield return Over(.6f, progress =>
         {
+            float boxProgress = MathF.Min(1, progress * 1.2f);
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, progress * 1.2f));
+                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], targets[i], 1, boxProgress);
             roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(progress * MathF.PI));
         });
     }
 
-    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> act)
+    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> action)
     {
         foreach (var box in petBoxes)
         {
-            act(box.door);
+            action(box.door);
             yield return Wait.Seconds(DoorInterval);
         }
     }

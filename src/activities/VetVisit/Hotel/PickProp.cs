@@ -3,7 +3,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Something that nobody expects in a pet's box. A tap on it makes everybody laugh.</summary>
+/// <summary>Base class for toys that surprise the player in a box instead of a pet. A tap makes the owner and the vet laugh.</summary>
 abstract class PickProp(string sound) : BaseProp
 {
     public event Action? OnSurprise;
@@ -15,7 +15,7 @@ abstract class PickProp(string sound) : BaseProp
     }
 }
 
-/// <summary>Its hands race around.</summary>
+/// <summary>Clock whose hands spin when tapped.</summary>
 sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 {
     protected override void HandleTap()
@@ -26,32 +26,32 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
     }
 }
 
-/// <summary>Two flowers, one above the other, that spin for as long as each likes.</summary>
+/// <summary>Two flowers, one above the other, which spin at different speeds when tapped.</summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
     public Transform bottomFlower = null!;
     public Transform topFlower = null!;
 
-    Coroutine? bottom;
-    Coroutine? top;
+    Coroutine? bottomSpin;
+    Coroutine? topSpin;
 
     protected override void HandleTap()
     {
         TriggerSurprise();
-        Spin(ref bottom, bottomFlower);
-        Spin(ref top, topFlower);
+        Spin(ref bottomSpin, bottomFlower);
+        Spin(ref topSpin, topFlower);
     }
 
-    void Spin(ref Coroutine? spinning, Transform flower)
+    void Spin(ref Coroutine? spin, Transform flower)
     {
-        float from = flower.LocalAngles.Y;
-        float angle = Chance.Range(360, 1440f);
-        Over(ref spinning, Chance.Range(1, 2f),
-            progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
+        float startAngle = flower.LocalAngles.Y;
+        float spinAngle = Chance.Range(360, 1440f);
+        float seconds = Chance.Range(1, 2f);
+        Over(ref spin, seconds, progress => flower.LocalAngles = new(0, startAngle + spinAngle * Easing.Sinusoidal.InOut(progress), 0));
     }
 }
 
-/// <summary>Plays a few bars, and not twice at once.</summary>
+/// <summary>Radio that plays a short piece of music when tapped.</summary>
 sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;

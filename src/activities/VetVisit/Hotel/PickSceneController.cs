@@ -3,27 +3,36 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// One owner after another wishes for a pet of the hotel. The child has seen where each is, and finds it again. A visit is one routine,
-/// which waits while the child is away.
+/// Controller of the pet hotel. One owner after another asks for a pet. The player sees the content of all boxes for a moment, and must
+/// remember which box contains the pet.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>The depth in which fingers carry owners and pets.⧉2</summary>
+    /// <summary>Z-coordinate of the plane in which the player drags owners.</summary>
     public const float OwnerZ = -3;
+
+    /// <summary>Z-coordinate of the plane in which the player drags pets.</summary>
     public const float PetZ = -4;
 
     const int BoxCount = 5;
 
-    // A tap on the owner brings the wish back.
+    /// <summary>Duration for which an owner's speech bubble is shown, in seconds. A tap on the owner shows it again.</summary>
     const float WishSeconds = 3;
 
-    // How often the hotel has been filled: it goes on where the last visit was.
+    /// <summary>Number of taps on the speech bubble after which the door of the pet's box gives a hint.</summary>
+    const int HintTaps = 3;
+
+    /// <summary>Number of visits so far. Kept when the scene is unloaded, so that the player stays at the same level.</summary>
     static int timesFilled;
 
+    /// <summary>Templates of the pets for normal boxes.</summary>
     public PickPet[] shortPets = [];
+    /// <summary>Templates of the pets for tall boxes.</summary>
     public PickPet[] tallPets = [];
+    /// <summary>Templates of the props that surprise the player in a box.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
+    /// <summary>Templates of the owners.</summary>
     public PickTottle[] petOwners = [];
     public Transform petOwnerTargetPosition = null!;
     public Transform doctorTargetPosition = null!;
@@ -36,15 +45,16 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
-    /// <summary>Who has come for a pet.</summary>
+    /// <summary>Current owner, or null between two visits.</summary>
     public PickTottle? Owner { get; private set; }
 
-    /// <summary>The owner has told its wish, and the doors answer.</summary>
+    /// <summary>Whether the owner has asked for a pet, and the player can look for it.</summary>
     public bool IsInPlay { get; private set; }
 
-    /// <summary>The wished pet, wherever it is.</summary>
+    /// <summary>Pet that the current owner asks for.</summary>
     public PickPet? WishedPet { get; private set; }
 
+    /// <summary>Difficulty of the picture in the speech bubble, starting with 1. Rises after every three visits.</summary>
     static int Level => (timesFilled + 2) / 3;
 
     public override void HandleTransitionInComplete()
@@ -67,6 +77,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         KeepInPlace(doctor, doctorTargetPosition);
     }
 
+    /// <summary>Coroutine that runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
     IEnumerator<Wait> Visits()
     {
         while (true)
@@ -76,7 +87,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
             yield return Wait.Until(() => IsActiveScene);
             yield return Wait.For(SendInPetOwner(owner));
             yield return Wait.Until(() => owner.IsReadyToExitScene);
-            // Two who have found each other wait for the child to see them off. Meanwhile nobody is kept from anything.
+            // The owner and the pet only leave when the player can see it. Until then, everything can be touched.
             SetTouchable(owner, !IsActiveScene);
             yield return Wait.Until(() => IsActiveScene);
             SetTouchable(owner, false);
@@ -91,13 +102,15 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void SetTouchable(PickTottle owner, bool isTouchable)
     {
-        owner.IsTouchable = WishedPet!.IsTouchable = isTouchable;
+        WishedPet!.IsTouchable = isTouchable;
+        owner.IsTouchable = isTouchable;
         petHotel.SetAllItemsTouchable(isTouchable);
     }
 
     PickTottle ChoosePetOwner()
     {
-        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
+        var owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
+        Owner = owner;
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
@@ -110,23 +123,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
         ResetTimeout();
         timesFilled++;
         petHotel.DestroyAllItems();
-        List<Component> items = [];
-        if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
-        if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
-        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(BoxCount - items.Count));
-        items = [.. items.OrderBy(static _ => Chance.Value)];
-        var wished = items.OfType<PickPet>().First();
-        owner.SetDesiredPet(wished, Level);
-        foreach (var template in items)
+        var templates = ChooseItems();
+        var wishedTemplate = templates.OfType<PickPet>().First();
+        owner.SetDesiredPet(wishedTemplate, Level);
+        foreach (var template in templates)
         {
             var item = template.Object.Copy(isActive: true);
             if (item.Get<PickProp>() is { } prop) prop.OnSurprise += HandleDistractorSurprise;
             if (item.Get<PickPet>() is { } pet)
             {
-                pet.OnTap += _ => HandlePetTap(pet);
-                pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
-                pet.OnDetached += (_, point) => HandlePetDetached(pet, point);
-                if (template == wished)
+                SubscribeTo(pet);
+                if (template == wishedTemplate)
                 {
                     WishedPet = pet;
                     pet.AddAttachPoint(owner.petHoldPoint);
@@ -137,14 +144,31 @@ sealed class PickSceneController : RoomController<PickSceneController>
         petHotel.SetAllItemsTouchable(false);
     }
 
+    /// <summary>Returns random templates for all boxes, in random order. At most one is a tall pet, and at most one a prop.</summary>
+    List<Component> ChooseItems()
+    {
+        List<Component> items = [];
+        if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
+        if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
+        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(BoxCount - items.Count));
+        return [.. items.OrderBy(static _ => Chance.Value)];
+    }
+
+    void SubscribeTo(PickPet pet)
+    {
+        pet.OnTap += _ => HandlePetTap(pet);
+        pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
+        pet.OnDetached += (_, point) => HandlePetDetached(pet, point);
+    }
+
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
         owner.Object.IsActive = true;
         owner.Transform.Position = Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
-        yield return Go(owner, petOwnerTargetPosition);
+        yield return SendTo(owner, petOwnerTargetPosition);
         ResetTimeout();
-        owner.Do(FaceChild);
+        owner.Do(TurnToViewer);
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
@@ -159,24 +183,31 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
         var exitPoint = Add("Way out", Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
-        yield return Go(owner, exitPoint.Transform);
+        yield return SendTo(owner, exitPoint.Transform);
         exitPoint.Destroy();
     }
 
-    // Whoever may be touched, and so taken off his way, only gets a moment to go on.
-    static Wait Go(PickTottle owner, Transform target)
+    /// <summary>Makes an owner walk to a target, and waits until the owner is there or has been interrupted.</summary>
+    static Wait SendTo(PickTottle owner, Transform target)
     {
-        owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
+        SetPassingThrough(owner, true);
         return owner.Do(task => WalkTo(task, owner, target)).End();
     }
 
     static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)
     {
         yield return task.Seek(target, .3f);
-        owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
+        SetPassingThrough(owner, false);
     }
 
-    static IEnumerator<Wait> FaceChild(FigureTask task)
+    /// <summary>Sets whether an owner ignores collisions with other figures, and the bounds of the floor.</summary>
+    static void SetPassingThrough(PickTottle owner, bool isPassingThrough)
+    {
+        owner.collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
+        owner.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
+    }
+
+    static IEnumerator<Wait> TurnToViewer(FigureTask task)
     {
         yield return task.TurnTo(PracticeFigure.Viewer);
     }
@@ -201,7 +232,9 @@ sealed class PickSceneController : RoomController<PickSceneController>
         else pet.Do(task => RunOff(task, pet));
     }
 
-    /// <summary>A finger has pulled it out of its box.</summary>
+    /// <summary>
+    /// Called when the player has pulled a pet out of its box. If the pet is a wrong one, the vet and the owner are startled.
+    /// </summary>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
         if (!pet.IsDragging || pet == WishedPet || point is PickPetHoldPoint) return;
@@ -220,11 +253,11 @@ sealed class PickSceneController : RoomController<PickSceneController>
         var pet = (PickPet)item;
         var owner = Owner!;
         owner.speechBubble.Pop();
-        // By a finger, which may still hold it or have let go of it above the arms. A hand-over celebrates by itself.
-        if (IsInPlay) Restart(ref joining, WhenLetGo(pet, owner));
+        // During play, the player has dragged the pet there. Otherwise, ReturnPet is running and starts the celebration.
+        if (IsInPlay) Restart(ref joining, CelebrateWhenReleased(pet, owner));
     }
 
-    IEnumerator<Wait> WhenLetGo(PickPet pet, PickTottle owner)
+    IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)
     {
         yield return Wait.Until(() => !pet.IsDragging);
         if (pet.AttachPoint != owner.petHoldPoint) yield break;
@@ -232,7 +265,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    /// <summary>The right one hops out of its box, the two run to each other, and it jumps into the owner's arms.</summary>
+    /// <summary>Makes the right pet hop out of its box, run to its owner and jump into the owner's arms.</summary>
     IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
         if (!IsInPlay) yield break;
@@ -265,7 +298,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return task.TurnTo(pet.Transform);
     }
 
-    /// <summary>A wrong pet that is let loose runs about, and out of the picture.</summary>
+    /// <summary>Makes a wrong pet run around and then off the screen, where it is destroyed.</summary>
     IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
     {
         pet.IsTouchable = false;
@@ -291,23 +324,24 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandleSpeechBubbleTap(int taps)
     {
         ResetTimeout();
-        if (taps < 3) return;
-        if (taps == 3) PlayAudio(SFX.rem_mobbi_prompt_01);
+        if (taps < HintTaps) return;
+        bool isFirstHint = taps == HintTaps;
+        if (isFirstHint) PlayAudio(SFX.rem_mobbi_prompt_01);
         if (petHotel.DoorOf(Owner!.DesiredPetType) is not { } door) return;
-        if (taps == 3) door.SignalDoor();
+        if (isFirstHint) door.SignalDoor();
         else door.Open();
     }
 
     void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
-    /// <summary>The owner, and a moment later the vet.</summary>
+    /// <summary>Makes the owner react, and the vet a moment later.</summary>
     void ReactTogether(Func<PracticeFigure, bool> react)
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
     }
 
-    /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
+    /// <summary>Makes a figure walk back to its place after it has run off the screen or has been dragged away.</summary>
     static void KeepInPlace(PracticeFigure figure, Transform target)
     {
         figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, target);
@@ -317,6 +351,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         });
     }
 
+    /// <summary>Makes a figure walk back to its place if it is off the screen.</summary>
     static void FetchBack(PracticeFigure figure, Transform target)
     {
         if (figure.IsTouchable && !Camera.For(figure).IsInView(figure.Transform.Position, 1))

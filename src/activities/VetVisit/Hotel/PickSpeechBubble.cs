@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The pet that an owner wishes for. It counts its taps: who asks often gets help.</summary>
+/// <summary>Speech bubble with the pet that an owner asks for. Counts taps, because the player gets a hint after several taps.</summary>
 sealed class PickSpeechBubble : PictureBubble, IPointerDown
 {
     int tapCount;
@@ -14,12 +14,16 @@ sealed class PickSpeechBubble : PictureBubble, IPointerDown
         popsOnTap = true;
         cloudSound = Audio_AtTheVet.SFX.avet_thought_bubble_in;
         popSound = Audio_AtTheVet.SFX.avet_thought_bubble_out;
-        Tapped += () => OnBubbleTap?.Invoke(++tapCount);
+        Tapped += () =>
+        {
+            tapCount++;
+            OnBubbleTap?.Invoke(tapCount);
+        };
     }
 
-    /// <summary>With the number of taps so far.</summary>
+    /// <summary>Raised when the player has tapped the bubble. The argument is the number of taps so far.</summary>
     public event Action<int>? OnBubbleTap;
 
-    /// <summary>Or else its owner, on whom it hangs, would take each tap for his own.</summary>
+    /// <summary>Consumes the touch, so that it does not count as a tap on the owner, who is the parent of the bubble.</summary>
     public void OnPointerDown(PointerEvent pointer) { }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Somebody who comes to fetch a pet, thinks of it, and spins with it for joy.</summary>
+/// <summary>Pet owner who asks for a pet in the hotel, and spins with joy when the pet is in their arms.</summary>
 sealed class PickTottle : PracticeFigure
 {
     public PickSpeechBubble speechBubble = null!;
@@ -10,32 +10,36 @@ sealed class PickTottle : PracticeFigure
     Texture? desiredPetPicture;
 
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
+    /// <summary>Whether the celebration is over, and the owner can leave with the pet.</summary>
     public bool IsReadyToExitScene { get; private set; }
 
-    /// <summary>It spins with its pet.</summary>
+    /// <summary>Raised when the owner starts to spin with the pet.</summary>
     public event Action? OnCelebrationBegin;
 
+    /// <summary>Sets the pet that the owner asks for.</summary>
+    /// <param name="gameLevel">Difficulty of the picture, starting with 1 (<see cref="PickPet.GetPicture"/>).</param>
     public void SetDesiredPet(PickPet pet, int gameLevel)
     {
         petHoldPoint.animalType = pet.animalType;
-        // All of it is before the belly, and its head below the face if it is small.
+        // The whole pet is in front of the owner's belly. If the pet is small, its head is below the owner's face.
         petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.tailDistance);
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
-    /// <param name="seconds">After which it goes by itself.</param>
+    /// <summary>Shows the speech bubble with the pet.</summary>
+    /// <param name="seconds">Time after which the bubble disappears, or null if it stays.</param>
     public void ShowSpeechBubble(float? seconds = null)
     {
         speechBubble.lifeTime = seconds;
         speechBubble.Show(desiredPetPicture);
     }
 
-    /// <summary>For a routine to wait for. No finger can spoil it.</summary>
+    /// <summary>Makes the owner spin with the pet. The player cannot interrupt the animation.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
         pet.IsTouchable = false;
         IsTouchable = false;
-        // Nobody steps aside from what he carries.
+        // The owner must not run away from the pet in their arms.
         collisionHandler.ShouldIgnoreCollisions = true;
         speechBubble.Pop();
         pet.IsSwinging = true;

@@ -1,8 +1,10 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Steps aside for everybody but the pet that it has come for.</summary>
+/// <summary>Collision handler of a pet owner. The owner runs away from all figures except the pet that they ask for.</summary>
 sealed class PickTottleCollisionHandler : FigureCollisionHandler
 {
-    protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other)
-        && !(this.Get<PickTottle>() is { } owner && other is PickPet pet && pet.animalType == owner.DesiredPetType);
+    protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other) && !IsDesiredPet(other);
+
+    bool IsDesiredPet(MobbiTottle figure) =>
+        this.Get<PickTottle>() is { } owner && figure is PickPet pet && pet.animalType == owner.DesiredPetType;
 }

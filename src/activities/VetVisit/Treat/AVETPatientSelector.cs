@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Who brings which pet to be treated: a series that begins anywhere, and then goes in turn.</summary>
+/// <summary>Selects the pets in the treatment room. The first one is random, the others follow in a fixed order.</summary>
 static class AVETPatientSelector
 {
     static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =
@@ -11,6 +11,7 @@ static class AVETPatientSelector
         (CharacterId.Dulva, CharacterId.Parrot), (CharacterId.Rulla, CharacterId.Bird),
     ];
 
+    /// <summary>Index of the next patient in <see cref="parentChildPairs"/>.</summary>
     static int pairIndex;
 
     public enum CharacterId
@@ -20,7 +21,9 @@ static class AVETPatientSelector
 
     public static IEnumerable<CharacterId> Pets => parentChildPairs.Select(static pair => pair.Child);
 
-    /// <summary>Draws where the next series begins, and tells which pet that is, so that it can get ready.</summary>
+    /// <summary>
+    /// Selects a random pet as the next patient, and returns it. Called before the player enters, so that its pictures can be loaded.
+    /// </summary>
     public static CharacterId DrawFirst()
     {
         pairIndex = Chance.Range(0, parentChildPairs.Length);

@@ -2,7 +2,9 @@ using static Mobbi.AtTheVet.AVETPatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A pet that fills the picture. Each of its feelings is a picture of all of it, and the uppermost hides the others.</summary>
+/// <summary>
+/// Pet in the treatment room. Each expression is a picture of the whole pet on its own layer. The top visible layer hides the others.
+/// </summary>
 sealed class Patient : AbstractPatient
 {
     public CharacterId charId;
@@ -10,15 +12,18 @@ sealed class Patient : AbstractPatient
     public UiImage injuredFace = null!;
     public UiImage bump = null!;
 
-    /// <summary>Spots on the tongue; medicine helps where one is shown.</summary>
+    /// <summary>Sore spots on the tongue, one for each slot for medicine. Medicine only helps where a spot is visible.</summary>
     public List<UiImage> tongues = [];
 
-    /// <summary>From the lowest to the uppermost, each with how to take its picture.</summary>
+    /// <summary>Images of the expressions, from the bottom to the top layer, with the functions that render their pictures.</summary>
     public readonly List<(UiImage Face, Func<Texture> Take)> faces = [];
 
+    /// <summary>Images of the closed eyes, with the functions that render their pictures.</summary>
     public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
 
-    /// <summary>Has its pictures taken. They are large, so it is for who comes next, and not for all eleven.</summary>
+    /// <summary>
+    /// Renders the pictures of the pet. Because of their size, only those of the current and the next patient are kept in memory.
+    /// </summary>
     public void PreloadPictures()
     {
         foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();
@@ -53,7 +58,7 @@ sealed class Patient : AbstractPatient
 
     protected override void HandleDrops()
     {
-        // A bottle that is held there drips on.
+        // Only the first drop has an effect. The bottle drips on while the player holds it there.
         if (SoreEyesCount == 0) return;
         SoreEyesCount = 0;
         FadeOut(injuredFace, 1.4f);
@@ -62,11 +67,12 @@ sealed class Patient : AbstractPatient
 
     protected override void HandleBandage(UiImage bandage)
     {
-        // The ice melts.
+        // The ice pack melts.
         FadeOut(bandage, 10);
         if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, 1.4f);
     }
 
+    /// <summary>Disables all images that are hidden by an opaque image above them.</summary>
     protected override void OnLateUpdate()
     {
         bool isHidden = false;

@@ -1,10 +1,10 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>What a pet looks like when it feels something, for its pictures.</summary>
-/// <param name="EyesShut">From 0 to 1.</param>
-/// <param name="Jaw">Degrees that the mouth is open.</param>
-/// <param name="Ears">Degrees that the ears hang.</param>
-/// <param name="Green">How green it is in the face.</param>
+/// <summary>Expression of a pet for its pictures in the treatment room.</summary>
+/// <param name="EyesShut">How far the eyes are closed, from 0 to 1.</param>
+/// <param name="Jaw">Angle by which the mouth is open, in degrees.</param>
+/// <param name="Ears">How far the ears hang down, from 0 to 1.</param>
+/// <param name="Green">Strength of the green tint of a sick pet, from 0 to 1.</param>
 sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 0, float Ears = 0, float Green = 0, bool Blinks = false)
 {
     public static readonly PetExpression Happy = new(Blinks: true);
@@ -14,32 +14,41 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
     public static readonly PetExpression SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f);
     public static readonly PetExpression Laughing = new(EyesShut: 1, Jaw: 26);
 
-    /// <param name="centre">Of the picture, from the foot of the toy.</param>
-    /// <param name="high">Units that it shows.</param>
-    public Texture Take(string species, Vector2 centre, float high, int width, int height) =>
-        new Portrait(IsSad ? Toy.SadAnimal(species) : Toy.Animal(species))
+    /// <summary>Renders a picture of a pet with this expression, from the front.</summary>
+    /// <param name="centre">Centre of the picture relative to the pet's feet, in units of the model.</param>
+    /// <param name="visibleHeight">Height of the visible area, in units of the model.</param>
+    /// <param name="width">Width of the picture, in pixels.</param>
+    /// <param name="height">Height of the picture, in pixels.</param>
+    public Texture Take(string species, Vector2 centre, float visibleHeight, int width, int height)
     {
-        Width = width,
-        Height = height,
-        Yaw = 180,
-        Pitch = 0,
-        Crop = (centre, high),
-        Pose = Clip.Loop("Patient", 1, (pose, _) =>
+        var portrait = new Portrait(IsSad ? Toy.SadAnimal(species) : Toy.Animal(species))
         {
-            AnimalClips.Shut(pose, EyesShut);
-            pose.Turn(Joint.Jaw, x: Jaw);
-            // Those of pugs hang anyway, and lift at the root.
-            pose.TurnBoth(Joint.EarRight, z: species switch
-            {
-                "pug" or "white pug" => 30 * Ears,
-                "rabbit" => -30 - 14 * Ears,
-                _ => -38 * Ears,
-            });
-        }),
-        Customise = Green == 0 ? null : Sicken,
-    }.Take();
+            Width = width,
+            Height = height,
+            Yaw = 180,
+            Pitch = 0,
+            Crop = (centre, visibleHeight),
+            Pose = Clip.Loop("Patient", 1, (pose, _) => Apply(pose, species)),
+            Customise = Green == 0 ? null : TintGreen,
+        };
+        return portrait.Take();
+    }
 
-    void Sicken(SceneObject pet)
+    void Apply(Pose pose, string species)
+    {
+        AnimalClips.Shut(pose, EyesShut);
+        pose.Turn(Joint.Jaw, x: Jaw);
+        float earAngle = species switch
+        {
+            // The ears of pugs always hang down, and are lifted a little instead.
+            "pug" or "white pug" => 30 * Ears,
+            "rabbit" => -30 - 14 * Ears,
+            _ => -38 * Ears,
+        };
+        pose.TurnBoth(Joint.EarRight, z: earAngle);
+    }
+
+    void TintGreen(SceneObject pet)
     {
         foreach (var renderer in pet.GetAllBelow<Renderer>())
         {

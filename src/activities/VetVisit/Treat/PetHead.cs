@@ -1,23 +1,27 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Where the head of a pet is as one looks at its face, in units of the toy from between its feet.</summary>
-/// <param name="Eye">The right one, from the middle of the head.</param>
-/// <param name="Top">A picture of the head reaches from here, above the ears, down to <see cref="Low"/>, behind the suitcase.</param>
+/// <summary>Position and size of a pet's head as seen from the front, in units of the model. The origin is between the feet.</summary>
+/// <param name="Eye">Position of the right eye relative to the centre of the head.</param>
+/// <param name="Top">Upper edge of the pet's pictures, just above the ears.</param>
+/// <param name="Middle">Centre of the head.</param>
+/// <param name="Radius">Half the width of the head.</param>
 readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float Top)
 {
+    /// <summary>Height of the lower edge of the pet's pictures, which is hidden behind the suitcase.</summary>
     public float Low => Middle.Y - 2.7f * Radius;
 
     public static PetHead ForSpecies(string species)
     {
         var model = Species.Get(species);
-        var head = PlaceOf(Joint.Head);
+        var headPosition = GetPosition(Joint.Head);
         var skull = model.Parts.First(static part => part.Joint == Joint.Head).Model[DetailLevel.Middle].Bounds;
         float radius = skull.Max.X * model.UnitSize * model.Find(Joint.Head).Scale.X;
-        // The ears of a rabbit never stand upright here, or the rest of it would be small.
-        float top = species == "rabbit" ? head.Y + 1.9f * radius : model.RestBounds.Max.Y + .1f * radius;
-        return new(new(0, head.Y), radius, (PlaceOf(Joint.EyeRight) - head).AsVector2(), top);
+        // The picture of a rabbit leaves no room for upright ears, or the head would be too small. In the game, the ears always hang down.
+        float top = species == "rabbit" ? headPosition.Y + 1.9f * radius : model.RestBounds.Max.Y + .1f * radius;
+        var eye = (GetPosition(Joint.EyeRight) - headPosition).AsVector2();
+        return new(new(0, headPosition.Y), radius, eye, top);
 
-        Vector3 PlaceOf(Joint joint)
+        Vector3 GetPosition(Joint joint)
         {
             var position = Vector3.Zero;
             for (var bone = model.Find(joint); bone.Joint != Joint.Root; bone = model.Find(bone.Parent)) position += bone.Pivot;

@@ -2,41 +2,45 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>One pet after another has something that the suitcase has a cure for.</summary>
+/// <summary>Controller of the treatment room. The player treats one pet after another with the contents of the suitcase.</summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
 
+    /// <summary>Patient after the current one, whose pictures are rendered in advance.</summary>
     Patient? nextPatient;
 
     protected override string PromptSound => SFX.rem_mobbi_prompt_01;
 
-    /// <summary>What a pet says about how it feels.</summary>
-    public static string GetPatientAudio(Patient patient, bool isTreated) =>
-        $"sfx_avet_treatpet_{Pets.VoiceOf(AVETPatientSelector.SpeciesOf(patient.charId))}_ui_{(isTreated ? "treated" : "untreated")}";
+    /// <summary>Returns the name of the sound that a pet makes before or after its treatment.</summary>
+    public static string GetPatientAudio(Patient patient, bool isTreated)
+    {
+        string voice = Pets.VoiceOf(AVETPatientSelector.SpeciesOf(patient.charId));
+        return $"sfx_avet_treatpet_{voice}_ui_{(isTreated ? "treated" : "untreated")}";
+    }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         StopPouring();
-        GetReady();
+        PrepareFirstPatient();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        GetReady();
+        PrepareFirstPatient();
     }
 
-    // A new series has been drawn already for whoever comes in first.
+    // The first patient after the player enters has already been selected.
     protected override Patient NextPatient(bool first)
     {
-        var next = PatientOf(AVETPatientSelector.GetNext().Child);
-        nextPatient = patients[(patients.IndexOf(next) + 1) % patients.Count];
-        next.PreloadPictures();
+        var patient = PatientOf(AVETPatientSelector.GetNext().Child);
+        nextPatient = patients[(patients.IndexOf(patient) + 1) % patients.Count];
+        patient.PreloadPictures();
         foreach (var other in patients)
-            if (other != next && other != nextPatient) other.ReleasePictures();
-        return next;
+            if (other != patient && other != nextPatient) other.ReleasePictures();
+        return patient;
     }
 
     protected override Ailment PickAilment() => Chance.Pick(ailments);
@@ -91,8 +95,8 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     Patient PatientOf(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
-    /// <summary>The first patient has its pictures taken before the child comes.</summary>
-    void GetReady() => PatientOf(AVETPatientSelector.DrawFirst()).PreloadPictures();
+    /// <summary>Selects the first patient, and renders its pictures before the player enters.</summary>
+    void PrepareFirstPatient() => PatientOf(AVETPatientSelector.DrawFirst()).PreloadPictures();
 
     static void StopPouring()
     {

@@ -3,20 +3,25 @@ using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>One huge pet before mint tiles, behind an open red suitcase.</summary>
+/// <summary>Scene of the treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase below.</summary>
 sealed class TreatScene : SubScene
 {
-    // Units of the canvas.
+    /// <summary>Height of the centre of a pet's head, in canvas units.</summary>
     const float HeadHeight = 170;
+
+    /// <summary>Radius of a pet's head, in canvas units. Pets with high heads or ears are smaller.</summary>
     const float HeadSize = 405;
+
+    /// <summary>Maximum height of a pet's ears, in canvas units.</summary>
     const float Top = 750;
 
-    // Counted in radii of the head from its middle, and far enough apart for each to be meant.
+    // Positions on the head, relative to its centre and in radii of the head. Tilts are in degrees. The positions are far enough apart
+    // for the player to hit each one.
     static readonly Vector2 mouth = new(0, -.5f);
     static readonly Vector2 bump = new(.1f, .9f);
     static readonly Vector2[] spots = [new(-.44f, .62f), new(.8f, -.2f), new(-.74f, -.34f)];
 
-    static readonly (Vector2 At, float Tilt)[] scrapes =
+    static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.44f, .62f), -25), (new(-.44f, .62f), 25), (new(.8f, -.14f), 60), (new(-.8f, -.14f), -60), (new(0, -.92f), 0)];
 
     TreatItSceneController room = null!;
@@ -44,8 +49,13 @@ sealed class TreatScene : SubScene
         vacuum.Rect.Show("Look", SvgPictures.RenderToy(Toy.Hoover()), new(200), new(0, 8));
         room.hoover = vacuum.Add<UiButton>();
         AddSuitcase(sheet);
-        var reward = room.reward = sheet.AddReward(
-            [Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
+        AddReward(sheet);
+    }
+
+    void AddReward(UiRect sheet)
+    {
+        var reward = sheet.AddReward([Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
+        room.reward = reward;
         reward.starOffset = new(-200, 40);
         reward.starSound = Audio_AtTheVet.SFX.avet_treatpet_star_reveal;
         reward.tapSound = Audio_AtTheVet.SFX.avet_treatpet_star_ontap;
@@ -56,59 +66,67 @@ sealed class TreatScene : SubScene
     {
         string species = AVETPatientSelector.SpeciesOf(id);
         var head = PetHead.ForSpecies(species);
-        // Those who are high above the eyes are drawn smaller.
-        float unit = MathF.Min(HeadSize / head.Radius, (Top - HeadHeight) / (head.Top - head.Middle.Y));
+        float maxUnitForEars = (Top - HeadHeight) / (head.Top - head.Middle.Y);
+        float unit = MathF.Min(HeadSize / head.Radius, maxUnitForEars);
         float radius = unit * head.Radius;
         var figure = room.patient.Add(species, at: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
-        var life = patient.life = figure.Add<PatientAnimation>();
-        life.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
+        patient.life = figure.Add<PatientAnimation>();
+        patient.life.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
 
-        patient.mouthClosed = Feeling("Happy", PetExpression.Happy);
-        patient.sadFace = Feeling("Sad", PetExpression.Sad);
-        patient.injuredFace = Feeling("Sore eyes", PetExpression.EyesHurt);
-        patient.nauseaFace = Feeling("Sick", PetExpression.Sick);
-        patient.mouthOpen = Feeling("Mouth open", PetExpression.SaysAah);
-        life.laughingFace = Feeling("Laughing", PetExpression.Laughing);
-        var open = patient.mouthOpen.Rect;
-        patient.tongues = [open.Show("Tongue", Tongue, new(.3f * radius), (mouth - new Vector2(0, .2f)) * radius - open.AnchoredPosition)];
-        // Below what is sore: the wrong one shows that it does not help.
-        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
-        patient.eyes = [.. new float[] { -1, 1 }
-            .Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
-        patient.spots = [.. spots.Select(position => Put("Spot", TreatmentArt.Spot, position, .36f))];
-        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .36f))];
-        patient.bump = Put("Bump", Bump, bump, .56f);
-        patient.breaks = [Put("Sore bump", Break, bump, .4f)];
-        patient.bandages = [Put("Ice", IceMark, bump, .66f)];
-        patient.creams = [.. spots.Select(position => Put("Blob of cream", null, position, .44f))];
-        patient.drops = [.. patient.eyes.Select(eye =>
-            Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
-        patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
+        patient.mouthClosed = AddFace("Happy", PetExpression.Happy);
+        patient.sadFace = AddFace("Sad", PetExpression.Sad);
+        patient.injuredFace = AddFace("Sore eyes", PetExpression.EyesHurt);
+        patient.nauseaFace = AddFace("Sick", PetExpression.Sick);
+        patient.mouthOpen = AddFace("Mouth open", PetExpression.SaysAah);
+        patient.life.laughingFace = AddFace("Laughing", PetExpression.Laughing);
+        var openMouth = patient.mouthOpen.Rect;
+        var tonguePosition = (mouth - new Vector2(0, .2f)) * radius - openMouth.AnchoredPosition;
+        patient.tongues = [openMouth.Show("Tongue", Tongue, new(.3f * radius), tonguePosition)];
+        AddMarks();
         figure.SetShown(false);
         return patient;
 
-        UiImage Feeling(string name, PetExpression look)
+        UiImage AddFace(string name, PetExpression expression)
         {
-            float middle = (head.Top + head.Low) / 2;
+            float centreY = (head.Top + head.Low) / 2;
             float height = head.Top - head.Low;
-            var image = figure.Show(name, null, new(height * unit), new(0, (middle - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => look.Take(species, new(0, middle), height, 800, 800)));
-            if (look.Blinks)
-            {
-                float strip = .6f * head.Radius;
-                var lids = image.Rect.Show("Shut eyes", null, new Vector2(4, 1) * strip * unit,
-                    new(0, (head.Middle.Y + head.Eye.Y - middle) * unit));
-                patient.lids.Add((lids, () => (look with { EyesShut = 1 })
-                    .Take(species, head.Middle + head.Eye with { X = 0 }, strip, 512, 128)));
-                life.lids.Add(lids);
-            }
+            var image = figure.Show(name, null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
+            patient.faces.Add((image, () => expression.Take(species, new(0, centreY), height, 800, 800)));
+            if (expression.Blinks) AddLids(image, expression, centreY);
             return image;
         }
 
-        UiImage Put(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
+        void AddLids(UiImage face, PetExpression expression, float faceCentreY)
+        {
+            float height = .6f * head.Radius;
+            Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * unit);
+            var lids = face.Rect.Show("Shut eyes", null, new Vector2(4, 1) * height * unit, position);
+            var withClosedEyes = expression with { EyesShut = 1 };
+            patient.lids.Add((lids, () => withClosedEyes.Take(species, head.Middle + head.Eye with { X = 0 }, height, 512, 128)));
+            patient.life.lids.Add(lids);
+        }
+
+        void AddMarks()
+        {
+            // Plasters are below the sore spots, so that a wrong treatment visibly does not help.
+            patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", null, mark.Position, .56f, mark.Tilt))];
+            var rightEye = head.Eye / head.Radius;
+            patient.eyes = [.. new float[] { -1, 1 }.Select(side => AddMark("Sore eye", SoreEye, rightEye * new Vector2(side, 1), .46f))];
+            patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, .36f))];
+            patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, .36f))];
+            patient.bump = AddMark("Bump", Bump, bump, .56f);
+            patient.breaks = [AddMark("Sore bump", Break, bump, .4f)];
+            patient.bandages = [AddMark("Ice", IceMark, bump, .66f)];
+            patient.creams = [.. spots.Select(position => AddMark("Blob of cream", null, position, .44f))];
+            patient.drops = [.. patient.eyes.Select(eye =>
+                AddMark("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
+            patient.medicines = [AddMark("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
+        }
+
+        UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
             var image = figure.Show(name, texture, new(size * radius), position * radius);
             image.Tilt(tilt);
@@ -118,23 +136,23 @@ sealed class TreatScene : SubScene
 
     void AddSuitcase(UiRect sheet)
     {
-        const int Tipped = -110;
+        const int PouringAngle = -110;
         sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
         var tray = sheet.Add("Tray", at: new(0, -628));
+        var tiltedDroppers = DropColours.Select(static colour => Dropper(colour, PouringAngle));
+        var tiltedBottles = JuiceColours.Select(static colour => Bottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0),
-                DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
-            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0),
-            JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
-            Item(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
-            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
-            Item(Ailment.Breaks, "Ice pack", IcePack(DropColours[0]), DropColours.Select(IcePack)),
+            AddTreatment(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
+            room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
+            AddTreatment(Ailment.Breaks, "Ice pack", IcePack(DropColours[0]), DropColours.Select(IcePack)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
 
-        Treatment Item(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
+        Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             tray.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
     }
 }

@@ -2,10 +2,10 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The clock tower. It hops and rings so loudly that everybody jumps.</summary>
+/// <summary>Clock tower in the yard. When tapped, it hops and rings, and startles all figures.</summary>
 sealed class COIN_BigBen : AbstractTappable
 {
-    Tweener? wobble;
+    Tweener? hop;
 
     public event Action? OnBigBenTap;
 
@@ -13,9 +13,9 @@ sealed class COIN_BigBen : AbstractTappable
     {
         COIN_SceneController.Yard.ResetTimeout();
         Sound.Restart(SFX.avet_bigben_ring);
-        if (wobble is { IsAlive: true }) return;
+        if (hop is { IsAlive: true }) return;
         CameraEffects.Instance?.ShakeCamera();
-        wobble = Transform.Punch(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
+        hop = Transform.Punch(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
         Transform.PunchRotation(new(0, 0, 15), .5f);
         OnBigBenTap?.Invoke();
     }

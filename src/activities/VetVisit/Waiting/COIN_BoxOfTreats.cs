@@ -2,12 +2,15 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Throws a treat into the mouth of the nearest pet, and wobbles now and then to ask for a tap.</summary>
+/// <summary>Box of treats. When touched, it throws a treat into the mouth of the nearest pet.</summary>
 sealed class COIN_BoxOfTreats : Component
 {
+    /// <summary>Template of the treat.</summary>
     public SceneObject decal = null!;
     public float duration = 1;
+    /// <summary>Delay before the box wobbles for the first time to attract attention, in seconds.</summary>
     public float wobbleStartDelay = .1f;
+    /// <summary>Time between two wobbles, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
@@ -17,9 +20,9 @@ sealed class COIN_BoxOfTreats : Component
         if (COIN_SceneController.Yard.NearestPet(Transform.Position) is { } pet) Run(Feed(pet));
     }
 
-    protected override void OnStarted() => Run(AskNowAndThen());
+    protected override void OnStarted() => Run(WobbleRepeatedly());
 
-    IEnumerator<Wait> AskNowAndThen()
+    IEnumerator<Wait> WobbleRepeatedly()
     {
         yield return Wait.Seconds(wobbleStartDelay);
         while (true)
@@ -32,10 +35,11 @@ sealed class COIN_BoxOfTreats : Component
 
     IEnumerator<Wait> Feed(COIN_Tottle pet)
     {
+        const int Crumbs = 5;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         yield return this.Throw(decal, pet.frisbeeHoldPoint.Transform, duration * .6f);
         if (!pet.IsAlive()) yield break;
-        pet.head.TakeBite(5);
+        pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(SFX.avet_treat_eating, Transform);
     }
 }

@@ -1,14 +1,17 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Offers the stools in turn, so that two who come together do not race for one.</summary>
+/// <summary>
+/// Finds a stool or a standing place for each owner. Free stools are offered in turn, so that two owners do not run to the same stool.
+/// </summary>
 sealed class COIN_FigsWaitingManager : WaitingPlaces
 {
     AttachPoint? lastUsedStool;
 
     protected override AttachPoint? GetFirstAvailableStool()
     {
-        var free = StoolAttachPoints.FindAll(static stool => stool.IsAvailable);
-        return lastUsedStool = free.Find(stool => stool != lastUsedStool) ?? free.FirstOrDefault();
+        var freeStools = StoolAttachPoints.FindAll(static stool => stool.IsAvailable);
+        lastUsedStool = freeStools.Find(stool => stool != lastUsedStool) ?? freeStools.FirstOrDefault();
+        return lastUsedStool;
     }
 
     protected override void HandleStoolDetached(AttachPoint stool)

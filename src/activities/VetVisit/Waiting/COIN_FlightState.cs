@@ -1,9 +1,11 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Flaps its way to a place in the air, and looks where it flies.</summary>
+/// <summary>State of a bird that flies to a position.</summary>
+/// <param name="seconds">Duration of the flight.</param>
+/// <param name="doOnComplete">Called at the end of the flight. Not called if the flight is interrupted.</param>
 sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) : AbstractTottleState
 {
-    const string Flapping = "sfx_avet_wings_flapping_loop";
+    const string FlappingSound = "sfx_avet_wings_flapping_loop";
 
     static readonly int flying = Animator.Hash("Flying");
     static readonly int bounce = Animator.Hash("Bounce");
@@ -19,27 +21,34 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
         start = tottle.Transform.Position;
         animator.SetBool(flying, true);
         animator.SetTrigger(bounce);
-        Sound.PlayIfIdle(Flapping, tottle.Transform);
+        Sound.PlayIfIdle(FlappingSound, tottle.Transform);
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
         float progress = MathF.Min(time / seconds, 1);
-        tottle.Transform.Position = Blend.Lerp(start, end, Easing.Sinusoidal.InOut(progress))
-            .Add(y: .25f * MathF.Sin(time * 5) * (1 - progress));
-        var ahead = (end - start).With(y: 0);
-        if (ahead.Length() > .1f)
-            tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, Angle.LookRotation(ahead), MathF.Min(1, 6 * deltaTime));
+        float bobbing = .25f * MathF.Sin(time * 5) * (1 - progress);
+        tottle.Transform.Position = Blend.Lerp(start, end, Easing.Sinusoidal.InOut(progress)).Add(y: bobbing);
+        TurnToDestination(deltaTime);
         if (progress >= 1) returnState = new IdleState();
     }
 
     protected override void HandleExit()
     {
         animator.SetBool(flying, false);
-        Sound.Stop(Flapping, tottle.Transform);
+        Sound.Stop(FlappingSound, tottle.Transform);
         if (time >= seconds) doOnComplete();
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    void TurnToDestination(float deltaTime)
+    {
+        const float TurnRate = 6;
+        var direction = (end - start).With(y: 0);
+        if (direction.Length() <= .1f) return;
+        var target = Angle.LookRotation(direction);
+        tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, target, MathF.Min(1, TurnRate * deltaTime));
+    }
 }

@@ -1,30 +1,38 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Lets a bird fly to the tree, to the ground or to the clock tower, whichever is free first. It keeps its perch while it is on its way.
+/// Component that makes a bird fly to a free perch: the tree, the ground or the clock tower. The perch is reserved during the flight.
 /// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
+    /// <summary>Perch on the tree.</summary>
     public AttachPoint TreeAp = null!;
+    /// <summary>Landing place on the ground.</summary>
     public AttachPoint LandAp = null!;
+    /// <summary>Perch on the tip of the clock tower.</summary>
     public AttachPoint BigBenAp = null!;
 
-    // Still asked for when both are taken away.
+    // Bird of this component. Cached in the field, because the property is also used while both components are being destroyed.
     COIN_Tottle Bird => field ??= this.Require<COIN_Tottle>();
 
     public bool CanReachTree => TreeAp.IsAvailable;
 
+    /// <summary>Makes the bird fly to the first free perch. Returns false if there is none, or if the bird is busy.</summary>
     public bool TryToFlyAndLand()
     {
-        var (perch, seconds) = TreeAp.IsAvailable ? (TreeAp, 4f) : LandAp.IsAvailable ? (LandAp, 2) : (BigBenAp, 1.5f);
-        return perch.IsAvailable && Bird.Go(task => FlyAndLand(task, perch, seconds)) is not null;
+        if (TreeAp.IsAvailable) return TryToFlyTo(TreeAp, 4);
+        if (LandAp.IsAvailable) return TryToFlyTo(LandAp, 2);
+        return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, 1.5f);
     }
 
-    /// <summary>Flutters up, and settles again.</summary>
+    /// <summary>Makes the bird fly up and land again. Called when its tree is shaken.</summary>
     public void FlyScaryWhenTreeShakes() => Bird.Go(task => Flutter(task, Bird.AttachPoint!));
 
+    /// <summary>Makes the bird fly to a position as a step of a task.</summary>
     public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
         task.Step(onComplete => Bird.TrySetState(new COIN_FlightState(position, seconds, onComplete)));
+
+    bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.Go(task => FlyAndLand(task, perch, seconds)) is not null;
 
     IEnumerator<Wait> FlyAndLand(FigureTask task, AttachPoint perch, float seconds)
     {
@@ -36,7 +44,7 @@ sealed class COIN_FlyingAnimal : Component
             yield return Bird.HopOnto(task, perch, .25f, .75f);
         }
         finally { perch.CancelReservationFor(Bird); }
-        // On the ground it soon thinks of something better.
+        // On the ground, the bird soon looks for another place.
         if (perch != LandAp) yield break;
         yield return Wait.Seconds(2);
         yield return FlyTo(task, Bird.FloorAt(0, -.5f), .4f);
@@ -48,12 +56,13 @@ sealed class COIN_FlyingAnimal : Component
         var position = Bird.Transform.Position;
         yield return FlyTo(task, position.Add(y: .3f), 1);
         yield return FlyTo(task, position, 1);
-        if (perch.IsAvailable) yield return Bird.HopOnto(task, perch, .25f, .75f);
-        else
+        if (perch.IsAvailable)
         {
-            // Another bird has taken it meanwhile.
-            yield return FlyTo(task, Bird.FloorAt(.5f, -2), 1);
-            Bird.TryPlayAfterTime();
+            yield return Bird.HopOnto(task, perch, .25f, .75f);
+            yield break;
         }
+        // Another figure has taken the perch in the meantime.
+        yield return FlyTo(task, Bird.FloorAt(.5f, -2), 1);
+        Bird.TryPlayAfterTime();
     }
 }

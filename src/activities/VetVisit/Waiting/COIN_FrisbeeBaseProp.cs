@@ -3,26 +3,29 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// The disc. A tap sends it into the hands of the nearest owner, and a tap on him throws it out of the picture; his pet brings it back.
+/// Frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet brings it back.
 /// </summary>
 sealed class COIN_FrisbeeBaseProp : BaseProp
 {
+    /// <summary>Rotation per frame during the flight, in degrees.</summary>
     const float SpinEachFrame = 20;
 
+    /// <summary>Coroutine of the current flight or hop, or null.</summary>
     Coroutine? flight;
+    /// <summary>Two-second cooldown after a tap that had no effect.</summary>
     Coroutine? cooldown;
 
-    /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
+    /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call a family.</summary>
     public bool IsFrisbeeThrown { get; set; }
 
     public bool IsInAir { get; private set; }
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Out of the thrower's hand and of the picture.</summary>
+    /// <summary>Makes the frisbee fly off the screen. The thrower's pet brings it back.</summary>
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
-    /// <summary>The thrower has let go, or was kept from it.</summary>
+    /// <summary>Called when the throw has ended, even if it was interrupted before the frisbee left the hand.</summary>
     public void HandleThrowOver()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;
@@ -35,26 +38,28 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             hand.tottle.HandleTapOnDisc();
             return;
         }
-        var kid = Yard.OwnersWithFreeHands().MinBy(kid => Vector3.DistanceSquared(kid.Transform.Position, Transform.Position));
-        if (kid is not null) Restart(ref flight, HopTo(kid));
-        else if (cooldown is not { IsRunning: true })
-        {
-            cooldown = After(2, static () => { });
-            Transform.PunchRotation(new(0, 0, 12), 1, vibrato: 10);
-            PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
-        }
+        var owner = Yard.OwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
+        if (owner is not null) Restart(ref flight, HopTo(owner));
+        else if (cooldown is not { IsRunning: true }) ShowThatNobodyIsFree();
     }
 
-    IEnumerator<Wait> HopTo(COIN_Tottle kid)
+    void ShowThatNobodyIsFree()
+    {
+        cooldown = After(2, static () => { });
+        Transform.PunchRotation(new(0, 0, 12), 1, vibrato: 10);
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
+    }
+
+    IEnumerator<Wait> HopTo(COIN_Tottle owner)
     {
         try
         {
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
-            var from = Transform.Position;
-            yield return Over(.5f,
-                progress => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, progress));
-            AttachToPoint(kid.frisbeeHoldPoint);
+            var start = Transform.Position;
+            var hand = owner.frisbeeHoldPoint;
+            yield return Over(.5f, progress => Transform.Position = Curves.Throw(start, hand.Transform.Position, 1, progress));
+            AttachToPoint(hand);
         }
         finally
         {
@@ -70,30 +75,11 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             Detach();
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
-            var from = Transform.Position;
-            var to = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
-            float seconds = Vector3.Distance(from, to) / 10;
-            float angle = 0;
-            IsInAir = true;
-            yield return Over(seconds, progress =>
-            {
-                Transform.Position = Curves.Throw(from, to, seconds + 1, progress);
-                Transform.Angles = new(0, angle += SpinEachFrame, 0);
-            });
-            IsInAir = false;
+            yield return Wait.For(FlyOffScreen());
             yield return Wait.Seconds(.5f);
             if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } task) yield break;
             yield return Wait.Until(() => !task.IsRunning);
-            if (!IsAttached) yield break;
-            // Laid down before the thrower, where nothing stands in front of it.
-            Detach();
-            var position = Transform.Position;
-            var rotation = Transform.Rotation;
-            var floor = new Vector3(position.X, .1f, draggingPlane.Z - .8f);
-            yield return Over(.5f,
-                progress => Transform.SetPose(Blend.Lerp(position, floor, progress),
-                Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
-            DragTarget = floor;
+            if (IsAttached) yield return Wait.For(LieDown());
         }
         finally
         {
@@ -102,5 +88,36 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = true;
             if (!IsAttached && !Camera.For(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
         }
+    }
+
+    IEnumerator<Wait> FlyOffScreen()
+    {
+        const float Speed = 10;
+        var start = Transform.Position;
+        var end = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+        float seconds = Vector3.Distance(start, end) / Speed;
+        float arcHeight = seconds + 1;
+        float angle = 0;
+        IsInAir = true;
+        yield return Over(seconds, progress =>
+        {
+            angle += SpinEachFrame;
+            Transform.Position = Curves.Throw(start, end, arcHeight, progress);
+            Transform.Angles = new(0, angle, 0);
+        });
+        IsInAir = false;
+    }
+
+    /// <summary>Moves the frisbee from the pet's mouth to the floor, in front of the thrower, where the player can reach it.</summary>
+    IEnumerator<Wait> LieDown()
+    {
+        Detach();
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        Vector3 floorPosition = new(startPosition.X, .1f, draggingPlane.Z - .8f);
+        yield return Over(.5f, progress => Transform.SetPose(
+            Blend.Lerp(startPosition, floorPosition, progress),
+            Quaternion.Slerp(startRotation, Quaternion.Identity, progress)));
+        DragTarget = floorPosition;
     }
 }

@@ -1,12 +1,15 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>A hand or a mouth that takes the disc while its figure stands.</summary>
+/// <summary>
+/// Attach point for the frisbee in an owner's hand or a pet's mouth. It only accepts the frisbee while its figure stands.
+/// </summary>
 sealed class COIN_FrisbeeHoldPoint : PropHoldPoint
 {
     public COIN_Tottle tottle = null!;
 
     public override bool CanHoldProp(BaseProp prop) =>
         tottle is { IsSitting: false, IsAttached: false, IsLeavingScene: false } && base.CanHoldProp(prop);
+
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && item is COIN_FrisbeeBaseProp frisbee && CanHoldProp(frisbee);
 }

@@ -2,9 +2,10 @@ using static Mobbi.AtTheVet.COIN_PatientSelector.CharacterId;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Who comes to wait with which pet. They come in turn, from anywhere in the row.</summary>
+/// <summary>Selects the owners and pets that wait in the yard. The first pair is random, the others follow in a fixed order.</summary>
 static class COIN_PatientSelector
 {
+    /// <summary>Owners who are children. The others are adults.</summary>
     static readonly CharacterId[] childOwners = [Wrenna, Zimma, Bellun, Yuvik, Ennith, Brevin];
 
     static readonly (CharacterId Kid, CharacterId Pet)[] childPetPairs =
@@ -13,7 +14,7 @@ static class COIN_PatientSelector
         (Yuvik, Duck), (Wrenna, Rabbit), (Zimma, Cat), (Ennith, CharacterId.Bird),
     ];
 
-    // Drawn when the first pair comes.
+    // Index of the next pair in <see cref="childPetPairs"/>. Negative until the first pair has been selected.
     static int sequentialIndex = -1;
 
     static COIN_PatientSelector() => World.Ended += static () => sequentialIndex = -1;

@@ -2,27 +2,30 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Three owners wait with their pets and play, until the vet calls them one after the other.</summary>
+/// <summary>Controller of the yard. Three owners wait and play with their pets until the vet calls them, one after the other.</summary>
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
-    // Where birds come in.
+    // Height at which birds fly in, in units.
     const float SpawnHeight = 5;
 
     public COIN_FrisbeeBaseProp frisbee = null!;
 
-    /// <summary>Just beyond the right edge, where a pet catches the disc.</summary>
+    /// <summary>Point just off the right edge of the screen, where a pet catches the frisbee.</summary>
     public Transform FrisbeeLandingPoint = null!;
 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>For pets on two legs, and for those on four.⧉2</summary>
+    /// <summary>Perches on the tree and the clock tower for pets that stand on two legs.</summary>
     public AttachPoint[] twoPegs = [];
+
+    /// <summary>Perches on the tree and the clock tower for pets that stand on four legs.</summary>
     public AttachPoint[] fourPegs = [];
 
+    /// <summary>Perches on the tree, from which pets fall when it is shaken.</summary>
     public AttachPoint[] treeAttachPoints = [];
 
-    /// <summary>The controller, for the pieces of its yard, which never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;
@@ -50,44 +53,20 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        bigBen.OnBigBenTap += () =>
-        {
-            foreach (var fig in Keepers.Concat(Charges)) fig.TakeAFright();
-            doctor.Freak();
-        };
-        tree.OnTreeShake += () =>
-        {
-            foreach (var pet in Charges)
-                if (pet is { IsLeavingScene: false, AttachPoint: { } perch } && treeAttachPoints.Contains(perch)) pet.FallFromTree();
-        };
+        bigBen.OnBigBenTap += StartleAll;
+        tree.OnTreeShake += ShakeOffPets;
     }
 
     protected override (COIN_Tottle, COIN_Tottle) NextFamily()
     {
         var (kid, pet) = COIN_PatientSelector.GetChildPetPairSequentially();
-        return (characters.First(fig => fig.charId == kid), characters.First(fig => fig.charId == pet));
+        return (characters.First(figure => figure.charId == kid), characters.First(figure => figure.charId == pet));
     }
 
     protected override void HandleArrival(Family<COIN_Tottle> family)
     {
-        var (owner, pet) = family;
-        owner.AddAttachPoints(Places.StoolAttachPoints);
-        owner.head.ObjectOfInterest = pet.HeadTransform;
-        frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
-        if (owner.WantsToPlay) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
-        if (owner.WantsToPlay && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
-        else Places.HandleSitOrStanding(owner);
-
-        pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints,
-            .. pet.HasFourLegs ? fourPegs : twoPegs]);
-        frisbee.AddAttachPoint(pet.frisbeeHoldPoint);
-        if (pet.flyingAnimal is { } bird)
-        {
-            pet.AddAttachPoints([bird.TreeAp, bird.LandAp]);
-            pet.Transform.Position = pet.Transform.Position with { Y = SpawnHeight };
-            if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
-        }
-        else Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
+        WelcomeOwner(family.Keeper, family.Charge);
+        WelcomePet(family.Charge);
     }
 
     protected override Texture? PictureOf(Family<COIN_Tottle> family) => family.Charge.petPicture;
@@ -104,5 +83,46 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     {
         PlayAudio(SFX.rem_mobbi_nt_general_success_01);
         if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
+    }
+
+    void WelcomeOwner(COIN_Tottle owner, COIN_Tottle pet)
+    {
+        owner.AddAttachPoints(Places.StoolAttachPoints);
+        owner.head.ObjectOfInterest = pet.HeadTransform;
+        frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
+        if (owner.WantsToPlay) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
+        bool canPlay = owner.WantsToPlay && !Slide.HasKidWaitingToSlide;
+        if (canPlay) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
+        else Places.HandleSitOrStanding(owner);
+    }
+
+    void WelcomePet(COIN_Tottle pet)
+    {
+        var perches = pet.HasFourLegs ? fourPegs : twoPegs;
+        pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints, .. perches]);
+        frisbee.AddAttachPoint(pet.frisbeeHoldPoint);
+        if (pet.flyingAnimal is not { } bird)
+        {
+            Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
+            return;
+        }
+        pet.AddAttachPoints([bird.TreeAp, bird.LandAp]);
+        pet.Transform.Position = pet.Transform.Position with { Y = SpawnHeight };
+        if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
+    }
+
+    void StartleAll()
+    {
+        foreach (var figure in Keepers.Concat(Charges)) figure.TakeAFright();
+        doctor.Freak();
+    }
+
+    void ShakeOffPets()
+    {
+        foreach (var pet in Charges)
+        {
+            bool isOnTree = pet.AttachPoint is { } perch && treeAttachPoints.Contains(perch);
+            if (isOnTree && !pet.IsLeavingScene) pet.FallFromTree();
+        }
     }
 }

@@ -2,17 +2,18 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Somebody who waits in the yard: an owner who sits, a child who plays and throws the disc, or a pet.</summary>
+/// <summary>Owner or pet in the yard. Adults sit, children play and throw the frisbee, pets play and fetch it.</summary>
 sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
     public COIN_FrisbeeHoldPoint frisbeeHoldPoint = null!;
+    /// <summary>Portrait of a pet for the vet's speech bubble. Null for an owner.</summary>
     public Texture? petPicture;
 
-    /// <summary>Birds have one.</summary>
+    /// <summary>Component that makes a bird fly. Null for all other figures.</summary>
     public COIN_FlyingAnimal? flyingAnimal;
 
-    /// <summary>It finds its footing lower down than those who stand on two.</summary>
+    /// <summary>Whether the pet stands on four legs. Such pets have their own perches on the tree and the clock tower.</summary>
     public bool HasFourLegs;
 
     public bool isPet => IsPet(charId);
@@ -22,7 +23,10 @@ sealed class COIN_Tottle : WaitingFigure
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>A finger meant for it has met the disc in its hands.</summary>
+    /// <summary>Whether the vet has called the figure's family.</summary>
+    bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
+
+    /// <summary>Called when the player has tapped the frisbee in the figure's hands. Counts as a tap on the figure.</summary>
     public void HandleTapOnDisc() => HandleTap();
 
     public void ThrowFrisbee()
@@ -30,17 +34,17 @@ sealed class COIN_Tottle : WaitingFigure
         if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(task => Throw(task, frisbee));
     }
 
-    /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
+    /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
     public FigureTask? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
         IsDragging ? null : Go(task => Fetch(task, frisbee, thrower));
 
-    /// <summary>Pets leave the stools to their owners.</summary>
+    /// <summary>Only owners take a stool that has become free.</summary>
     public override void TryToGrabStool(AttachPoint stool)
     {
         if (!isPet) base.TryToGrabStool(stool);
     }
 
-    /// <summary>The clock tower rings.</summary>
+    /// <summary>Startles the figure. Called when the clock tower rings.</summary>
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
@@ -48,7 +52,7 @@ sealed class COIN_Tottle : WaitingFigure
         else Freak();
     }
 
-    /// <summary>The tree under it is shaken.</summary>
+    /// <summary>Makes the pet fall off the tree. Called when the tree is shaken.</summary>
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
@@ -61,13 +65,20 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Whoever has the disc stands and waits for a tap, where one can reach him; birds would rather sit in the tree.</summary>
-    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.For(this).IsInView(Transform.Position, .5f)
-        || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+    /// <summary>
+    /// Makes a figure that holds the frisbee on the screen wait for a tap instead of playing. Otherwise, birds fly to the tree if it is
+    /// free.
+    /// </summary>
+    public override bool DoSomethingElse()
+    {
+        bool isHoldingFrisbee = frisbeeHoldPoint.Attached is not null;
+        if (isHoldingFrisbee && Camera.For(this).IsInView(Transform.Position, .5f)) return true;
+        return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+    }
 
     protected override void HandleTap()
     {
-        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this)) base.HandleTap();
+        if (frisbeeHoldPoint.Attached is null || IsCalled) base.HandleTap();
         else if (isPet) Yard.frisbee.Release();
         else ThrowFrisbee();
     }
@@ -83,8 +94,11 @@ sealed class COIN_Tottle : WaitingFigure
         (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
-    protected override Wait HopDown(FigureTask task) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
-        ? flyingAnimal.FlyTo(task, FloorAt(.5f, -2), 1) : base.HopDown(task);
+    protected override Wait HopDown(FigureTask task)
+    {
+        bool isBirdInAir = flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f;
+        return isBirdInAir ? flyingAnimal!.FlyTo(task, FloorAt(.5f, -2), 1) : base.HopDown(task);
+    }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
     {

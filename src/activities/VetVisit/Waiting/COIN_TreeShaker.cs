@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>The tree rustles, loses leaves and shakes off whoever sits on it, but not more often than every two seconds.</summary>
+/// <summary>Tree in the yard. When tapped, it loses leaves, and pets fall off. It reacts at most once every two seconds.</summary>
 sealed class COIN_TreeShaker : AbstractTappable
 {
     public ParticleSystem leaves = null!;

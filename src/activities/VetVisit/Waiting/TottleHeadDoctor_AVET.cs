@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>The vet looks straight ahead while he calls, whatever goes on around him.</summary>
+/// <summary>Head of the vet in the yard. It always looks straight ahead.</summary>
 sealed class TottleHeadDoctor_AVET : TottleHead
 {
     public override bool CanLookAround

@@ -7,18 +7,21 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>A sunny yard before the practice: owners on stools below the clock tower, and a dog whose tongue is a slide.</summary>
+/// <summary>
+/// Scene of the yard in front of the practice. Owners sit on stools below a clock tower, and the tongue of a large dog is a slide.
+/// </summary>
 sealed class WaitingScene : SubScene
 {
-    // Where the free floor before the toys is.
-    const float Aisle = -1.5f;
+    /// <summary>Depth of the free floor at the front, where figures can pass.</summary>
+    const float AisleZ = -1.5f;
 
-    static readonly Vector3 tower = new(-7.3f, 0, 6.4f);
-    static readonly Vector3 dog = new(.4f, 0, 3.5f);
-    static readonly Vector3 practice = new(8.7f, 0, 7);
-    static readonly Vector3 tree = new(-4.45f, 0, 5.6f);
+    static readonly Vector3 towerPosition = new(-7.3f, 0, 6.4f);
+    static readonly Vector3 dogPosition = new(.4f, 0, 3.5f);
+    static readonly Vector3 practicePosition = new(8.7f, 0, 7);
+    static readonly Vector3 treePosition = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
+    /// <summary>Perches of the birds: on the tree, on the ground and on the clock tower.</summary>
     AttachPoint[] birdPerches = [];
 
     protected override SoundBook Book => VetSounds.Book;
@@ -35,7 +38,9 @@ sealed class WaitingScene : SubScene
         AddSeats();
         AddPlaythings();
         AddPerches();
-        Props();
+        AddFrisbee();
+        AddTreats();
+        AddWateringCan();
         AddFigures();
     }
 
@@ -44,12 +49,12 @@ sealed class WaitingScene : SubScene
         Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Width = 80 });
         Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = 8.5f, Back = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
-        Add(YardToys.Practice, practice);
+        Add(YardToys.Practice, practicePosition);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
             Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
-        yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
+        yard.windows.AddRange(this.Casements(window, practicePosition.Z + .1f, Palette.Milk));
         foreach (var casement in yard.windows) casement.Add<IdleTimerExempt>();
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
@@ -59,7 +64,7 @@ sealed class WaitingScene : SubScene
     {
         var places = Add<COIN_FigsWaitingManager>();
         yard.Places = places;
-        // In the shade of the tree, turned to where the pets play.
+        // The stools are in the shade of the tree, and face the playing pets.
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-6.9f, 2.7f, 115), (-5.6f, 3.4f, 130), (-4.3f, 3.2f, 150)])
         {
             Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).WithTapResponse("sfx_wood_knock");
@@ -70,41 +75,49 @@ sealed class WaitingScene : SubScene
 
     void AddPlaythings()
     {
-        var whole = Add(YardToys.Dog, dog);
-        // Only the ears and the top of the head can be tapped: the rest lies behind those who slide.
-        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).WithBox(new(6.4f, 2, 2)).WithTapResponse("vo_dog_bark").Touched +=
-            () => whole.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
+        var dog = Add(YardToys.Dog, dogPosition);
+        // Only the top of the head can be tapped. The rest of the dog is behind the figures on the slide.
+        var touchArea = Add("Dog's head", dogPosition + new Vector3(0, 6.2f, 1)).WithBox(new(6.4f, 2, 2));
+        touchArea.WithTapResponse("vo_dog_bark").Touched += () => dog.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
+        var slide = AddSlide();
+        var playroom = Add<Playroom>();
+        yard.Playroom = playroom;
+        playroom.Slide = slide;
+        playroom.nonDraggableProps = [slide, AddRide(isFish: false, new(-7.3f, 0, -.9f)), AddRide(isFish: true, new(5.2f, 0, 1))];
+        playroom.standingPositions =
+        [
+            Mark("Before the dog", new(2.6f, 0, AisleZ)),
+            Mark("Before the tower", new(-5.6f, 0, AisleZ)),
+            Mark("Before the door", new(7.4f, 0, AisleZ)),
+        ];
+    }
+
+    PlayroomSlide AddSlide()
+    {
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [SFX.avet_playground_slide];
         slide.bumpSound = SFX.avet_playground_slide_collide;
         slide.promptSound = SFX.rem_mobbi_prompt_01;
-        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", dog + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
-        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dog + YardToys.Top, isSeat: false);
-        slide.slideFirstStep = Mark("Step", dog + YardToys.Step);
-        slide.startSlidePoint = Mark("Start of the tongue", dog + YardToys.Chute[0]);
+        slide.bottomAttachpoint =
+            Seat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
+        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dogPosition + YardToys.Top, isSeat: false);
+        slide.slideFirstStep = Mark("Step", dogPosition + YardToys.Step);
+        slide.startSlidePoint = Mark("Start of the tongue", dogPosition + YardToys.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();
-        slide.slidePath.path = slide.Add<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dog + point)]);
-
-        var playroom = yard.Playroom = Add<Playroom>();
-        playroom.Slide = slide;
-        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-7.3f, 0, -.9f)), Ride(isFish: true, new(5.2f, 0, 1))];
-        playroom.standingPositions =
-        [
-            Mark("Before the dog", new(2.6f, 0, Aisle)),
-            Mark("Before the tower", new(-5.6f, 0, Aisle)),
-            Mark("Before the door", new(7.4f, 0, Aisle)),
-        ];
+        slide.slidePath.path =
+            slide.Add<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dogPosition + point)]);
+        return slide;
     }
 
-    RockingRide Ride(bool isFish, Vector3 position)
+    RockingRide AddRide(bool isFish, Vector3 position)
     {
-        const float Spring = .9f;
+        const float SpringHeight = .9f;
         var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
-        Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
+        Add(YardToys.Rider(isFish), new(0, SpringHeight, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = SFX.avet_playground_single_bump;
         ride.backSound = SFX.avet_playground_single_bump;
-        ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
+        ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
@@ -113,105 +126,130 @@ sealed class WaitingScene : SubScene
 
     void AddPerches()
     {
-        var bell = Add(YardToys.Tower, tower);
-        yard.bigBen = bell.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        var ledges = YardToys.Ledges.Select(static (position, i) => (At: tower + position, i)).Select(ledge =>
-            Seat<AttachPoint>($"Ledge {ledge.i + 1} of the tower", ledge.At, isSeat: false)).ToArray();
+        var tower = Add(YardToys.Tower, towerPosition);
+        yard.bigBen = tower.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
+        AttachPoint[] ledges = [.. YardToys.Ledges.Select((offset, i) =>
+            Seat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
 
-        var crown = Add(YardToys.Tree, tree);
-        var shaker = yard.tree = crown.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
-        shaker.leaves = crown.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        var boughs =
-            YardToys.Boughs.Select(static position => tree + position).Select(position =>
-            Seat<AttachPoint>("Bough", position, isSeat: false)).ToArray();
+        var tree = Add(YardToys.Tree, treePosition);
+        var shaker = tree.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
+        yard.tree = shaker;
+        shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
+        AttachPoint[] boughs =
+            [.. YardToys.Boughs.Select(offset => Seat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];
-        birdPerches = [boughs[2], Seat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
-            Seat<AttachPoint>("Tip of the tower", tower + YardToys.TowerTip, isSeat: false)];
+        birdPerches =
+        [
+            boughs[2],
+            Seat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
+            Seat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTip, isSeat: false),
+        ];
     }
 
-    void Props()
+    void AddFrisbee()
     {
-        yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
-        var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee")
-            .Add<COIN_FrisbeeBaseProp>(static disc =>
-            {
-                disc.holdPosition = HoldPosition.RightHand;
-                disc.draggingPlane = new(0, 0, Aisle);
-                disc.dragRotation = new(-70, 0, 0);
-            });
+        yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, AisleZ));
+        var model = Add(Toy.Frisbee(), dogPosition + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee");
+        var frisbee = model.Add<COIN_FrisbeeBaseProp>(static prop =>
+        {
+            prop.holdPosition = HoldPosition.RightHand;
+            prop.draggingPlane = new(0, 0, AisleZ);
+            prop.dragRotation = new(-70, 0, 0);
+        });
+        yard.frisbee = frisbee;
         frisbee.Transform.Angles = new(-70, 0, 0);
+    }
 
+    void AddTreats()
+    {
         var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
+    }
 
+    void AddWateringCan()
+    {
         var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f)
             .WithTapResponse(SFX.avet_water_splash_small);
-        var puddle = Add(ParticleEffect.Splash, new(-11, .1f, 1.7f)).Require<ParticleSystem>();
-        puddle.PlaysOnStart = false;
-        can.Touched += () => puddle.Play();
+        var splash = Add(ParticleEffect.Splash, new(-11, .1f, 1.7f)).Require<ParticleSystem>();
+        splash.PlaysOnStart = false;
+        can.Touched += () => splash.Play();
     }
 
     void AddFigures()
     {
         var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
         yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
-        yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, Aisle), yaw: 90);
-        yard.doctorRespawnPoint = Mark("Behind the door", practice + new Vector3(0, 0, .7f));
+        yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
+        yard.doctorRespawnPoint = Mark("Behind the door", practicePosition + new Vector3(0, 0, .7f));
         yard.doctorStandingPoint = Mark("Calling place", new(7.5f, 0, -.5f));
-        yard.Aisle = Mark("Aisle", new(7.6f, 0, Aisle + .4f));
-        foreach (var (kid, pet) in Pairs)
+        yard.Aisle = Mark("Aisle", new(7.6f, 0, AisleZ + .4f));
+        foreach (var (owner, pet) in Pairs)
         {
-            AddVisitor(Add(Toy.Person(AppearanceOf(kid))), kid, YardMoves.Owner, Hold.RightHand, floor);
-            string species = SpeciesOf(pet);
-            var animal = Toy.AnimalFigure(species);
-            var moves = pet switch
-            {
-                CharacterId.Bird or CharacterId.Toucan => YardMoves.Bird,
-                CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
-                _ => YardMoves.Pet,
-            };
-            var fig = AddVisitor(Add(animal), pet, moves, "Mouth", floor);
-            fig.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
-            fig.petPicture = new Portrait(animal) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+            AddVisitor(Add(Toy.Person(AppearanceOf(owner))), owner, YardMoves.Owner, Hold.RightHand, floor);
+            AddPet(pet, floor);
         }
+        AddVet();
+    }
+
+    void AddPet(CharacterId id, AgentBounds floor)
+    {
+        string species = SpeciesOf(id);
+        var toy = Toy.AnimalFigure(species);
+        var moves = id switch
+        {
+            CharacterId.Bird or CharacterId.Toucan => YardMoves.Bird,
+            CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
+            _ => YardMoves.Pet,
+        };
+        var pet = AddVisitor(Add(toy), id, moves, "Mouth", floor);
+        pet.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
+        pet.petPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+    }
+
+    void AddVet()
+    {
         var person = Add(Toy.Person(Characters.Vet), yard.doctorRespawnPoint.Position, yaw: FacingCamera);
         person.Add<MobbiTouchInput>().isDraggable = false;
         person.WithHead<TottleHeadDoctor_AVET>();
-        var vet = yard.doctor = person.WithFigure<CallingDoctor>();
+        var vet = person.WithFigure<CallingDoctor>();
+        yard.doctor = vet;
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }
 
-    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
+    /// <summary>Adds the template of an owner or a pet.</summary>
+    /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
+
+    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder, AgentBounds floor)
     {
         toy.Name = id.ToString();
         toy.Require<Animator>().Controller = moves;
-        var fig = toy.WithFigure<COIN_Tottle>();
-        fig.charId = id;
-        fig.dragPlaneOffset = Aisle;
-        fig.collisionHandler = toy.WithAvoidance<FigureCollisionHandler>(floor);
-        var place = toy.Find(hand)!;
-        place.Get<PropHoldPoint>()?.Remove();
-        fig.frisbeeHoldPoint = place.Add<COIN_FrisbeeHoldPoint>(point =>
+        var figure = toy.WithFigure<COIN_Tottle>();
+        figure.charId = id;
+        figure.dragPlaneOffset = AisleZ;
+        figure.collisionHandler = toy.WithAvoidance<FigureCollisionHandler>(floor);
+        var holder = toy.Find(frisbeeHolder)!;
+        holder.Get<PropHoldPoint>()?.Remove();
+        figure.frisbeeHoldPoint = holder.Add<COIN_FrisbeeHoldPoint>(point =>
         {
             point.holdPosition = HoldPosition.RightHand;
-            point.tottle = fig;
+            point.tottle = figure;
         });
         if (id is CharacterId.Bird or CharacterId.Toucan)
-            fig.flyingAnimal = toy.Add<COIN_FlyingAnimal>(bird =>
+            figure.flyingAnimal = toy.Add<COIN_FlyingAnimal>(bird =>
             {
                 bird.TreeAp = birdPerches[0];
                 bird.LandAp = birdPerches[1];
                 bird.BigBenAp = birdPerches[2];
             });
         AddTemplate(toy);
-        yard.characters.Add(fig);
-        return fig;
+        yard.characters.Add(figure);
+        return figure;
     }
 }

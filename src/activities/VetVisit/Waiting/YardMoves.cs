@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>What those in the yard can do besides what all figures can.</summary>
+/// <summary>Animator controllers of the figures in the yard.</summary>
 static class YardMoves
 {
     public static readonly AnimatorController Owner =

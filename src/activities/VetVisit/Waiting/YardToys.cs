@@ -1,18 +1,25 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>What stands in the yard before the practice. Its hero is a dog whose tongue is a slide.</summary>
+/// <summary>Models of the yard: the dog with the slide, the clock tower, the practice, the tree, the rides and the box of treats.</summary>
 static class YardToys
 {
-    /// <summary>The slide counts from the dog's chin on the ground.⧉2</summary>
+    /// <summary>Position of the step to the slide, relative to the dog.</summary>
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
+
+    /// <summary>Position where figures wait before they slide down, relative to the dog.</summary>
     public static readonly Vector3 Top = new(0, 1.85f, -.3f);
+
+    /// <summary>Control points of the chute, which is a Bézier curve, relative to the dog.</summary>
     public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
-    /// <summary>Places on the clock tower, counted from its foot: two on the balcony, and its tip.</summary>
+    /// <summary>Perches on the balcony of the clock tower, relative to its foot.</summary>
     public static readonly Vector3[] Ledges = [new(-.75f, 4.35f, -1.2f), new(.75f, 4.35f, -1.2f)];
+    /// <summary>Perch on the tip of the clock tower, relative to its foot.</summary>
     public static readonly Vector3 TowerTip = new(0, 9.55f, 0);
 
-    /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
+    /// <summary>
+    /// Perches on the tree, relative to its foot, in this order: for pets on two legs, for pets on four legs, and for birds.
+    /// </summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
     static readonly Colour coat = new(0xF0B060);
@@ -29,7 +36,7 @@ static class YardToys
     public static Toy Tree { get; } = SvgPictures.CreateToy("Tree in a tub", DrawTree);
     public static Toy TreatsBox { get; } = SvgPictures.CreateToy("Box of treats", DrawTreats);
 
-    /// <summary>Leaves that a shaken tree loses.</summary>
+    /// <summary>Configures the leaves that fall when the tree is shaken.</summary>
     public static void Falling(ParticleSystem system)
     {
         ParticleEffect.Confetti.Configure(system);
@@ -42,6 +49,7 @@ static class YardToys
         system.StartColours = [Palette.Leaf, Palette.Lime];
     }
 
+    /// <summary>Returns the model of a ride on a spring, either a fish or a duck.</summary>
     public static Toy Rider(bool isFish) => isFish ? fish : duck;
 
     static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRider(mesh, Palette.Honey, AddDuckHead));
@@ -69,7 +77,7 @@ static class YardToys
         mesh.In(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
         mesh.In(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), 4);
         mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), 12);
-        // A stump to step on.
+        // Step to the slide.
         mesh.In(Palette.Leaf).Turn(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
         AddTongue(mesh);
     }
@@ -83,8 +91,8 @@ static class YardToys
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRim = Math.Abs(i) == Rails;
-            Vector3 aside = new(.19f * i, isRim ? .04f : -.2f, 0);
-            mesh.In(i == 0 ? tongue.Mix(mouth, .25f) : tongue).AddTube(isRim ? .2f : .17f, 8, [.. path.Select(point => point + aside)]);
+            Vector3 offset = new(.19f * i, isRim ? .04f : -.2f, 0);
+            mesh.In(i == 0 ? tongue.Mix(mouth, .25f) : tongue).AddTube(isRim ? .2f : .17f, 8, [.. path.Select(point => point + offset)]);
         }
     }
 
@@ -107,7 +115,7 @@ static class YardToys
         mesh.In(Palette.Honey).AddTube(.13f, 8, new(-.32f, .78f, -.95f), new(.32f, .78f, -.95f));
         foreach (float side in (float[])[-1, 1])
             foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, .78f + up * .12f, -.95f), .17f, 6);
-        // Full to the brim.
+        // Treats that stick out of the box.
         foreach (var (x, z, angle) in ((float, float, float)[])
             [(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)])
             using (mesh.At(new Vector3(x, 1.55f, z), yaw: angle, roll: 12))
@@ -139,7 +147,7 @@ static class YardToys
     static void DrawPractice(MeshBuilder mesh)
     {
         var trim = new Colour(0xFFF2DC);
-        // The doorway is a hole, so the wall is built around it.
+        // The doorway is open, so the wall consists of blocks around it.
         mesh.In(brick).Block(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
         mesh.Block(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
         mesh.Block(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
@@ -148,16 +156,16 @@ static class YardToys
         mesh.Block(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
         mesh.Block(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
         mesh.Block(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
-        // What is behind the window.
+        // Lit room behind the window.
         mesh.In(new Colour(0xFFE9A8)).Box(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
-        // An awning, and a sign with a paw.
+        // Awning, and a sign with a paw print.
         for (int i = 0; i < 7; i++)
             using (mesh.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
                 mesh.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
         mesh.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
         mesh.In(sky).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
-        for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f),
-            new Vector3(.13f, .18f, .1f), 6);
+        for (int i = 0; i < 4; i++)
+            mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f), new Vector3(.13f, .18f, .1f), 6);
     }
 
     static void DrawRider(MeshBuilder mesh, Colour colour, Action<MeshBuilder, Colour> head)

@@ -1,17 +1,17 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A polar bear that walks into the picture, stops to look at the player, and walks on. A tap makes it skip, or ends its stop.
+/// Polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip, or ends its stop.
 /// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
     /// <summary>Maximum duration of the stop, in seconds.</summary>
     const float MaxStayTime = 8;
 
-    /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops.</summary>
+    /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops, in units.</summary>
     const float MaxStopDeviation = 1.6f;
 
-    /// <summary>Time for which the bear looks at the player, in seconds.</summary>
+    /// <summary>Duration for which the bear looks at the player, in seconds.</summary>
     const float LookTime = 2.8f;
 
     /// <summary>Point near which the bear stops.</summary>
@@ -24,7 +24,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public float walkMaxSpeed = 1.4f;
 
-    /// <summary>Whether the bear has stopped in the picture.</summary>
+    /// <summary>Whether the bear has stopped to look at the player.</summary>
     public bool IsWaiting { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -38,7 +38,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         }
     }
 
-    /// <summary>Does nothing, because the bear has already responded to the press.</summary>
+    /// <summary>Does nothing, because the bear already reacts when it is pressed.</summary>
     protected override void HandleTap() { }
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
@@ -64,7 +64,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         Transform.Rotation = Angle.LookRotation(direction);
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
-            // The bear must not move forward while it skips.
+            // The bear stands still while it skips.
             bool isSkipping = animator.IsInState("Skip");
             animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
             if (!isSkipping) Transform.Position += direction * (walkMaxSpeed * Time.Delta);

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa's sleigh, which drives across the ground. It takes off half way, or as soon as it is tapped.</summary>
+/// <summary>Santa's sleigh, which drives across the ground. It takes off halfway across the screen, or as soon as it is tapped.</summary>
 public sealed class SantaGroundSleigh : SantaSleigh
 {
     /// <summary>Maximum speed in the air, as a multiple of the speed on the ground.</summary>
@@ -8,16 +8,16 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     public Transform takeOffPoint = null!;
 
-    /// <summary>Height of the sleigh at the end of the take-off.</summary>
+    /// <summary>Height that the sleigh gains during the take-off, in units.</summary>
     public float takeOffHeightMultiplier = 8;
 
     /// <summary>Duration of the take-off, in seconds.</summary>
     public float takeOffSpeed = 4;
 
-    /// <summary>Speed of the reindeer's walk animation.</summary>
+    /// <summary>Playback speed of the reindeer's walking animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>Fraction of the height over the progress of the take-off.</summary>
+    /// <summary>Height curve of the take-off. Both axes run from 0 to 1.</summary>
     public KeyCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
     /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>
@@ -75,7 +75,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
             }
             yield return Wait.Frame;
         }
-        // The next crossing starts from the ground again.
+        // Moves the sleigh back to the ground for the next crossing.
         Transform.Position = end;
         Leave();
     }

@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa's sleigh, which flies across the sky at intervals. A tap makes Santa wave, and rings the bells.</summary>
+/// <summary>Santa's sleigh, which flies across the sky from time to time. A tap makes Santa wave and rings the bells.</summary>
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
+    /// <summary>Minimum time between two reactions to taps, in seconds.</summary>
     const float ResponseCooldown = 1.85f;
 
     public Transform santaTransform = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of Santa's sleigh and its harness, which face along the z axis, and the sleigh as a whole.</summary>
+/// <summary>Models of Santa's sleigh and its harness, which face along +z, and a method that builds the whole sleigh.</summary>
 static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);
@@ -31,7 +31,7 @@ static class SleighToys
     });
 
     /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>
-    /// <param name="active">The controller of the place. The sleigh only crosses the screen while the place is active.</param>
+    /// <param name="active">Controller of the sub-scene. The sleigh only crosses the screen while this sub-scene is active.</param>
     public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component active) where T : SantaSleigh, new()
     {
         var group = scene.Add("Santa's sleigh", position);

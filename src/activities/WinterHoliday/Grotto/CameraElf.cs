@@ -1,19 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// An elf with a camera. Each tap makes her take a photo: first of each child in the queue, and then of someone unexpected. After a drag,
+/// Elf with a camera, who takes a photo with each tap: first of each child in the queue, and then of an unexpected character. After a drag,
 /// she walks back to her place.
 /// </summary>
 public sealed class CameraElf : Human
 {
-    /// <summary>Number of poses in which the elf takes photos.</summary>
+    /// <summary>Number of poses with which the elf takes photos.</summary>
     const int PoseCount = 3;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
 
     public Transform santaTransform = null!;
 
-    /// <summary>Number of photos that show no child, minus one.</summary>
+    /// <summary>Number of photos of unexpected characters, minus one.</summary>
     public int extraPhotos;
 
     Coroutine? photoPhase;
@@ -22,7 +22,7 @@ public sealed class CameraElf : Human
     int choiceCounter;
     int prevTakePhotoPose;
 
-    /// <summary>Returns the number of photos on the screen.</summary>
+    /// <summary>Returns the number of photos that are visible on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
     public void ResumeInitPosition() => Do(GoBack);
@@ -72,7 +72,7 @@ public sealed class CameraElf : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        // In a wide window, the elf stands a little further out.
+        // In wide windows, the elf stands slightly further to the side.
         float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
         initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
         Transform.Position = initPosition;
@@ -80,7 +80,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(10));
     }
 
-    /// <summary>Returns the number of a random pose, other than the last one.</summary>
+    /// <summary>Returns the number of a random pose that differs from the previous pose.</summary>
     int NextPose()
     {
         int pose = prevTakePhotoPose;
@@ -90,7 +90,8 @@ public sealed class CameraElf : Human
     }
 
     /// <summary>
-    /// Returns the index of the next photo: that of the next child in the queue, or of a random extra photo after the last child.
+    /// Returns the index of the next photo: the photo of the next child in the queue, or a random photo of an unexpected character after
+    /// the last child.
     /// </summary>
     int NextPhoto()
     {
@@ -132,7 +133,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(8));
     }
 
-    // Turns the elf to a character. If she faces away from the character, she hops.
+    // Turns the elf toward a character. If the character is behind her, she hops.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();

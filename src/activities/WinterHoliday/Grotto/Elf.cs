@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>An elf who brings a new present to an empty spot, and then leaves.</summary>
+/// <summary>Elf who brings a new present to an empty spot in the row of presents, and then leaves.</summary>
 public sealed class Elf : GrottoPerson
 {
     SantaPresent carriedPresent = null!;
@@ -18,7 +18,7 @@ public sealed class Elf : GrottoPerson
         present.SetInteractable(false);
     }
 
-    /// <summary>Ends the drag. An elf who is put down leaves the scene.</summary>
+    /// <summary>Ends the drag. If the elf is back on the ground, she leaves the scene.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);

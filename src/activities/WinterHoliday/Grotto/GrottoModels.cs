@@ -5,22 +5,22 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Models of Santa's cabin and its surroundings, in toy units.</summary>
 static class GrottoModels
 {
-    /// <summary>Half of the width of the cabin.</summary>
+    /// <summary>Half the width of the cabin, in toy units.</summary>
     const float HalfWidth = 7.6f;
 
-    /// <summary>Height at which the roof starts.</summary>
+    /// <summary>Height at which the roof begins, in toy units.</summary>
     const float EavesHeight = 6.2f;
 
-    /// <summary>Height of the top of the gable.</summary>
+    /// <summary>Height of the top of the gable, in toy units.</summary>
     const float RidgeHeight = 10.4f;
 
-    /// <summary>Distance of each window from the centre of the cabin.</summary>
+    /// <summary>Horizontal distance from the centre of the cabin to each window, in toy units.</summary>
     public const float WindowX = 4.9f;
 
-    /// <summary>Height of the lower edge of the windows.</summary>
+    /// <summary>Height of the lower edge of the windows, in toy units.</summary>
     public const float WindowSill = 2.3f;
 
-    /// <summary>Radius of a log.</summary>
+    /// <summary>Radius of a log, in toy units.</summary>
     const float Log = .4f;
 
     const float DoorHalfWidth = 1.9f;
@@ -44,7 +44,7 @@ static class GrottoModels
 
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
-        // The logs lie on top of each other, up into the gable.
+        // Stacks the logs up to the top of the gable.
         for (int i = 0; ; i++)
         {
             float y = Log + i * 1.84f * Log;
@@ -57,7 +57,7 @@ static class GrottoModels
             mesh.In(new Colour(0xE8B078).Shine(.1f));
             mesh.Both(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
         }
-        // A bright panel behind the door looks like a lit room.
+        // Bright panel behind the door, which looks like a lit room.
         mesh.In(warm.Emissive(.95f)).Box(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
         mesh.In(warm.Mix(Palette.Carrot, .4f).Emissive(.6f));
         mesh.Both(DoorHalfWidth + .1f, x => mesh.Box(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), .02f));
@@ -82,7 +82,7 @@ static class GrottoModels
         mesh.In(snow).Block(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
     });
 
-    /// <summary>Window pane. It takes the colour of its renderer, in which it also glows.</summary>
+    /// <summary>Window pane that is tinted by its renderer, and glows in this colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.In(Paint.Tinted.Emissive(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 

@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Base class for Santa, the elves and the children in the grotto. They can walk and carry presents. A character with a present cannot be
-/// dragged.
+/// Base class for Santa, the elves and the children in the grotto, who can walk and carry presents. A character who holds a present cannot
+/// be dragged.
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
@@ -14,10 +14,10 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public SoundClip[] heavyLiftClips = [];
 
-    /// <summary>Played when the character is tapped but is too busy for another response.</summary>
+    /// <summary>Sound that is played when the player taps a character who is too busy for another reaction.</summary>
     public SoundClip laughClip = null!;
 
-    /// <summary>The present that the character holds or is about to get, or null.</summary>
+    /// <summary>Present that the character holds or is about to receive, or null.</summary>
     public SantaPresent? PresentInHands
     {
         get => field.OrNull();
@@ -26,7 +26,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    /// <summary>Whether the character can be dragged: only while it has no present, and is not about to get one.</summary>
+    /// <summary>Whether the character can be dragged. False while it holds a present or is about to receive one.</summary>
     public override bool CanBeDragged => PresentInHands is null;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -54,10 +54,10 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
 
-    /// <summary>Does nothing, because the face of the character already blinks.</summary>
+    /// <summary>Does nothing, because the character's face already blinks on its own.</summary>
     public override void OpenEyes() { }
 
-    /// <summary>Whether the character holds a present, or is taking it.</summary>
+    /// <summary>Whether the character is holding or taking a present.</summary>
     protected bool IsHolding => animator.IsInState("HoldingBlock") || animator.IsInState("TakePresent");
 
     protected void EmptyHands()
@@ -66,15 +66,15 @@ public abstract class GrottoPerson : Human, IHoldPresent
         animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Step of a task that waits until the character has lifted the present.</summary>
+    /// <summary>Step of a task in which the character lifts a present.</summary>
     protected IEnumerator<Wait> Lift()
     {
         yield return Wait.Frame;
         while (animator.IsInState("TakePresent")) yield return Wait.Frame;
     }
 
-    /// <summary>Step of a task that turns the character on the spot, with steps, by 90 degrees per second.</summary>
-    /// <param name="speed">Speed of the walk animation.</param>
+    /// <summary>Step of a task in which the character turns on the spot while walking, at 90 degrees per second.</summary>
+    /// <param name="speed">Playback speed of the walking animation.</param>
     protected IEnumerator<Wait> StepAround(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
         var from = Transform.Rotation;

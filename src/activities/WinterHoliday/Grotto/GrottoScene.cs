@@ -2,7 +2,9 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Scene of Santa's grotto at night: Santa in front of his cabin, a row of presents, and children who wait for them.</summary>
+/// <summary>
+/// Sub-scene of Santa's grotto at night, with Santa in front of his cabin, a row of presents, and children who wait for them.
+/// </summary>
 sealed class GrottoScene : SubScene
 {
     /// <summary>Z coordinate at which Santa stands and is dragged.</summary>
@@ -56,7 +58,7 @@ sealed class GrottoScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { Back = 17 });
         Add(Weather.Snow);
-        // The children enter from far outside the picture on the right, and leave past the viewer.
+        // The walkable area is so large because the children enter from far off the screen on the right, and leave toward the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
             Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).WithTapResponse("sfx_snow");

@@ -3,18 +3,18 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A character who can hold a present.</summary>
 public interface IHoldPresent
 {
-    /// <summary>The present that the character holds or is about to get, or null.</summary>
+    /// <summary>Present that the character holds or is about to receive, or null.</summary>
     SantaPresent? PresentInHands { get; }
 
-    /// <summary>Returns whether the character can take a present now.</summary>
+    /// <summary>Returns whether the character can take a present at the moment.</summary>
     bool CanHoldPresent();
 
-    /// <summary>Puts a dragged present into the character's hands. The character keeps it only if the player releases it there.</summary>
+    /// <summary>Puts a dragged present into the character's hands. The character only keeps it if the player releases it there.</summary>
     void HoldPresent(SantaPresent present);
 
     /// <summary>Takes a dragged present out of the character's hands again.</summary>
     void ReleasePresent(SantaPresent present);
 
-    /// <summary>Gives a present to the character for good.</summary>
+    /// <summary>Gives a present to the character permanently.</summary>
     void AssignPresent(SantaPresent present);
 }

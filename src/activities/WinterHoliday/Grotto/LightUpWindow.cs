@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A window of the cabin whose light the player turns on and off by tapping.</summary>
+/// <summary>Window of the cabin, whose light is turned on and off with a tap.</summary>
 public sealed class LightUpWindow : Component, IPointerClick
 {
     static readonly Colour dark = new(0x2C3C78);
@@ -8,7 +8,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public bool isLitUp;
 
-    /// <summary>Voices inside the cabin. One of them is played when the light is turned on.</summary>
+    /// <summary>Voices from inside the cabin. One of them is played when the light is turned on.</summary>
     public SoundClip[] turnOnClips = [];
 
     public SoundClip turnOnClip = null!;
@@ -18,7 +18,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public ModelRenderer pane = null!;
 
-    /// <summary>Light that falls out of the window.</summary>
+    /// <summary>Light that shines out of the window.</summary>
     public Glow shine = null!;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

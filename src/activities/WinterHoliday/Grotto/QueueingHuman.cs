@@ -1,30 +1,34 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A child in the queue for presents. The child greets Santa, gets impatient, and dances off with the present. After a drag, the child
-/// joins the end of the queue again, unless it was put on a peg.
+/// Child in the queue for presents, who greets Santa, becomes impatient, and dances away with the present. After a drag, the child joins
+/// the end of the queue again, unless the player has put it on a peg (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
-    /// <summary>Maximum distance between a child and a place in the queue that counts as occupied by this child.</summary>
+    /// <summary>Maximum distance from a place in the queue at which a child occupies this place, in units.</summary>
     const float OccupiedDistance = .2f;
 
     /// <summary>
-    /// Maximum distance from a place in the queue at which the child waits until the place is free. From farther away, the child sets off
-    /// at once.
+    /// Maximum distance from a place in the queue at which a child waits until the place is free, in units. Children who are further away
+    /// walk to it immediately.
     /// </summary>
     const float SightDistance = 2.83f;
 
-    /// <summary>Number of checks whether the place is free. After that, the child goes there even if it is occupied.</summary>
+    /// <summary>
+    /// Maximum number of checks whether a place in the queue is free. After that, the child walks there even if the place is occupied.
+    /// </summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Z coordinate to which children leave, in front of the picture.</summary>
+    /// <summary>Z coordinate in front of the camera's view, to which children leave.</summary>
     const float ExitZ = -12;
 
-    /// <summary>Horizontal distance by which every other child passes the front of the queue on the left when leaving.</summary>
+    /// <summary>
+    /// Horizontal distance by which every second child passes the front of the queue on the left when it leaves, in units.
+    /// </summary>
     const float ExitOffsetX = 6;
 
-    /// <summary>Index of the child's template in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
+    /// <summary>Index of the child's prefab in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
     public int modelID;
 
     public SoundClip jumpClip = null!;
@@ -39,13 +43,13 @@ public sealed class QueueingHuman : GrottoPerson
 
     public bool ReachedDestination { get; private set; }
 
-    /// <summary>Whether the child stands in front of Santa, is ready for a present, and has none yet.</summary>
+    /// <summary>Whether the child is standing in front of Santa, and can receive a present.</summary>
     public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
         && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < .1f;
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>Sets the child's place in the queue, and sends the child there. Called when the queue changes.</summary>
+    /// <summary>Sets the child's place in the queue, and makes the child walk there. Called when the queue changes.</summary>
     public void SetQueueIndex(int i)
     {
         queueIndex = i;
@@ -64,7 +68,7 @@ public sealed class QueueingHuman : GrottoPerson
         return isWaiting || isCalling;
     }
 
-    /// <summary>Returns whether another child of the queue stands at a position.</summary>
+    /// <summary>Returns whether another child in the queue is standing at a position.</summary>
     public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
         other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
@@ -131,7 +135,7 @@ public sealed class QueueingHuman : GrottoPerson
     {
         ReachedDestination = false;
         var position = Queue.GetQueuePosition(queueIndex);
-        // The number of checks is limited, because two children who stand on each other's places would wait forever.
+        // The number of checks is limited, because two children who stand on each other's place would wait forever.
         for (int i = 0; i < MaxPlaceChecks && MustWaitFor(position); i++) yield return Wait.Seconds(.2f);
         yield return task.GoTo(position);
         ReachedDestination = true;
@@ -143,7 +147,7 @@ public sealed class QueueingHuman : GrottoPerson
     bool MustWaitFor(Vector3 position) =>
         Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position);
 
-    // Turns the first child to Santa, and the other children partly to the viewer.
+    // Makes the first child turn to Santa, and the other children turn partly to the viewer.
     IEnumerator<Wait> TurnInLine()
     {
         var direction = -Queue.Transform.Forward;
@@ -165,7 +169,7 @@ public sealed class QueueingHuman : GrottoPerson
         yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
-    // Calls Santa and gets impatient in turn. The pauses get longer each time.
+    // Makes the child call Santa and look impatient in turn, with growing pauses.
     IEnumerator<Wait> Queueing()
     {
         for (int round = 0; ; round += 2)
@@ -202,7 +206,7 @@ public sealed class QueueingHuman : GrottoPerson
         Vector3 from = Transform.Position;
         Vector3 queue = Queue.Transform.Position;
         Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
-        // The child stops on the way to show its present to the player.
+        // Progress on the way out at which the child stops to show its present to the player.
         float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
         yield return task.GoTo(Vector3.Lerp(from, exit, stopProgress), speed: 3);
         Queue.RemoveQueueingHuman(this);

@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Santa's reindeer. Taps and children who get presents raise its spirit. With a high spirit, the reindeer floats among stars until the
+/// Santa's reindeer. Taps, and children who receive presents, raise its spirit. With high spirit, the reindeer floats among stars until the
 /// spirit has run out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>Spirit above which the reindeer rises.</summary>
+    /// <summary>Spirit above which the reindeer starts to float.</summary>
     const float LiftThreshold = .5f;
 
     /// <summary>Spirit below which the reindeer lands.</summary>
@@ -18,16 +18,16 @@ public sealed class ReinDeer : Animal
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
-    /// <summary>Loss of spirit per second.</summary>
+    /// <summary>Spirit that the reindeer loses per second.</summary>
     public float spiritGoAwayRate = 1;
 
-    /// <summary>Height at which the reindeer floats.</summary>
+    /// <summary>Height at which the reindeer floats, in units.</summary>
     public float levitatingHeight = 2;
 
     /// <summary>Time in which the reindeer rises or sinks, in seconds.</summary>
     public float levitatingSmoothTime = 2;
 
-    /// <summary>Point at which the reindeer looks during a drag.</summary>
+    /// <summary>Point at which the reindeer looks while it is dragged.</summary>
     public Transform draggingFocalPoint = null!;
 
     public SoundClip reindeerLevitationClip = null!;
@@ -40,21 +40,21 @@ public sealed class ReinDeer : Animal
     /// <summary>Current spirit, from 0 to 1.</summary>
     float spirit;
 
-    /// <summary>Factor for <see cref="spiritGoAwayRate"/>, set by the last call of <see cref="AddSpirit"/>.</summary>
+    /// <summary>Factor for <see cref="spiritGoAwayRate"/>, which the last call of <see cref="AddSpirit"/> has set.</summary>
     float drainRate = 1;
 
-    /// <summary>Initial rate of the big stars, in particles per second.</summary>
+    /// <summary>Initial emission rate of the large stars, in particles per second.</summary>
     float bigStars;
 
-    /// <summary>Initial rate of the star dust, in particles per second.</summary>
+    /// <summary>Initial emission rate of the star dust, in particles per second.</summary>
     float starDust;
 
     float zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
-    /// <summary>Raises the spirit of the reindeer and shows stars. With enough spirit, the reindeer starts to float.</summary>
-    /// <param name="depleteRate">Factor for the loss of spirit from now on.</param>
+    /// <summary>Raises the spirit of the reindeer and emits stars. If the spirit is high enough, the reindeer starts to float.</summary>
+    /// <param name="depleteRate">Factor for the speed at which the reindeer loses spirit from now on.</param>
     public void AddSpirit(float value, float depleteRate)
     {
         drainRate = depleteRate;
@@ -64,7 +64,7 @@ public sealed class ReinDeer : Animal
         if (!IsInAir) Rise();
     }
 
-    /// <summary>Called when the reindeer lands. If its spirit is high enough by then, it rises again.</summary>
+    /// <summary>Called when the reindeer lands. If its spirit has become high enough in the meantime, it rises again.</summary>
     public override void Land()
     {
         base.Land();
@@ -80,7 +80,7 @@ public sealed class ReinDeer : Animal
     }
 
     /// <summary>
-    /// Called when the player releases the reindeer in the air. With a high spirit, it floats on from there. Otherwise, it falls.
+    /// Called when the player releases the reindeer in mid-air. With high spirit, it floats from there; otherwise, it falls.
     /// </summary>
     public override void Drop()
     {
@@ -114,7 +114,7 @@ public sealed class ReinDeer : Animal
         starDustParticleSystem.Rate = starDust * shine;
     }
 
-    /// <summary>Stops floating. Called when a drag begins.</summary>
+    /// <summary>Stops the floating when a drag begins.</summary>
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -127,7 +127,7 @@ public sealed class ReinDeer : Animal
         ObjectOfInterest = draggingFocalPoint;
     }
 
-    /// <summary>Moves the reindeer during a drag, and turns it in the direction of the drag.</summary>
+    /// <summary>Moves the dragged reindeer, and turns it in the direction of the drag.</summary>
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dragTracker.Update(position);
@@ -161,7 +161,7 @@ public sealed class ReinDeer : Animal
                 var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
                 Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
                 animator.SetBool("isLevitating", Transform.Position.Y > .1f);
-                // The reindeer is surprised each time it starts to rise.
+                // The reindeer looks surprised whenever it starts to rise.
                 bool isRising = velocity.Y > 0;
                 if (isRising && !isSurprised) animator.SetTrigger("LevitatingSurprise");
                 isSurprised = isRising;

@@ -1,25 +1,25 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Santa in front of his cabin. He catches presents and gives them to the first child in the queue. On a peg, he keeps a present until the
-/// player drags it out of his hands.
+/// Santa in front of his cabin, who catches presents and gives them to the first child in the queue. On a peg (<see cref="BaseSnapPeg"/>),
+/// he keeps a present until the player drags it out of his hands.
 /// </summary>
 public sealed class Santa : GrottoPerson
 {
-    /// <summary>Time between the start of the hand-over and the moment when the child gets the present, in seconds.</summary>
+    /// <summary>Delay between the start of Santa's animation and the moment when the child receives the present, in seconds.</summary>
     const float HandOverDelay = .2f;
 
     public SoundClip[] fartClip = [];
 
-    /// <summary>Probability that Santa farts at the next tap. Each wave increases it.</summary>
+    /// <summary>Probability that the next tap makes Santa fart. It increases with each wave.</summary>
     public float fartProbability = .5f;
 
-    /// <summary>Increase of <see cref="fartProbability"/> at each wave.</summary>
+    /// <summary>Amount by which each wave increases <see cref="fartProbability"/>.</summary>
     public float fartProbabilityIncrease = .1f;
 
     Vector3 initPosition;
 
-    /// <summary>Whether Santa can catch a present: not while he is dragged or falls.</summary>
+    /// <summary>Whether Santa can catch a present. False while he is dragged or falling.</summary>
     public bool CanCatch => !IsDragged && !IsInAir;
 
     static Vector3 ToViewer => -Vector3.UnitZ;
@@ -45,7 +45,7 @@ public sealed class Santa : GrottoPerson
         Transform.Rotation = Angle.LookRotation(ToViewer);
     }
 
-    /// <summary>Takes a dragged present out of Santa's hands. He then continues on his way home, if he was on it.</summary>
+    /// <summary>Takes a dragged present out of Santa's hands. If he was on his way home, he continues.</summary>
     public override void ReleasePresent(SantaPresent present)
     {
         base.ReleasePresent(present);
@@ -120,7 +120,7 @@ public sealed class Santa : GrottoPerson
             child = SantaQueueController.Instance.First!;
             Trigger("PutDownBlock", .5f);
             yield return Wait.Seconds(HandOverDelay);
-            // If the player has dragged the child away in the meantime, Santa waits for the next one.
+        // Waits for the next child if the player has dragged this child away in the meantime.
         } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);
         var present = PresentInHands!;
         EmptyHands();

@@ -1,14 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Controller of Santa's grotto. It replaces presents that have been given away, and fills up the queue of children.</summary>
+/// <summary>Controller of Santa's grotto, which replaces presents that have been given away, and adds new children to the queue.</summary>
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
-    /// <summary>Templates of the children. The index of a template is the model ID of the child.</summary>
+    /// <summary>Prefabs of the children. The index of a prefab is the <see cref="QueueingHuman.modelID"/> of its copies.</summary>
     public SceneObject[] queueHumanPrefabs = null!;
 
     public Santa santa = null!;
 
-    /// <summary>First spot in the row of presents, which extends to the left.</summary>
+    /// <summary>First spot in the row of presents. The row extends to the left.</summary>
     public Transform presentsQueueRef = null!;
 
     public int presentsQueueSize = 2;
@@ -30,19 +30,19 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundSource aSource = null!;
 
-    /// <summary>Children who have been put on pegs, and are not in the queue.</summary>
+    /// <summary>Children whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are not in the queue.</summary>
     public readonly List<QueueingHuman> PeggedKids = [];
 
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
 
-    /// <summary>Time at which the player last touched a present, or a present last prompted the player, in seconds of game time.</summary>
+    /// <summary>Time at which the player last touched a present or a present last prompted the player, in seconds of game time.</summary>
     internal double LastInteraction { get; set; }
 
-    /// <summary>Number of children who have left with a present. They alternate between two ways out.</summary>
+    /// <summary>Number of children who have left with a present. It determines which of two ways out the next child takes.</summary>
     internal int WalkOffCounter { get; set; }
 
-    /// <summary>Returns the position of a present's spot in the row.</summary>
+    /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
@@ -51,7 +51,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         SpawnNewKid(Animal.ScreenRightPosition(ScreenCentreAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
     /// <summary>
-    /// Adds a child at a position. The child joins the end of the queue. If possible, its model differs from the others in the queue.
+    /// Adds a child at a position, who joins the end of the queue. If possible, the child looks different from the others in the queue.
     /// </summary>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
@@ -68,7 +68,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return kid;
     }
 
-    /// <summary>Sends an elf with a new present for a spot in the row.</summary>
+    /// <summary>Makes an elf bring a new present to a spot in the row.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
         var present = NextPresent(presentQueueIndex);
@@ -82,7 +82,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public void PlayPresentTapClip() => aSource.PlayOneShot(presentTapClip);
 
-    /// <summary>Does nothing, because the presents prompt the player themselves.</summary>
+    /// <summary>Does nothing, because the presents handle idle prompts on their own.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionInComplete()
@@ -105,7 +105,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
     }
 
-    // Returns a new present for a spot in the row. No paper is repeated until all papers have been used.
+    // Returns a new present for a spot in the row. All kinds of wrapping paper are used once before any of them is repeated.
     SantaPresent NextPresent(int spot)
     {
         if (presentCounter == shuffledPresents.Count)

@@ -1,35 +1,37 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A present. A tap sends it to Santa or, if he sits, to the first child. The player can also drag it to a character who can take it.
-/// Released elsewhere, it returns to its spot. After a flick, it flies off the screen and is replaced.
+/// Present in Santa's grotto. A tapped present flies to Santa or, if he is sitting, to the first child. The player can also drag it to a
+/// character who can take it. If it is released elsewhere, it returns to its spot. After a flick, it flies off the screen and is replaced.
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    /// <summary>Maximum distance between the pointer and a character who takes the present, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
+    /// </summary>
     const float CatchDistance = .125f;
 
-    /// <summary>Height of the point at which a child takes a present, above the ground.</summary>
+    /// <summary>Height above the ground at which a child takes a present, in units.</summary>
     const float KidHeight = .5f;
 
-    /// <summary>Height of the point at which Santa takes a present, above the ground.</summary>
+    /// <summary>Height above the ground at which Santa takes a present, in units.</summary>
     const float SantaHeight = .75f;
 
     const float FlightTime = .5f;
 
-    /// <summary>Z coordinate of a present that flies to a character.</summary>
+    /// <summary>Z coordinate of a present that is flying to a character.</summary>
     const float FlightDepth = -.51f;
 
     /// <summary>Minimum horizontal speed of a flick, in units per second.</summary>
     const float FlickSpeed = 5;
 
-    /// <summary>Minimum vertical speed of a flick, in units per second.</summary>
+    /// <summary>Minimum vertical speed of a flick, in units per second. Positive values are up.</summary>
     const float MinVerticalSpeed = -2;
 
     /// <summary>Maximum speed of a present after a flick, in units per second.</summary>
     const float MaxFlickSpeed = 15;
 
-    /// <summary>Acceleration towards the ground after a flick, in units per second squared.</summary>
+    /// <summary>Downward acceleration of a present after a flick, in units per second squared.</summary>
     const float Gravity = 20;
 
     /// <summary>Time without a touch after which the first present prompts the player, in seconds.</summary>
@@ -40,12 +42,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Z coordinate at which the present is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Point at which characters look while the present moves.</summary>
+    /// <summary>Point at which characters look while the present is moving.</summary>
     public Transform focusPointTransform = null!;
 
     public Transform meshTransform = null!;
 
-    /// <summary>Height of the flight over its progress, as a fraction of the maximum.</summary>
+    /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
     public KeyCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
@@ -55,7 +57,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Index of the present's spot in the row.</summary>
     public int QueueIndex;
 
-    /// <summary>Number of sparkles per unit of distance while the present moves.</summary>
+    /// <summary>Number of sparkles for each unit of distance that the present moves.</summary>
     public float maxEmission = 4;
 
     Coroutine? motion;
@@ -66,12 +68,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     Vector3 meshPosition;
     bool interactable = true;
 
-    /// <summary>The character who holds the present, or null.</summary>
+    /// <summary>Character who holds the present, or null.</summary>
     IHoldPresent? holder;
 
     public bool IsDragged => activePointer is { IsDragging: true };
 
-    /// <summary>Whether the present lies in its spot and can be touched.</summary>
+    /// <summary>Whether the present is in its spot and the player can touch it.</summary>
     public bool IsInSpot => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
@@ -80,7 +82,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
-    /// <summary>Sets whether the player can touch the present. Ends a drag in progress.</summary>
+    /// <summary>Sets whether the player can touch the present. If not, ends a drag that is in progress.</summary>
     public void SetInteractable(bool isInteractable)
     {
         interactable = isInteractable;
@@ -88,14 +90,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref prompt, Prompt());
     }
 
-    /// <summary>Puts the present on a spot, to which it returns from now on.</summary>
+    /// <summary>Places the present at a spot, to which it returns from now on.</summary>
     public void LieIn(Vector3 position)
     {
         initPosition = position;
         SnapBack();
     }
 
-    /// <summary>Returns the present to its spot at once.</summary>
+    /// <summary>Moves the present back to its spot immediately.</summary>
     public void SnapBack()
     {
         motion?.Stop();
@@ -113,7 +115,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         this.holder = holder;
         float size = meshTransform.Scale.Y;
         Transform.Parent = hands;
-        // The present keeps its size, regardless of the scale of the hands.
+        // Resets the scale, because the present must not adopt that of the hands.
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Transform.LocalScale = new(size / meshTransform.Scale.Y);
     }
@@ -145,7 +147,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (activePointer is { IsDown: true } || !interactable) return;
-        // The player can catch a present that flies away.
+        // Stops a present that is flying away, so that the player can catch it.
         if (holder is null) motion?.Stop();
         activePointer = pointer;
         prompt?.Stop();
@@ -176,7 +178,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (pointer != activePointer || pointer.IsDragging) return;
         activePointer = null;
         if (holder is { } owner) GiveTo(owner);
-        // A present that was caught in flight and released again would stay there otherwise.
+        // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
         else if (Transform.Position != initPosition) SnapBack();
         Restart(ref prompt, Prompt());
     }
@@ -228,7 +230,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
     }
 
-    // Returns the character to whom a tapped present flies, or null. Only one present flies at a time, and only if a child waits for it.
+    // Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting for
+    // it.
     static GrottoPerson? GetCatcher()
     {
         var santa = Grotto.santa;
@@ -245,8 +248,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>
-    /// Returns the character who takes a present at a position on the screen, or null. Children in the queue and Santa have priority over
-    /// children on pegs.
+    /// Returns the character who takes a present at a screen position, or null. Children in the queue and Santa have priority over children
+    /// on pegs.
     /// </summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {

@@ -1,19 +1,20 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// The queue of children who wait for presents. The first child gets the next present. The queue extends along the z axis of its object.
+/// Queue of children who are waiting for presents. The first child gets the next present. The queue extends along the z axis of this
+/// object.
 /// </summary>
 public sealed class SantaQueueController : Component
 {
     static readonly WorldSingleton<SantaQueueController> instances = new();
 
-    /// <summary>Distance between two children.</summary>
+    /// <summary>Distance between two neighbouring children, in units.</summary>
     public float spacing = .5f;
 
-    /// <summary>Number of children up to which the queue is filled.</summary>
+    /// <summary>Maximum number of children up to which new children are added to the queue.</summary>
     public int maxQueueLength = 3;
 
-    /// <summary>The children in the queue, in order.</summary>
+    /// <summary>Children in the queue, starting with the first.</summary>
     public readonly List<QueueingHuman> QueueingHumans = [];
 
     public static SantaQueueController Instance => instances.Current!;
@@ -29,7 +30,7 @@ public sealed class SantaQueueController : Component
         kid.SetQueueIndex(QueueingHumans.Count - 1);
     }
 
-    /// <summary>Removes a child from the queue. The children behind it move up.</summary>
+    /// <summary>Removes a child from the queue. The children behind this child move up.</summary>
     public void RemoveQueueingHuman(QueueingHuman kid)
     {
         if (!QueueingHumans.Remove(kid)) return;

@@ -1,18 +1,18 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A skater who falls at random, and often loses his balance when another skater takes his hands.</summary>
+/// <summary>Skater who falls at random, and often after a spin with another skater.</summary>
 public sealed class ClumsySkater : Skater
 {
-    /// <summary>Time until the skater can fall for the first time, in seconds.</summary>
+    /// <summary>Delay before the skater can fall for the first time, in seconds.</summary>
     const float FirstFall = 2;
 
-    /// <summary>Time between two chances of a fall, in seconds.</summary>
+    /// <summary>Interval between two checks whether the skater falls, in seconds.</summary>
     const float FallCheck = 3;
 
-    /// <summary>Probability of a fall after a spin with a partner.</summary>
+    /// <summary>Probability that the skater falls after a spin with a partner.</summary>
     const float FallAfterSpin = .33f;
 
-    /// <summary>Probability of a fall at each chance.</summary>
+    /// <summary>Probability that the skater falls at each check.</summary>
     public float fallRate = .1f;
 
     /// <summary>Minimum time between two falls, in seconds.</summary>
@@ -20,7 +20,7 @@ public sealed class ClumsySkater : Skater
 
     double lastFallTime;
 
-    /// <summary>Returns null, because the clumsy skater does not ask others to spin.</summary>
+    /// <summary>Always returns null, because the clumsy skater does not start a spin with other skaters.</summary>
     public override Skater? GetOtherSkaterWithinDistance(float minDistance) => null;
 
     public override void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime)
@@ -41,7 +41,7 @@ public sealed class ClumsySkater : Skater
         CallEvery(FallCheck, () => FallByChance(fallRate), FirstFall);
     }
 
-    // Makes the skater fall with a probability. Does nothing if he does not skate, or has fallen recently.
+    // Makes the skater fall with a given probability. Does nothing if he is not skating or has fallen recently.
     void FallByChance(float probability)
     {
         if (!IsFree || Time.Now - lastFallTime <= minDelayBetweenFalls) return;

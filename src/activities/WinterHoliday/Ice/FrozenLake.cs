@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A round frozen lake. The skaters stay in the ring between the two radii.</summary>
+/// <summary>Round frozen lake. The skaters stay in the ring between its inner and outer radius.</summary>
 public sealed class FrozenLake : Component
 {
     public float innerRadius = 2;
     public float outerRadius = 10;
 
-    /// <summary>Returns a position, or the nearest position within <see cref="outerRadius"/>.</summary>
+    /// <summary>Returns the nearest position within <see cref="outerRadius"/>.</summary>
     public Vector3 ClampToLake(Vector3 position)
     {
         float distance = DistanceTo(position);
@@ -14,6 +14,6 @@ public sealed class FrozenLake : Component
         return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / distance);
     }
 
-    /// <summary>Returns the horizontal distance from the centre of the lake.</summary>
+    /// <summary>Returns the horizontal distance from the centre of the lake to a position.</summary>
     public float DistanceTo(Vector3 position) => (position - Transform.Position).With(y: 0).Length();
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of the frozen lake, the blades of the skates, and a kiosk.</summary>
+/// <summary>Models of the frozen lake, the blades of the skates, and a cocoa kiosk.</summary>
 static class IceModels
 {
-    /// <summary>Number of concentric rings with different colours on the ice.</summary>
+    /// <summary>Number of concentric rings in different shades on the ice.</summary>
     const int RingCount = 5;
 
     static readonly Colour ice = new(0x58D8DC);
@@ -12,10 +12,10 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
-    /// <summary>Creates a lake with a rim of snow. The surface of the ice is at y 0.</summary>
+    /// <summary>Creates a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model Lake(float radius) => Model.Create(mesh =>
     {
-        // The colour gets darker towards the rim.
+        // The rings become darker toward the rim.
         for (int i = 0; i < RingCount; i++)
         {
             float from = radius * i / RingCount;
@@ -29,7 +29,7 @@ static class IceModels
         foreach (var (x, z, width, length) in reflections)
             using (mesh.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
                 mesh.In(gleam.Shine(1)).AddBox(new(width, .006f, length), .002f, 1);
-        // Tracks of skates.
+        // Tracks of the skates.
         mesh.In(pale.Shine(.8f));
         using (mesh.Scaled(y: .25f))
             for (int i = 0; i < 9; i++)
@@ -48,7 +48,7 @@ static class IceModels
     });
 
     /// <summary>Adds a tube along an arc around the centre of the lake.</summary>
-    /// <param name="thickness">Radius of the tube over the progress along the arc.</param>
+    /// <param name="thickness">Returns the radius of the tube at a progress along the arc, from 0 to 1.</param>
     /// <param name="from">Angle at which the arc starts, in degrees.</param>
     /// <param name="length">Length of the arc, in degrees.</param>
     static void AddArc(this MeshBuilder mesh, Func<float, float> thickness, float radius, float from, float length)
@@ -57,7 +57,7 @@ static class IceModels
         mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
     }
 
-    /// <summary>Blade of a skate. The origin is the sole of the foot.</summary>
+    /// <summary>Blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xE8F0FF).Shine(1)).Box(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);

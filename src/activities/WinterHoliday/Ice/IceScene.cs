@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Scene of the frozen lake at sunset, seen from above, with four skaters.</summary>
+/// <summary>Sub-scene of the frozen lake at sunset, seen from above, with four skaters.</summary>
 sealed class IceScene : SubScene
 {
-    /// <summary>Minimum distance of the skaters from the centre of the lake.</summary>
+    /// <summary>Minimum distance of the skaters from the centre of the lake, in units.</summary>
     const float InnerRadius = 1.3f;
 
-    /// <summary>Maximum distance of the skaters from the centre of the lake.</summary>
+    /// <summary>Maximum distance of the skaters from the centre of the lake, in units.</summary>
     const float OuterRadius = 3.4f;
 
     public override float ToySize => .5f;

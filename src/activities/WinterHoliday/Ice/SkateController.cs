@@ -1,13 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Controller of the frozen lake. All skaters start to skate when the player arrives, and greet the player with a trick.</summary>
+/// <summary>
+/// Controller of the frozen lake. When the player arrives, all skaters start to skate, and greet the player with a trick.
+/// </summary>
 public sealed class SkateController : AbstractSceneController<SkateController>
 {
     public FrozenLake frozenLake = null!;
 
     public Skater[] skaters = null!;
 
-    /// <summary>Does nothing, because the skaters prompt the player themselves.</summary>
+    /// <summary>Does nothing, because the skaters handle idle prompts on their own.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionInComplete()

@@ -8,25 +8,25 @@ using static Joint;
 /// <summary>Animations of the skaters: gliding, pushing off, tricks, and spinning with a partner.</summary>
 static class SkateMoves
 {
-    /// <summary>Clip event: a blade pushes against the ice.</summary>
+    /// <summary>Name of the clip event when a blade pushes against the ice.</summary>
     public const string Push = "Push";
 
-    /// <summary>Clip event: the skater jumps.</summary>
+    /// <summary>Name of the clip event when the skater jumps.</summary>
     public const string Leap = "Leap";
 
-    /// <summary>Clip event: the skater lands after a jump.</summary>
+    /// <summary>Name of the clip event when the skater lands after a jump.</summary>
     public const string Landed = "Landed";
 
-    /// <summary>Clip event: the skater cheers during a trick.</summary>
+    /// <summary>Name of the clip event when the skater cheers during a trick.</summary>
     public const string Wow = "Wow";
 
-    /// <summary>Clip event: the skater loses his balance.</summary>
+    /// <summary>Name of the clip event when the skater loses his balance.</summary>
     public const string Wobble = "Wobble";
 
-    /// <summary>Clip event: the trick is over.</summary>
+    /// <summary>Name of the clip event when a trick is over.</summary>
     public const string Done = "Done";
 
-    /// <summary>Clip event: the skater changes his direction around the lake.</summary>
+    /// <summary>Name of the clip event when the skater changes his direction around the lake.</summary>
     public const string Turned = "Turned";
 
     static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
@@ -53,7 +53,7 @@ static class SkateMoves
         pose.Turn(LegLeft, x: 36 * Keys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
-    /// <summary>Glide on one leg, with the other leg stretched backwards and the arms spread.</summary>
+    /// <summary>Glide on one leg, with the other leg stretched back and the arms spread.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
@@ -65,7 +65,7 @@ static class SkateMoves
         pose.Turn(Head, x: -32 * amount);
     }, (.4f, Wow));
 
-    /// <summary>Spin in a squat, with three full turns.</summary>
+    /// <summary>Sit spin with three full turns.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
         float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
@@ -77,7 +77,7 @@ static class SkateMoves
         pose.Turn(Body, x: 16 * low);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
-    /// <summary>Upright spin with raised arms, with three full turns.</summary>
+    /// <summary>Upright spin with raised arms and three full turns.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
@@ -100,7 +100,7 @@ static class SkateMoves
         pose.Turn(Head, x: -12 * air);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
-    /// <summary>Sideways tilt in a bend. The time is set by the "lean" parameter: 0.5 is upright.</summary>
+    /// <summary>Sideways lean in a curve. The "lean" parameter sets the time in the clip; 0.5 is upright.</summary>
     static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
     {
         float lean = 2 * t - 1;
@@ -146,7 +146,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, Push)] };
 
-    // Both partners lean back, as far as their arms reach.
+    // Spin of two partners who hold hands and lean back.
     static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = Swing(t, 1.25f);

@@ -1,65 +1,65 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A skater who bumps
-/// into another one falls and slides away. Without a touch for a while, skaters stop and wave at the player.
+/// Character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A skater who bumps
+/// into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops and waves.
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Maximum distance at which two skaters start to spin together.</summary>
+    /// <summary>Maximum distance at which two skaters start to spin together, in units.</summary>
     const float PartnerDistance = 1.5f;
 
-    /// <summary>Minimum time for which a skater skates alone before he spins with another one, in seconds.</summary>
+    /// <summary>Minimum time for which a skater skates alone between two spins with a partner, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
-    /// <summary>Distance at which a skater bumps into another one.</summary>
+    /// <summary>Distance at which a skater bumps into another skater, in units.</summary>
     const float BumpDistance = .75f;
 
-    /// <summary>Maximum angle between the direction of movement and the other skater for a collision, in degrees.</summary>
+    /// <summary>Maximum angle between the skater's direction of movement and the other skater at which they collide, in degrees.</summary>
     const float BumpAngle = 45;
 
-    /// <summary>Distance between two skaters who spin together.</summary>
+    /// <summary>Distance between two skaters who spin together, in units.</summary>
     const float SpinRadius = 1;
 
-    /// <summary>Distance below which skaters are pushed apart.</summary>
+    /// <summary>Distance below which two skaters are pushed apart, in units.</summary>
     const float PersonalSpace = 1;
 
-    /// <summary>Rate at which skaters who are too close are pushed apart, per second.</summary>
+    /// <summary>Rate at which two skaters who are too close are pushed apart, per second.</summary>
     const float SeparationSpeed = 5;
 
     /// <summary>Minimum duration of a slide on the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
 
-    /// <summary>Minimum time between two changes of the arc on which a skater moves, in seconds.</summary>
+    /// <summary>Minimum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
     const float MinArcTime = 4;
 
-    /// <summary>Maximum time between two changes of the arc on which a skater moves, in seconds.</summary>
+    /// <summary>Maximum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
     const float MaxArcTime = 8;
 
-    /// <summary>Factor for the friction of the ice when a skater is about to stop.</summary>
+    /// <summary>Factor for the friction of the ice when the skater is about to stop.</summary>
     const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Speed up to which a skater pushes off, in units per second.</summary>
+    /// <summary>Speed up to which the skater pushes off, in units per second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>Increase in speed at each stroke, in units per second. It is added before the multiplication.</summary>
+    /// <summary>Amount that each push adds to the speed before the speed is multiplied, in units per second.</summary>
     public float baseSkateStrokeSpeedIncrement = .2f;
 
-    /// <summary>Factor by which each stroke multiplies the speed.</summary>
+    /// <summary>Factor by which each push multiplies the speed.</summary>
     public float skateStrokeSpeedMultiplier = 1.2f;
 
-    /// <summary>Loss of speed while gliding, in units per second squared.</summary>
+    /// <summary>Deceleration of a gliding skater, in units per second squared.</summary>
     public float iceFriction = .33f;
 
-    /// <summary>Minimum time for which a skater glides after reaching his maximum speed, in seconds.</summary>
+    /// <summary>Minimum time for which the skater glides after reaching maximum speed, in seconds.</summary>
     public float breatherTimeMin = 3;
 
-    /// <summary>Maximum time for which a skater glides after reaching his maximum speed, in seconds.</summary>
+    /// <summary>Maximum time for which the skater glides after reaching maximum speed, in seconds.</summary>
     public float breatherTimeMax = 5;
 
     public int tricksCount = 5;
@@ -81,21 +81,21 @@ public class Skater : Human, IClipEventListener, IRepositionable
     Skater? partner;
     VelocityTracker dragTracker;
 
-    /// <summary>1 if the skater moves clockwise around the lake, seen from above. Otherwise -1.</summary>
+    /// <summary>Direction around the lake, seen from above: 1 for clockwise, -1 for counterclockwise.</summary>
     float skateDir = 1;
 
-    /// <summary>Time until the skater stops to prompt the player, in seconds.</summary>
+    /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
 
-    /// <summary>Current distance from the centre of the lake at which the skater tries to stay.</summary>
+    /// <summary>Distance from the centre of the lake at which the skater currently tries to stay, in units.</summary>
     float arcRadius;
 
-    /// <summary>Value that <see cref="arcRadius"/> approaches.</summary>
+    /// <summary>Target value of <see cref="arcRadius"/>, which approaches it smoothly.</summary>
     float nextArcRadius;
 
     float arcRadiusVelocity;
 
-    /// <summary>Time until the next change of <see cref="nextArcRadius"/>, in seconds.</summary>
+    /// <summary>Remaining time until <see cref="nextArcRadius"/> changes, in seconds.</summary>
     float timeToNextArc;
 
     double lastStrokeTime;
@@ -115,46 +115,48 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    /// <summary>Whether the skater spins with a partner.</summary>
+    /// <summary>Whether the skater is spinning with a partner.</summary>
     public bool IsDoingTrick => partner is not null;
 
-    /// <summary>Whether the skater stands on the ice.</summary>
+    /// <summary>Whether the skater is standing on the ice, and not dragged, falling or sliding.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
 
-    /// <summary>Whether the skater slides after a fall.</summary>
+    /// <summary>Whether the skater is sliding across the ice after a fall.</summary>
     public bool IsSliding { get; private set; }
 
     protected static SkateController Controller => SkateController.Instance;
 
     static FrozenLake Lake => Controller.frozenLake;
 
-    /// <summary>Starts to skate around the lake.</summary>
-    /// <param name="dir">1 for clockwise, seen from above. -1 for counterclockwise.</param>
+    /// <summary>Makes the skater skate around the lake.</summary>
+    /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
     public void Skate(float dir) => Restart(ref motion, Skating(dir));
 
-    /// <summary>Stops the skater, who then waves at the player until he is tapped.</summary>
+    /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
     public void StopSkating() => Restart(ref motion, Prompting());
 
     public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
 
-    /// <summary>Called at the end of a trick. Randomly reverses the direction around the lake.</summary>
+    /// <summary>Called at the end of a trick. Randomly reverses the skater's direction around the lake.</summary>
     public void TrickFinished()
     {
         if (Chance.Happens(.5f)) ChangeSkatingDir();
     }
 
-    /// <summary>Returns the direction around the lake that fits a velocity: 1 for clockwise, seen from above, or -1.</summary>
+    /// <summary>
+    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for counterclockwise.
+    /// </summary>
     public float GetSkateDir(Vector3 velocity)
     {
         var offset = Transform.Position - Lake.Transform.Position;
         return velocity.Z * offset.X - velocity.X * offset.Z >= 0 ? -1 : 1;
     }
 
-    /// <summary>Returns another skater within a distance who is free to spin, or null.</summary>
+    /// <summary>Returns another skater within a distance who is free for a spin, or null.</summary>
     public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
 
-    /// <summary>Starts to spin hand in hand with another skater.</summary>
+    /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
         Restart(ref motion, Spinning(otherSkater, turnDir, spinTime));
 
@@ -181,7 +183,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OnTap(PointerEvent eventData) => PlayTrick();
 
-    /// <summary>Plays a random trick. A skater who stands starts to skate instead.</summary>
+    /// <summary>Plays a random trick. If the skater is standing still, starts to skate instead.</summary>
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
@@ -258,7 +260,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return offset.Length() < BumpDistance && Angle.Between(skating.velocity, offset) < BumpAngle;
     }
 
-    // Pushes the skater away from others who are too close.
+    // Pushes the skater away from other skaters who are too close.
     void KeepApart()
     {
         if (IsDragged || IsInAir) return;
@@ -272,7 +274,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    /// <summary>Stops all movements on the ice. Called when a drag begins.</summary>
+    /// <summary>Stops all movements on the ice when a drag begins.</summary>
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -299,10 +301,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
 
-    /// <summary>Whether the skater skates alone, and so has free hands.</summary>
+    /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
-    // Continues in the direction of the drag.
+    // Makes the skater continue in the direction of the drag.
     void GoSkating()
     {
         skating.velocity = new(dragTracker.Velocity.X, 0, 0);
@@ -357,7 +359,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     static float RandomArcRadius() => Chance.Range(Lake.innerRadius, Lake.outerRadius);
 
-    /// <summary>Pushes off if the skater is too slow. At full speed, he then glides for a while.</summary>
+    /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
     void PushOff()
     {
         bool isReady = Time.Now - lastStrokeTime > 1 / maxSkateStrokesPerSecond;
@@ -367,7 +369,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (skating.speed > maxSkateSpeed) lastStrokeTime += Chance.Range(breatherTimeMin, breatherTimeMax);
     }
 
-    /// <summary>Applies the friction of the ice for one frame. Returns whether the skater has come to a stop.</summary>
+    /// <summary>Applies the friction of the ice for one frame. Returns whether the skater has stopped.</summary>
     bool SlowDown(float frictionFactor)
     {
         skating.speed -= frictionFactor * iceFriction * Time.Delta;
@@ -376,7 +378,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return true;
     }
 
-    /// <summary>Changes the radius of the skater's arc smoothly, towards a new random value every few seconds.</summary>
+    /// <summary>
+    /// Smoothly changes the skater's distance from the centre of the lake toward a random value, which changes every few seconds.
+    /// </summary>
     void UpdateArc()
     {
         timeToNextArc -= Time.Delta;
@@ -388,7 +392,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, 1);
     }
 
-    // Lets the skater spin with another one. Returns false if the other is the clumsy skater and loses his balance.
+    // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
     bool Meet(Skater other)
     {
         if (other is ClumsySkater && Chance.Happens(.8f))
@@ -415,7 +419,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             yield return Over(spinTime, _ =>
             {
-                // The previous coroutine has set this to false when it was stopped.
+                // Set again, because the previous coroutine sets it to false when it is stopped.
                 IsSkating = true;
                 skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
                 skating.Steer(other.Transform.Position, SpinRadius, turnDir, .25f);
@@ -427,7 +431,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
             animator.SetBool(isSpinningHash, false);
             IsSkating = false;
             partner = null;
-            // If the spin was interrupted, the partner must not go on alone.
+            // If the spin has been interrupted, the partner must stop spinning too.
             bool mustReleasePartner = !isComplete && other is { IsActiveAndEnabled: true, IsDoingTrick: true };
             if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.velocity));
         }

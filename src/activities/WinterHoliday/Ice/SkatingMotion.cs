@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Moves a skater over the ice, and updates his tilt and the sound of his skates.</summary>
+/// <summary>Moves a skater over the ice, and updates the lean of the body and the sound of the skates.</summary>
 sealed class SkatingMotion(Skater skater)
 {
     /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
@@ -10,7 +10,7 @@ sealed class SkatingMotion(Skater skater)
 
     public Vector3 velocity;
 
-    /// <summary>Speed that the velocity approaches, in units per second.</summary>
+    /// <summary>Target speed, which the velocity approaches, in units per second.</summary>
     public float speed;
 
     SoundSource source = null!;
@@ -31,7 +31,7 @@ sealed class SkatingMotion(Skater skater)
 
     public void Stop() => source.Stop();
 
-    /// <summary>Updates the sound of the skates: the volume by the distance from the viewer, and the pitch by the speed.</summary>
+    /// <summary>Updates the sound of the skates. Its volume depends on the distance from the viewer, and its pitch on the speed.</summary>
     public void UpdateSound(FrozenLake lake)
     {
         float lakeZ = lake.Transform.Position.Z;
@@ -41,7 +41,7 @@ sealed class SkatingMotion(Skater skater)
         source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
     }
 
-    /// <summary>Pushes off with the left and the right leg in turn.</summary>
+    /// <summary>Pushes off with the left and the right leg alternately.</summary>
     public void Stroke()
     {
         isRightStroke = !isRightStroke;
@@ -51,9 +51,9 @@ sealed class SkatingMotion(Skater skater)
         velocity = velocity.Normalized() * speed;
     }
 
-    /// <summary>Moves the skater for one frame along a circle. From outside the circle, he returns to it.</summary>
-    /// <param name="dir">1 for clockwise, seen from above. -1 for counterclockwise.</param>
-    /// <param name="smoothTime">Time in which the velocity adapts, in seconds.</param>
+    /// <summary>Moves the skater for one frame along a circle. If the skater is outside the circle, he returns to it.</summary>
+    /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
+    /// <param name="smoothTime">Smoothing time of the velocity, in seconds.</param>
     public void Steer(Vector3 centre, float radius, float dir, float smoothTime)
     {
         var previousVelocity = velocity;

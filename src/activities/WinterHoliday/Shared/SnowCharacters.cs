@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Appearances of the characters in the snow, and helpers for creating them.</summary>
+/// <summary>Appearances of the characters in the snow, and extension methods that create them.</summary>
 static class SnowCharacters
 {
     static readonly Colour white = new(0xFFF8F0);
@@ -31,7 +31,7 @@ static class SnowCharacters
         BareLegs = false, Badge = null, Pack = null,
     };
 
-    /// <summary>Turns a person into a character that leaves footprints in the snow.</summary>
+    /// <summary>Turns a person into a character who leaves footprints in the snow.</summary>
     public static T AsSnowPerson<T>(this SceneObject person) where T : Human, new()
     {
         person.Require<Animator>().Controller = WinterMoves.People;

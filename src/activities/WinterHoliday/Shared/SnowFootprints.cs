@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Leaves footprints in the snow below a walking character, but not while the character is carried or hops.</summary>
+/// <summary>Adds footprints in the snow below a walking character. There are none while the character is carried or hops.</summary>
 public sealed class SnowFootprints : Component
 {
-    /// <summary>Height above the floor from which the character leaves no footprints.</summary>
+    /// <summary>Height above the floor from which the character leaves no footprints, in units.</summary>
     const float MinLiftHeight = .1f;
 
     static readonly Texture print = Texture.FromSvg("""
@@ -26,19 +26,19 @@ public sealed class SnowFootprints : Component
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
     });
 
-    /// <summary>Height of the floor on which the character walks.</summary>
+    /// <summary>Height of the floor on which the character walks, in units.</summary>
     public float targetFloorLevel;
 
-    /// <summary>Height of the footprints, slightly above the snow.</summary>
+    /// <summary>Height of the footprints above the floor, in units.</summary>
     public float footprintHeight = .015f;
 
-    /// <summary>Number of footprints per unit of distance.</summary>
+    /// <summary>Number of footprints for each unit of distance.</summary>
     public float density = 2.6f;
 
     Transform character = null!;
     ParticleSystem prints = null!;
 
-    /// <summary>Adds footprints to a character.</summary>
+    /// <summary>Makes a character leave footprints in the snow.</summary>
     public static void Follow(SceneObject figure) => Prints.Instantiate(figure.Transform).Add<SnowFootprints>();
 
     protected override void OnStarted()

@@ -5,11 +5,11 @@ namespace Mobbi.WinterHoliday;
 
 using static Joint;
 
-/// <summary>Animations of people and animals that only Winter Holiday uses.</summary>
+/// <summary>Animations of people and animals for the winter play set.</summary>
 static class WinterMoves
 {
     /// <summary>
-    /// Idle animation of people. It is short, because Santa waits until it is half over before he gives a child a present.
+    /// Idle animation of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
     /// </summary>
     static readonly Clip waiting = Clip.Loop("Waiting", 2, static (pose, t) =>
     {
@@ -26,7 +26,7 @@ static class WinterMoves
         FigureClips.Embrace(pose, Swing(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Takes a heavy present: the person sinks and then comes up again.</summary>
+    /// <summary>Takes a heavy present: the character sinks down and comes up again.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
     {
         float sink = Keys(t, 0, 0, .14f, 1, .34f, .8f, .5f, -.35f, .68f, .1f, .9f, 0);
@@ -78,7 +78,7 @@ static class WinterMoves
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle")
                 with { BlendSeconds = .2f });
 
-    /// <summary>Raised arms that carry a load over the head, regardless of the legs.</summary>
+    /// <summary>Raised arms that carry a load above the head, independently of the legs.</summary>
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
     {
         float tremble = Swing(t, 5 / 1.2f);
@@ -88,7 +88,7 @@ static class WinterMoves
     });
 
     /// <summary>
-    /// Animations of the children who build a snowman. They carry bricks over their heads, and throw snowballs with either hand.
+    /// Animator controller of the children who build a snowman. They carry bricks above their heads, and throw snowballs with either hand.
     /// </summary>
     public static readonly AnimatorController Builders = people
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
@@ -96,7 +96,7 @@ static class WinterMoves
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
-    /// <summary>Floating reindeer whose legs move as in a trot.</summary>
+    /// <summary>Floating reindeer whose legs move as if it was trotting.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
     {
         float drift = Swing(t, .625f);
@@ -138,7 +138,7 @@ static class WinterMoves
 
     public static AnimatorController Animals => animals;
 
-    // Throws a snowball: the child scoops up snow, leans back, and throws.
+    // Throws a snowball: the child scoops up snow, leans back and throws.
     static Clip Throwing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
     {
         float scoop = Keys(t, 0, 0, .14f, 1, .26f, 0);

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Music of the three places of Winter Holiday, and the sounds of snow and ice.</summary>
+/// <summary>Music of the three sub-scenes of the winter play set, and the sounds of snow and ice.</summary>
 static class WinterSounds
 {
     const string Grotto = """
@@ -95,7 +95,7 @@ static class WinterSounds
         ],
     };
 
-    // Many short bursts of noise sound like breaking snow.
+    // Sound of crunching snow, which consists of many short bursts of noise.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
         Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
             + Noise.Pink(.12, name.Random).LowPass(420) * Strike(.1, .01) * .4;

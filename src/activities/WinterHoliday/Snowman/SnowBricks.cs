@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Bricks for building snowmen: balls of snow, faces, arms and clothes. The clothes take the colour of the brick.</summary>
+/// <summary>
+/// Bricks for building snowmen: balls of snow, faces, arms and clothes. The clothes are tinted in the colour of the brick.
+/// </summary>
 static class SnowBricks
 {
     static readonly Colour snow = new(0xF8FBFF);
@@ -18,7 +20,7 @@ static class SnowBricks
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
 
-    /// <summary>Ball with eyes of coal, a carrot nose and a smile.</summary>
+    /// <summary>Ball with eyes of coal, a carrot nose and a smiling mouth.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -35,7 +37,7 @@ static class SnowBricks
         mesh.Both(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
-    /// <summary>Flat brick with a very long carrot, for a second nose.</summary>
+    /// <summary>Flat brick with a very long carrot, which serves as another nose.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -83,7 +85,7 @@ static class SnowBricks
         mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, 5);
     });
 
-    /// <summary>Bucket that is put upside down on the head.</summary>
+    /// <summary>Bucket that is worn upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
         mesh.In(Paint.Tinted.Shine(.7f)).Revolve(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
@@ -92,7 +94,7 @@ static class SnowBricks
             new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
-    /// <summary>The bricks in the order of the menu, with the colours in which each of them is available.</summary>
+    /// <summary>Bricks in the order of the menu, each with its available colours.</summary>
     public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
         new(Large, [snow]), new(Middle, [Palette.Poppy, Palette.Ocean, coal]), new(Face, [snow]), new(Nose, [snow]),

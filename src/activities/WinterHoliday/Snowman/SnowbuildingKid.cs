@@ -1,27 +1,27 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A child who plays in the snow beside the building. The first of the two children shows the <see cref="SnowmanTutorial"/>. After that, a
-/// tap makes either child throw a snowball at the other, who runs away after several hits.
+/// Child who plays in the snow beside the snowman. One of the two children shows the tutorial (<see cref="SnowmanTutorial"/>). Afterwards,
+/// a tap on either child makes it throw a snowball at the other child, who runs away after several hits.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>Distance above which a snowball falls short of the target.</summary>
+    /// <summary>Distance to the target from which a snowball falls short, in units.</summary>
     const float LongThrowDistance = 6.6f;
 
-    /// <summary>Horizontal distance by which a long throw falls short.</summary>
+    /// <summary>Horizontal distance by which a snowball falls short of a distant target, in units.</summary>
     const float LongThrowShortfall = 2.75f;
 
-    /// <summary>Maximum random deviation of a throw, horizontally.</summary>
+    /// <summary>Maximum random horizontal deviation of a throw, in units.</summary>
     const float ThrowDeviation = 2;
 
-    /// <summary>Number of successive hits after which the next one makes the child run away.</summary>
+    /// <summary>Number of successive hits after which the next hit makes the child run away.</summary>
     const int MaxHits = 3;
 
-    /// <summary>Time without a hit after which the previous hits are forgotten, in seconds.</summary>
+    /// <summary>Time without a hit after which the count of successive hits restarts, in seconds.</summary>
     const float GrudgeTime = 4.5f;
 
-    /// <summary>Distance from the building to which the child returns.</summary>
+    /// <summary>Distance from the building at which the child stands after it has returned, in units.</summary>
     const float BesideBuilding = 3;
 
     /// <summary>Whether the child shows the tutorial.</summary>
@@ -38,19 +38,19 @@ public sealed class SnowbuildingKid : HumanBrick
     public Transform snowballHandLeft = null!;
     public Transform snowballHandRight = null!;
 
-    /// <summary>Position of a brick that the child carries.</summary>
+    /// <summary>Position of a brick in the child's hands.</summary>
     public Transform holdingBlockPos = null!;
 
-    /// <summary>Position on the building at which the child puts the first brick.</summary>
+    /// <summary>Position on the building where the child puts the brick in the tutorial.</summary>
     public Transform tutorialBlockPos = null!;
 
-    /// <summary>Template of the snowballs, with a <see cref="ThrownSnowball"/>.</summary>
+    /// <summary>Prefab of the snowballs. Needs a <see cref="ThrownSnowball"/> component.</summary>
     public SceneObject snowballObject = null!;
 
-    /// <summary>Menu button from which the first brick of the tutorial falls.</summary>
+    /// <summary>Menu button from which the brick of the tutorial falls.</summary>
     public BrickUIElement brickUIElement = null!;
 
-    /// <summary>Offset of the child's path to the building towards the viewer, over the progress from 0 to 1.</summary>
+    /// <summary>Curve of the child's path to the building, as an offset toward the viewer over the progress from 0 to 1.</summary>
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
@@ -65,7 +65,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Whether the child is showing the tutorial.</summary>
     public bool IsIntroducing => tutorial.IsUnderWay;
 
-    /// <summary>Whether the child can start a task: it is available, and plays no gesture.</summary>
+    /// <summary>Whether the child can start a task. False while it is busy or playing an animation.</summary>
     internal bool IsReady => IsAvailable && interactionPlay;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -88,13 +88,13 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.End();
     }
 
-    /// <summary>Called when a snowball hits the child.</summary>
-    /// <param name="thrower">The child who has thrown the snowball. A child who runs away runs in the opposite direction.</param>
+    /// <summary>Called when a snowball hits the child. After several hits, the child runs away.</summary>
+    /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {
         PlayOnce(gaspClip);
         Pause(2.2f);
-        // A hit ends a drag.
+        // A hit also ends a drag of the child.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
         if (tutorial.IsBrought && snowballHitCount >= MaxHits && SnapPeg is null)
@@ -105,7 +105,7 @@ public sealed class SnowbuildingKid : HumanBrick
             Do(task => RunAwayAndBack(task, awayFromThrower));
             return;
         }
-        // During the tutorial, the child must not fall, because the ball would stay in the air.
+        // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
         animator.SetTrigger(!IsIntroducing && Chance.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
         After(ref forgetHits, GrudgeTime, () => snowballHitCount = 0);
@@ -121,7 +121,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public override void OnTap(PointerEvent eventData)
     {
         if (!tutorial.IsBrought || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
-        // The child is walking somewhere.
+        // A child who is walking only laughs.
         if (IsBusy) PlayOnce(laughClip);
         else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
         else
@@ -157,7 +157,7 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.Follow();
     }
 
-    /// <summary>Ignores taps for a duration in seconds.</summary>
+    /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
     void Pause(float seconds)
     {
         interactionPlay = false;

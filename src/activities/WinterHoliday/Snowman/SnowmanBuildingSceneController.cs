@@ -1,13 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the snowman building. It decides which child shows the tutorial, and prompts an idle player through the menu.
+/// Controller of the sub-scene in which the player builds a snowman. Selects the child who shows the tutorial, and prompts an idle player
+/// with the menu.
 /// </summary>
 public sealed class SnowmanBuildingSceneController : AbstractSceneController<SnowmanBuildingSceneController>
 {
     public SnowbuildingKid snowbuildingKid = null!;
 
-    /// <summary>Raised when the player should be prompted. The buttons of the menu then wobble.</summary>
+    /// <summary>Raised when an idle player gets a prompt. The buttons of the menu then wobble.</summary>
     public event Action? Invited;
 
     public override void HandleTimeOut()

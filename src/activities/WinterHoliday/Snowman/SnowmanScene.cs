@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Scene of the snowman building at noon: a place for building with snow bricks, and two children who throw snowballs.</summary>
+/// <summary>
+/// Sub-scene in which the player builds a snowman at noon: a building area with bricks of snow, and two children who throw snowballs.
+/// </summary>
 sealed class SnowmanScene : SubScene
 {
     /// <summary>Z coordinate of loose bricks, in front of the building.</summary>
@@ -40,7 +42,7 @@ sealed class SnowmanScene : SubScene
         game.snowbuildingKid = first;
         building.humanBricks = [first, second];
         AddBear(game);
-        // Santa's sleigh flies here and not over the grotto, where Santa stands at his door.
+        // The sleigh crosses this sub-scene and not the grotto, because Santa is standing in front of his cabin there.
         this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), .8f, game);
     }
 
@@ -157,7 +159,7 @@ sealed class SnowmanScene : SubScene
 
     void AddLand()
     {
-        // The land is so wide that bricks cannot be flung off it.
+        // The land is so wide that the player cannot fling bricks off it.
         Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0)))
         {
             FrontZ = -36,
@@ -168,7 +170,7 @@ sealed class SnowmanScene : SubScene
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).WithTapResponse("sfx_snow");
         Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).WithTapResponse("sfx_wood_knock");
-        // The igloo and the firs stand behind the path of the polar bear.
+        // The igloo and the firs are behind the path of the polar bear.
         Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).WithTapResponse("sfx_snow");
     }
 }

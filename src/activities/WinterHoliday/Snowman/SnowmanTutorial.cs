@@ -1,31 +1,31 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Tutorial in which a child shows how to build. A ball falls out of the menu. The child catches it, puts it on the building and returns.
-/// Until then, the child cannot be dragged, and the vacuum does not work.
+/// Tutorial in which a child shows how to build. A ball of snow falls out of the menu. The child catches it, puts it on the building and
+/// returns. During the tutorial, the child cannot be dragged and the vacuum cleaner does not work.
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Duration of a careful walk per unit of distance, in seconds.</summary>
+    /// <summary>Duration of a careful walk, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
-    /// <summary>Maximum horizontal distance from a target at which the child can reach it.</summary>
+    /// <summary>Maximum horizontal distance at which the child can reach the ball, in units.</summary>
     const float ReachDistance = .56f;
 
-    /// <summary>Time after the player has left until the tutorial can start again, in seconds.</summary>
+    /// <summary>Delay after the player has left before the tutorial can start again, in seconds.</summary>
     const float ForgetDelay = 6;
 
-    /// <summary>Maximum number of bricks on the building with which the tutorial is shown again.</summary>
+    /// <summary>Maximum number of bricks on the building with which the tutorial can start again.</summary>
     const int FewBricks = 3;
 
     Coroutine? forgetting;
     Coroutine? retry;
     KiroBrick? ball;
 
-    /// <summary>Whether the child holds the ball.</summary>
+    /// <summary>Whether the child is holding the ball.</summary>
     bool isInHands;
 
-    /// <summary>Whether the tutorial is complete, or is not needed.</summary>
+    /// <summary>Whether the tutorial is complete or not necessary.</summary>
     public bool IsBrought { get; set; } = true;
 
     /// <summary>Whether the child is showing the tutorial.</summary>
@@ -46,7 +46,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     /// <summary>
-    /// Ends the tutorial and drops the ball. Called when the player leaves. The tutorial may start again at the next visit.
+    /// Ends the tutorial and drops the ball. Called when the player leaves. On the next visit, the tutorial can start again.
     /// </summary>
     public void End()
     {
@@ -60,7 +60,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         if (!IsBrought) Building.InvitationToPlayComplete = false;
         kid.After(ref forgetting, ForgetDelay, () =>
         {
-            // A child on top of the building could not come down for the tutorial.
+            // A child on top of the building cannot come down for the tutorial.
             bool isOnBuilding = kid.SnapPeg is not null;
             if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
             Building.InvitationToPlayComplete = false;
@@ -126,7 +126,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.TurnToCamera();
     }
 
-    // Moves the ball into the child's hands, even if it has not fallen exactly there.
+    // Moves the ball smoothly into the child's hands, even if it has landed beside them.
     IEnumerator<Wait> Catch(KiroBrick brick)
     {
         bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
@@ -141,7 +141,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // Returns a position, or the nearest free position above it.
+    // Returns the nearest free position at or above a position.
     static Vector3 FreeSpotFor(KiroBrick brick, Vector3 position)
     {
         while (true)
@@ -152,7 +152,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    // Returns whether the ball is within the child's reach.
+    // Returns whether the child can reach the ball.
     bool IsInReach(KiroBrick brick)
     {
         var offset = brick.Transform.Position - kid.Transform.Position;
@@ -160,9 +160,8 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    /// <summary>
-    /// Walks slowly to a target, and waits there for a ball that is still falling. Ends early as soon as isThere returns true.
-    /// </summary>
+    /// <summary>Makes the child walk slowly to a target, and wait there for a ball that is still falling.</summary>
+    /// <param name="isThere">Condition that ends the walk early.</param>
     IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyCurve? path = null)
     {
         var from = kid.Transform.Position;

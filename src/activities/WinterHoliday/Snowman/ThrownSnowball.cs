@@ -1,15 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A snowball in flight. It bursts when it hits a child or reaches its destination.</summary>
+/// <summary>Flying snowball, which bursts when it hits a child or reaches its destination.</summary>
 public sealed class ThrownSnowball : Component
 {
-    /// <summary>Horizontal speed, in units per second.</summary>
+    /// <summary>Horizontal speed of the snowball, in units per second.</summary>
     const float Speed = 10;
 
-    /// <summary>Half of the width within which a child is hit.</summary>
+    /// <summary>Half the width of the area in which the snowball hits a child, in units.</summary>
     const float TargetHalfWidth = .62f;
 
-    /// <summary>Height up to which a child is hit.</summary>
+    /// <summary>Height up to which the snowball hits a child, in units.</summary>
     const float Height = 2.3f;
 
     public ParticleSystem snowballHitCharacterParticle = null!;
@@ -17,7 +17,7 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>Height of the flight over its progress from 0 to 1, as a fraction of the maximum.</summary>
+    /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
     public KeyCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
     /// <summary>Throws the snowball.</summary>
@@ -38,7 +38,8 @@ public sealed class ThrownSnowball : Component
         if (hasHit) hit();
     }
 
-    // Checks for a hit as seen by the viewer, without the depth, because the snowball flies in an arc in front of the characters.
+    // Returns whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc
+    // in front of the characters.
     bool Hits(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;

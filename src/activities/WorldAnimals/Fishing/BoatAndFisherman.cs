@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. A drag turns the boat. He catches
-/// fish and junk, such as a boot or a radio.
+/// Boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also turn the boat by
+/// dragging it. The fisherman catches fish and junk, such as a boot or a radio.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -21,25 +21,25 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Minimum distance of a jumping fish from the boat and from the hook, in units.</summary>
     const float MinJumpDistance = 1.75f;
 
-    /// <summary>Default maximum distance from the boat at which fish jump and other animals emerge, in units.</summary>
+    /// <summary>Default maximum distance between the boat and the position at which a fish jumps or an animal emerges, in units.</summary>
     const float MaxJumpDistance = 4.5f;
 
-    /// <summary>Distance to the left and right of the boat's centre from which an object behind the boat is visible, in units.</summary>
+    /// <summary>Minimum horizontal distance from the boat's centre at which an object behind the boat is visible, in units.</summary>
     const float BoatClearance = 2.1f;
 
-    /// <summary>Minimum distance of an emerging object from the left and right edges of the view, in units.</summary>
+    /// <summary>Minimum distance between an emerging object and the left or right edge of the view, in units.</summary>
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Number of positions behind the boat after which one of them is accepted. With a narrow view or a close camera, there may be no
-    /// better one.
+    /// Number of random positions behind the boat that are rejected before one is accepted. In a narrow view or with a close camera, there
+    /// may be no better position.
     /// </summary>
     const int MaxHiddenPositions = 100;
 
-    /// <summary>Progress of a reaction or a cast after which the next tap is accepted, from 0 to 1.</summary>
+    /// <summary>Progress of a reaction or a cast at which the next tap is accepted, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
-    /// <summary>Progress of an empty pull or a fart after which the next tap is accepted, from 0 to 1.</summary>
+    /// <summary>Progress of an empty pull or a fart at which the next tap is accepted, from 0 to 1.</summary>
     const float MinPullProgress = .5f;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
@@ -59,25 +59,25 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Catch fish = null!;
     public Catch krill = null!;
 
-    /// <summary>All catches that are not fish. At least three.</summary>
+    /// <summary>All catches that are not fish. There must be at least three.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Models of the flower that he can catch. A random one is used each time.</summary>
+    /// <summary>Possible models of the flower that the fisherman can catch, of which a random one is used each time.</summary>
     public Model[] alternatingFlowerModels = [];
 
-    /// <summary>Probability that a fish bites right after another fish, from 0 to 1.</summary>
+    /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
 
-    /// <summary>Increase of the probability of a fish with each other catch.</summary>
+    /// <summary>Increase of the probability of a fish with each catch that is not a fish.</summary>
     public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>Probability that a fish is krill, right after krill was caught, from 0 to 1.</summary>
+    /// <summary>Probability that a fish is krill if krill was the previous fish, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
 
-    /// <summary>Increase of the probability of krill with each other fish.</summary>
+    /// <summary>Increase of the probability of krill with each fish that is not krill.</summary>
     public float catchKrillProbabilityRaise = .01f;
 
-    /// <summary>Probability that a tap causes a fart, right after a fart. It is negative, so that the first taps never cause one.</summary>
+    /// <summary>Probability that a tap causes a fart after the previous fart. Negative, so that the first taps never cause one.</summary>
     public float fartBaseProbability = -.2f;
 
     /// <summary>Increase of the probability of a fart with each tap that does not cause one.</summary>
@@ -101,10 +101,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public SoundClip[] collectClips = [];
     public SoundClip[] struggleClips = [];
 
-    /// <summary>Source for clips that can overlap.</summary>
+    /// <summary>Sound source for clips that can overlap.</summary>
     public SoundSource oneShotAudioSource = null!;
 
-    /// <summary>Source for clips that replace each other, mainly the fisherman's voice.</summary>
+    /// <summary>Sound source for clips that replace each other, mainly the fisherman's voice.</summary>
     public SoundSource mainAudioSource = null!;
 
     public static BoatAndFisherman? Instance => instances.Current;
@@ -118,18 +118,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Whether the player is turning the boat.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>The object that has bitten or hangs on the hook, or null.</summary>
+    /// <summary>Object that has bitten or hangs on the hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
 
-    /// <summary>Whether a pointer is pressed on the boat. Other pointers are ignored meanwhile.</summary>
+    /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
 
     bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     /// <summary>
-    /// Starts the fisherman's next action, which depends on his current one. Ignored if the current action has only just begun.
+    /// Starts the fisherman's next action, which depends on his current one. Has no effect if the current action has only just begun.
     /// </summary>
-    /// <param name="pointer">The pointer that tapped the boat, or null if the game simulates the tap.</param>
+    /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
     public void OnTap(PointerEvent? pointer)
     {
         float progress = animator.Progress();
@@ -142,7 +142,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
     }
 
-    /// <summary>Simulates a tap on the boat, unless the player is touching it.</summary>
+    /// <summary>Simulates a tap on the boat. Has no effect while the player is touching it.</summary>
     public void FakePointerClick()
     {
         if (!IsHeld) OnTap(null);
@@ -156,8 +156,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>
-    /// Startles the fisherman, who loses the fish that is biting. A catch that he is already pulling out is kept, because it would stay on
-    /// the hook for ever.
+    /// Startles the fisherman, who loses the fish that is biting. He keeps a catch that he is already pulling out, because it would
+    /// otherwise stay on the hook forever.
     /// </summary>
     public void SurprisedReactionAndResetCatch()
     {
@@ -166,7 +166,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (isInWater && IsInAnyState(FishermanFishingHash, FishermanHasBiteHash)) CurrentCatch = null;
     }
 
-    /// <summary>Moves the rod. Called when the catch leaves the hook.</summary>
+    /// <summary>Makes the fisherman wave the rod. Called when the catch leaves the hook.</summary>
     public void WaiveRod()
     {
         animator.SetTrigger("WaveRod");
@@ -279,7 +279,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void CastOff()
     {
         Trigger("CastOff");
-        // An unused trigger of the previous bite would cause a bite immediately.
+        // Reset the trigger, because a trigger left over from the previous bite would cause a bite immediately.
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
         Restart(ref waitForCatch, WaitForBite());
@@ -328,7 +328,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
-    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he does.</summary>
+    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he farts.</summary>
     bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
@@ -370,7 +370,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> PlayStruggleSounds()
     {
-        // Each clip replaces the previous one shortly before its end.
+        // Fraction of each clip that is played before the next clip replaces it.
         const float PlayedFraction = .9f;
         while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.Frame;
         for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
@@ -412,7 +412,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             fisherman.IsDragged = false;
             IsDragged = false;
         }
-        // The duration of a tap is measured from the beginning of the drag.
+        // Measure the duration of a tap from the beginning of the drag.
         pointer.ClickTime = startTime;
 
         Vector3 PointerOffset()
@@ -459,7 +459,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>Returns a random position near the boat at which the player can see an emerging object.</summary>
-    /// <param name="isWrong">Whether the caller rejects a position. At least some positions in the view must be allowed.</param>
+    /// <param name="isWrong">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
     /// <param name="reach">Maximum distance from the boat, in units.</param>
     internal Vector3 RandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
     {
@@ -478,7 +478,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         Vector3 camera = Camera.For(this).Transform.Position;
         Vector3 boat = Transform.Position;
-        // Fraction of the line of sight from the camera to the position at which it passes the boat.
+        // Fraction of the line of sight from the camera to the position at which the line passes the boat.
         float progress = (boat.Z - camera.Z) / (position.Z - camera.Z);
         float sightLineX = Blend.Lerp(camera.X, position.X, progress);
         return progress < 1 && MathF.Abs(sightLineX - boat.X) < BoatClearance;

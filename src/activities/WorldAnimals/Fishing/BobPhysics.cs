@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes a floating object move up and down and rock about its x and z axes. The object never comes completely to rest.</summary>
+/// <summary>Makes a floating object move up and down, and rock about its x and z axes. The object never comes to rest completely.</summary>
 public sealed class BobPhysics : Component
 {
     float verticalVelocity;
@@ -31,19 +31,23 @@ public sealed class BobPhysics : Component
     /// <summary>Upward acceleration per unit below the rest height, in units per second squared.</summary>
     public float sunkAcceleration = 1;
 
-    /// <summary>Factor of the vertical velocity in each physics step while the object is below its rest height.</summary>
+    /// <summary>
+    /// Factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
+    /// </summary>
     public float sunkFriction = .8f;
 
-    /// <summary>Factor of the vertical velocity in each physics step while the object is above its rest height.</summary>
+    /// <summary>
+    /// Factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
+    /// </summary>
     public float airFriction = 1;
 
-    /// <summary>Factor of the angular velocity in each physics step.</summary>
+    /// <summary>Factor by which the angular velocity is multiplied in each physics step.</summary>
     public float angleFriction = .9f;
 
-    /// <summary>Depth below the rest height up to which the vertical velocity is not damped, in units.</summary>
+    /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>
     public float noFrictionSinkZone = .1f;
 
-    /// <summary>Angle up to which the angular velocity is not damped, in degrees.</summary>
+    /// <summary>Maximum tilt at which the angular velocity is not damped, in degrees.</summary>
     public float noFrictionAngle = 2.55f;
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Minimum distance from the log at which the crocodile emerges, in units.</summary>
     const float MinLogDistance = 1;
 
-    /// <summary>Increase of the probability each time the crocodile does not emerge.</summary>
+    /// <summary>Increase of the probability with each interval in which the crocodile does not emerge.</summary>
     const float ChanceIncrease = .05f;
 
     Coroutine? divingDelay;
@@ -57,7 +57,7 @@ public sealed class CameoCroc : Crocodile
     public void ShowCroc()
     {
         IsVisible = true;
-        // If the camera stayed close to the fisherman, a button could cover the crocodile.
+        // Return the camera, because a button could cover the crocodile while the camera is close to the fisherman.
         CameraEffects.Instance.OrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
         After(ref divingDelay, Chance.Range(10, 20f), OnClick);

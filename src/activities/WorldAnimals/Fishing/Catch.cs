@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Object that the fisherman can pull out of the lake. It hangs on the hook until it is tapped, and then flies into the bin.
+/// Object that the fisherman can pull out of the lake. It hangs on the hook until the player taps it, and then flies into the bin.
 /// </summary>
 public class Catch : Component, IPointerDown
 {
@@ -23,10 +23,10 @@ public class Catch : Component, IPointerDown
     /// <summary>Transform to which the object is attached. Its parent is the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>The fisherman's reaction to the catch.</summary>
+    /// <summary>Reaction of the fisherman to the catch.</summary>
     public ReactionType reaction;
 
-    /// <summary>Euler angles of the pivot while the object hangs on the hook.</summary>
+    /// <summary>Rotation of the pivot while the object hangs on the hook, as Euler angles in degrees.</summary>
     public Vector3 hookAngles;
 
     public SoundSource aSource = null!;
@@ -43,7 +43,7 @@ public class Catch : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
 
     /// <summary>Throws the object into the bin.</summary>
-    /// <param name="pointer">The pointer that tapped the object, or null if the boat was tapped.</param>
+    /// <param name="pointer">Pointer that tapped the object, or null if the player tapped the boat.</param>
     public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
 
     public virtual void ToBin()

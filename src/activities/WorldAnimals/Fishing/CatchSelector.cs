@@ -2,19 +2,19 @@ namespace Mobbi.WorldAnimals;
 
 /// <summary>
 /// Determines what the fisherman catches next: first a fish, then junk. Each piece of junk increases the probability of a fish. When all
-/// junk has been caught once, its order changes.
+/// junk has been caught once, its order is shuffled.
 /// </summary>
 sealed class CatchSelector
 {
     readonly BoatAndFisherman boat;
 
-    /// <summary>Indices of the junk in <see cref="BoatAndFisherman.junks"/>, in the order in which it is caught.</summary>
+    /// <summary>Indices of <see cref="BoatAndFisherman.junks"/>, in the order in which the junk is caught.</summary>
     readonly List<int> junkOrder;
 
     float fishChance = 1;
     float krillChance;
 
-    /// <summary>Index of the next item in the junk order.</summary>
+    /// <summary>Index of the next item in <see cref="junkOrder"/>.</summary>
     int nextJunk;
 
     public CatchSelector(BoatAndFisherman boat)

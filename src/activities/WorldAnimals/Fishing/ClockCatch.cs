@@ -9,10 +9,10 @@ public sealed class ClockCatch : Catch
     /// <summary>Time between two movements while the clock rings, in seconds.</summary>
     const float ShakeTime = .05f;
 
-    /// <summary>Scale of the clock during a tick.</summary>
+    /// <summary>Scale of the clock at the peak of a tick.</summary>
     public float pulseScale = 1.05f;
 
-    /// <summary>Angle to each side while the clock rings, in degrees.</summary>
+    /// <summary>Maximum angle to each side while the clock rings, in degrees.</summary>
     public float shakeAngleAmount = 3;
 
     public SoundClip tickClip = null!;

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when he is tapped, and dives again.
+/// Diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when tapped, and dives again.
 /// </summary>
 public sealed class Diver : Component, IPointerDown
 {
@@ -19,10 +19,10 @@ public sealed class Diver : Component, IPointerDown
     public Transform hookTransform = null!;
     public Transform headTransform = null!;
 
-    /// <summary>Probability that the diver emerges again right after he has emerged, from 0 to 1.</summary>
+    /// <summary>Probability that the diver emerges again after he has emerged, from 0 to 1.</summary>
     public float diverhBaseProbability = .05f;
 
-    /// <summary>Increase of the probability each time the diver does not emerge.</summary>
+    /// <summary>Increase of the probability with each time the diver does not emerge.</summary>
     public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
@@ -43,7 +43,7 @@ public sealed class Diver : Component, IPointerDown
 
     public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
-    /// <summary>Makes the diver emerge beside the boat or in front of it.</summary>
+    /// <summary>Makes the diver emerge next to the boat or in front of it.</summary>
     public void PopUp()
     {
         splasher.IsEnabled = true;
@@ -72,13 +72,13 @@ public sealed class Diver : Component, IPointerDown
     }
 
     /// <summary>
-    /// Turns the diver towards the fisherman if he is beside him, and more towards the camera the further he is in front of him.
+    /// Turns the diver toward the fisherman if he is next to him, and increasingly toward the camera the further in front of him he is.
     /// </summary>
     public void SetLookRotation()
     {
         var offset = (Transform.Position - fisherMan.Transform.Position) with { Y = 0 };
         float angleToFront = Angle.Between(offset, -Vector3.UnitZ);
-        // From 0 beside the fisherman to 1 directly in front of him.
+        // 0 if the diver is next to the fisherman, 1 if he is directly in front of him.
         float frontness = GeometryClasses.GetNormalizedProgressValue(angleToFront, 90, 0, clamp: true);
         Vector3 towardsFisherman = new(offset.X <= 0 ? 1 : -1, 0, 0);
         Transform.Rotation = Angle.LookRotation(Vector3.Lerp(towardsFisherman, -Vector3.UnitZ, frontness));

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Fish that jumps out of the water when its object is activated. The object is deactivated after the jump.</summary>
+/// <summary>Fish that jumps out of the water when its object is activated, and deactivates the object after the jump.</summary>
 public sealed class FishJumping : Component
 {
-    /// <summary>Progress of the animation at which the jump counts as finished, from 0 to 1.</summary>
+    /// <summary>Progress of the animation at which the jump counts as complete, from 0 to 1.</summary>
     const float EndProgress = .98f;
 
     public Animator animator = null!;

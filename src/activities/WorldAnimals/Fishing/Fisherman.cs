@@ -5,9 +5,9 @@ public sealed class Fisherman : Human
 {
     public void FaceChangePleased() => ExpressionChange(HumanExpression.Pleased, 3);
 
-    /// <summary>Whether the fisherman can look around. While he is fishing, he only looks at an object of interest.</summary>
+    /// <summary>Whether the fisherman can look around. While fishing, he can only look at an object of interest.</summary>
     public override bool CanLookAround() => base.CanLookAround() || ObjectOfInterest.IsAlive();
 
-    // The animation for dragged figures would make him stand up.
+    // Does nothing, because the animation of dragged figures would make the fisherman stand up.
     protected override void SetDraggedAnimationState() { }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Bin into which the fisherman throws his catches.</summary>
 public sealed class FishermansBin : Component
 {
-    /// <summary>Position in the bin at which a thrown object ends.</summary>
+    /// <summary>Position in the bin at which the flight of a thrown object ends.</summary>
     public Transform refHoleTransform = null!;
 
     public Animator animator = null!;

@@ -22,7 +22,7 @@ static class FishingMoves
         OnCall(FishingClips.Whistling, called: "Idle_Whistling"),
         OnCall(FishingClips.Struggling, called: "HasBite"),
         On("PullEmpty", FishingClips.PullingEmpty, called: "PullsEmpty"),
-        // Faster, so that it has ended when his voice reacts to the catch.
+        // The animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
         On("PullCatch", FishingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
         OnCall(FishingClips.Delighted, called: "Satisfied"),
         OnCall(FishingClips.Puzzled, called: "Surprised"),
@@ -37,7 +37,7 @@ static class FishingMoves
         new("Glad", "PullCatch", "Satisfied") { AfterEnd = true, When = "satisfied" },
         new("Puzzled", "PullCatch", "Surprised") { AfterEnd = true, When = "surprised" },
         new("Sick", "PullCatch", "Disgusted") { AfterEnd = true, When = "disgusted" })
-        // An additive layer, because the current animation continues.
+        // This layer is additive, so that the current animation continues.
         .With(new AnimatorLayer("Start",
             On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
             {

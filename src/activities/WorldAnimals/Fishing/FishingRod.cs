@@ -2,7 +2,7 @@ namespace Mobbi.WorldAnimals;
 
 /// <summary>
 /// Fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch turns the boat
-/// towards the hook.
+/// toward the hook.
 /// </summary>
 public sealed class FishingRod : FishingRodController, IPointerDown, IPointerClick
 {
@@ -29,6 +29,6 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
         if (!boatAndFisherman.IsHeld && !pointer.IsDragging) boatAndFisherman.OnTap(pointer);
     }
 
-    // The rod reacts to the press. Without this method, the boat would also react to the click.
+    // Handles the click, which would otherwise also reach the boat. The rod already reacts to the press.
     void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 }

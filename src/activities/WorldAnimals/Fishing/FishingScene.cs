@@ -108,7 +108,7 @@ sealed class FishingScene : SubScene
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
-        // Players often tap the float, because the water splashes there when something has bitten.
+        // The float can be tapped, because the water splashes there when something has bitten.
         bobber.Object.Touchable(.5f);
         bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
@@ -136,7 +136,7 @@ sealed class FishingScene : SubScene
         boat.junks.AddRange([toilet, money, clock, radio, chest]);
     }
 
-    /// <summary>Adds an inactive object that the fisherman can catch.</summary>
+    /// <summary>Adds the inactive object of a possible catch.</summary>
     /// <param name="offset">Position of the model relative to the hook.</param>
     /// <param name="angles">Rotation of the model, in degrees.</param>
     T AddCatch<T>(string name, IPrefab model, float scale, Vector3 offset, Catch.ReactionType reaction, Vector3 angles = default)

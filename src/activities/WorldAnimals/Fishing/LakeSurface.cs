@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Calm water surface that splashes when it is tapped.</summary>
+/// <summary>Calm water surface that splashes where the player taps it.</summary>
 public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 {
     static readonly WorldSingleton<LakeSurface> instances = new();
 
-    /// <summary>Magnitude of the splash of a tap.</summary>
+    /// <summary>Magnitude of the splash that a tap causes.</summary>
     public float fingerSplashMagnitude = 1;
 
     /// <summary>Y coordinate of the surface.</summary>

@@ -3,13 +3,13 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Reed that sways in the wind and bends when it is tapped.</summary>
 public sealed class Reed : Component, IPointerDown
 {
-    /// <summary>Angle to which a tap bends the reed, in degrees.</summary>
+    /// <summary>Angle by which a tap bends the reed, in degrees.</summary>
     const float BendAngle = 30;
 
     Coroutine? movement;
     float direction = 1;
 
-    /// <summary>Maximum angle of the swaying, in degrees.</summary>
+    /// <summary>Maximum angle of the reed while it sways, in degrees.</summary>
     public float maxAngle = 12;
 
     /// <summary>Speed of the swaying, in degrees per second.</summary>

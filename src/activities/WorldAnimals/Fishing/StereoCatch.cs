@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Radio that starts to play music on the hook. In the bin, the music slows down and stops.</summary>
+/// <summary>Radio that starts to play music when it hangs on the hook. When it lands in the bin, the music slows down and stops.</summary>
 public sealed class StereoCatch : Catch
 {
     SoundSource? stereoAudioSource;

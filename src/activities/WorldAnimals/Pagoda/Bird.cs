@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Bird of the pairs game. Also the base class of the toucan on the beach (<see cref="CameoBird"/>).</summary>
+/// <summary>Bird in the pairs game, and base class of the toucan on the beach (<see cref="CameoBird"/>).</summary>
 public class Bird : MatchingGameProp;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Cat of the pairs game, which flicks its ears.</summary>
+/// <summary>Cat in the pairs game, which flicks its ears.</summary>
 public sealed class Cat : MatchingGameProp
 {
     protected override void OnStarted()

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Elephant of the pairs game.</summary>
+/// <summary>Elephant in the pairs game.</summary>
 public sealed class Elefant : MatchingGameProp;

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Gong in front of the pagoda. A tap makes the monkey strike it, which starts the next game when all pairs have been found.
+/// Gong in front of the pagoda. A tap makes the monkey strike it. When all pairs have been found, this starts the next game.
 /// </summary>
 public sealed class Gong : Component, IPointerClick
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Member of a pair in the pairs game.</summary>
+/// <summary>Object of the pairs game that forms a pair with another one.</summary>
 public interface IMatchingGameProp
 {
     /// <summary>Sets the index of the pair.</summary>
@@ -9,9 +9,9 @@ public interface IMatchingGameProp
     /// <summary>Returns the index of the pair, or -1 if it has not been set.</summary>
     int GetMatchingIndex();
 
-    /// <summary>Called when the doors of a pair have been opened in the same turn.</summary>
+    /// <summary>Called when the player has opened this object's door and that of its counterpart in the same turn.</summary>
     void Matched(MatchingGameProp other);
 
-    /// <summary>Called when the doors of two different animals have been opened in the same turn.</summary>
+    /// <summary>Called when the player has opened this object's door and that of a different animal in the same turn.</summary>
     void Mismatched(MatchingGameProp other);
 }

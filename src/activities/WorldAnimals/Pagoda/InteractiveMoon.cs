@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Moon that bounces when it is tapped.</summary>
+/// <summary>Moon that bounces when tapped.</summary>
 public sealed class InteractiveMoon : Component, IPointerDown
 {
-    /// <summary>Time after a tap in which other taps are ignored, in seconds.</summary>
+    /// <summary>Time after a tap during which other taps have no effect, in seconds.</summary>
     const float AnimationTime = 2.4f;
 
     double animationEnd;

@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lion cub of the pairs game, which swishes its tail.</summary>
+/// <summary>Lion cub in the pairs game, which swishes its tail.</summary>
 public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
-    // Not in OnStarted, because the object is deactivated between two games, which stops its coroutines.
+    // Starts the coroutine each time the object is activated, because it stops when the object is deactivated between two games.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to the result.
+/// Animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they are the same.
 /// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
@@ -9,7 +9,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     Coroutine? celebrating;
     int matchingIndex = -1;
 
-    /// <summary>Point of the animal that is placed on the threshold of the door. Null for its origin.</summary>
+    /// <summary>Point of the animal that is aligned with the threshold of the door. Null to use the animal's origin.</summary>
     public Transform? doorEdgeRef;
 
     public SoundClip? matchedAudioClip;
@@ -23,7 +23,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public virtual void Mismatched(MatchingGameProp other) => Restart(ref reaction, ReactTo(other));
 
-    /// <summary>Places the animal behind a door.</summary>
+    /// <summary>Places the animal behind an opened door.</summary>
     public void RevealInDoor(PagodaDoor door)
     {
         var threshold = door.doorEdgeRefTransform;
@@ -59,7 +59,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     IEnumerator<Wait> ReactTo(MatchingGameProp other)
     {
         var game = MatchingPairGameController.Instance!;
-        // The second animal of a pair reacts later, together with the spectators.
+        // The second animal of a turn reacts later, together with the spectators.
         bool isSecond = game.ReactionCount % 2 == 1;
         game.ReactionCount++;
         ToIdle();

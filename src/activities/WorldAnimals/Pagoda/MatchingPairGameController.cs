@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a pairs game: the player opens two doors of a pagoda in each turn, and looks for the same animal. Which animal is behind a
-/// door is determined when the door is first opened, so that the game can control how soon a pair is possible.
+/// Controller of a pairs game: in each turn, the player opens two doors of a pagoda and looks for the same animal. The animal behind a door
+/// is chosen when the door is first opened, so that the game can control how soon a pair is possible.
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
@@ -13,15 +13,15 @@ public sealed class MatchingPairGameController : Component
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
-    /// <summary>Indices of the animals that have not appeared in this game, in random order.</summary>
+    /// <summary>Indices of the animals that have not appeared in this game yet, in random order.</summary>
     readonly List<int> newAnimals = [];
 
     /// <summary>
-    /// Indices of the animals whose double has not appeared in this game. Those that have already appeared themselves come first.
+    /// Indices of the animals whose double has not appeared in this game yet. Animals that have already appeared themselves come first.
     /// </summary>
     readonly List<int> unpairedAnimals = [];
 
-    /// <summary>The second animal of each pair, by the index of the first one.</summary>
+    /// <summary>Second animal of each pair, with the same index as the first one.</summary>
     MatchingGameProp[] doubles = [];
 
     Coroutine? turn;
@@ -35,17 +35,17 @@ public sealed class MatchingPairGameController : Component
     /// <summary>All doors. There are two for each animal.</summary>
     public PagodaDoor[] pagodaDoors = [];
 
-    /// <summary>One animal of each pair, deactivated. The controller creates the other one.</summary>
+    /// <summary>First animal of each pair, deactivated. The controller creates the second one.</summary>
     public MatchingGameProp[] matchingGameProps = [];
 
-    /// <summary>Number of animals up to which the first door of a turn always shows a new one.</summary>
+    /// <summary>Number of known animals up to which the first door of a turn always reveals a new one.</summary>
     public int difficulty;
 
     public Monkey monkey = null!;
     public Panda babyPanda = null!;
     public Panda adultPanda = null!;
 
-    /// <summary>Animals that watch the game, besides the monkey and the pandas. They are startled by the gong.</summary>
+    /// <summary>Animals that watch the game, in addition to the monkey and the pandas. The gong startles them.</summary>
     public Animal[] otherSceneAnimals = [];
 
     public Gong gong = null!;
@@ -63,13 +63,13 @@ public sealed class MatchingPairGameController : Component
 
     public static MatchingPairGameController? Instance => instances.Current;
 
-    /// <summary>The first open door of the current turn, or null.</summary>
+    /// <summary>First open door of the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
 
     /// <summary>Number of reactions to opened doors. The two animals of a turn react one after the other.</summary>
     internal int ReactionCount { get; set; }
 
-    /// <summary>Time at which a door last played its closing sound.</summary>
+    /// <summary>Time at which a door last played its closing sound, in seconds.</summary>
     internal double TimeOfLastCloseAudio { get; set; } = double.NegativeInfinity;
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
@@ -98,10 +98,10 @@ public sealed class MatchingPairGameController : Component
         revealedCount = 0;
     }
 
-    /// <summary>Opens a door. The second door of a turn is compared with the first one.</summary>
+    /// <summary>Opens a door. If it is the second one of the turn, compares its animal with that behind the first door.</summary>
     public void ClosedDoorTapped(PagodaDoor door)
     {
-        // The doors are closing for the next game.
+        // Doors cannot be opened while they are closing for the next game.
         if (isResetting) return;
         if (DoorToMatch is null) NewTurn();
         door.Open();
@@ -112,14 +112,14 @@ public sealed class MatchingPairGameController : Component
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
-    /// <summary>Makes the animal react, and rattles the closed doors as a hint.</summary>
+    /// <summary>Makes the animal behind an open door react, and rattles the closed doors to prompt the player.</summary>
     public void OpenDoorTapped(PagodaDoor door)
     {
         DoorTapIncentive();
         door.MatchingGameProp?.ReactToTap();
     }
 
-    /// <summary>Places an animal that has not appeared in this game behind a door.</summary>
+    /// <summary>Places an animal behind a door that has not appeared in this game yet.</summary>
     public void RevealNextNew(PagodaDoor door)
     {
         door.MatchingGameProp = matchingGameProps[newAnimals[0]];
@@ -128,7 +128,7 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>Places the double of an animal that has already appeared in this game behind a door.</summary>
-    /// <param name="includeLastRevealed">Whether the double of the animal that appeared last is possible.</param>
+    /// <param name="includeLastRevealed">Whether the double of the animal that appeared last can be chosen.</param>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
         int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
@@ -138,7 +138,7 @@ public sealed class MatchingPairGameController : Component
         unpairedAnimals.RemoveAt(0);
     }
 
-    /// <summary>Closes all open doors without a pair. Has no effect if all pairs have been found.</summary>
+    /// <summary>Closes all open doors whose pair has not been found. Has no effect if all pairs have been found.</summary>
     public void NewTurn()
     {
         if (IsAllDoorMatched()) return;
@@ -159,7 +159,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Makes the monkey strike the gong.</summary>
     public void GongTapped()
     {
-        // Independent of the coroutine below, so that another tap does not delay the end of the fireworks.
+        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
         After(.7f, () => fireworks?.Stop());
         Restart(ref stroke, StrikeGong());
     }
@@ -170,7 +170,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Closes the doors one after the other and starts a new game.</summary>
     public void ResetGame() => Restart(ref turn, CloseAndStartNewGame());
 
-    /// <summary>Rattles the closed doors one after the other, as a hint.</summary>
+    /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
     public void DoorTapIncentive() => Run(RattleDoors());
 
     /// <summary>Rattles the doors at intervals until the player opens one.</summary>
@@ -200,8 +200,8 @@ public sealed class MatchingPairGameController : Component
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    /// <summary>Places a new animal or the double of a known one behind a door.</summary>
-    /// <param name="isFirst">Whether the door is the first one of the turn.</param>
+    /// <summary>Places either a new animal or the double of a known one behind a door.</summary>
+    /// <param name="isFirst">Whether the door is the first one that was opened in the turn.</param>
     void AssignAnimal(PagodaDoor door, bool isFirst)
     {
         bool hasNewAnimals = revealedCount < pagodaDoors.Length / 2;
@@ -248,10 +248,10 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>
-    /// Returns the pause after a door when all doors open, close or rattle in sequence: some time after the first ones, one frame after the
-    /// others.
+    /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
+    /// doors, and is a single frame for the remaining ones.
     /// </summary>
-    /// <param name="count">Number of doors so far.</param>
+    /// <param name="count">Number of doors that have already moved.</param>
     Wait PauseAfterDoor(int count)
     {
         float seconds = (.2f - count / (float)pagodaDoors.Length) / .15f;

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Door of the pagoda with the animal behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
-    /// <summary>Time after a closing sound in which no other door plays one, in seconds.</summary>
+    /// <summary>Time after a closing sound during which no other door plays one, in seconds.</summary>
     const double ShutSoundInterval = .04;
 
     public Animator animator = null!;
@@ -11,10 +11,10 @@ public sealed class PagodaDoor : Component, IPointerDown
     public SoundClip openAudioClip = null!;
     public SoundClip closeAudioClip = null!;
 
-    /// <summary>Pose of the animal in the open door.</summary>
+    /// <summary>Position and rotation of the animal in the open door.</summary>
     public Transform doorEdgeRefTransform = null!;
 
-    /// <summary>Whether the pair of the animal has been found.</summary>
+    /// <summary>Whether the player has found the pair to which the animal belongs.</summary>
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }
@@ -22,7 +22,7 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>Whether the animal is visible.</summary>
     public bool IsGuestShown => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
 
-    /// <summary>The animal behind the door. Null until the door is first opened.</summary>
+    /// <summary>Animal behind the door. Null until the player first opens the door.</summary>
     public MatchingGameProp? MatchingGameProp
     {
         get;
@@ -48,7 +48,9 @@ public sealed class PagodaDoor : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>Rattles the door as a hint. Has no effect while the door is still closing, because it would never close then.</summary>
+    /// <summary>
+    /// Rattles the door, to prompt the player. Has no effect while the door is closing, because it would then never close.
+    /// </summary>
     public void TapIncentive()
     {
         if (!IsGuestShown) animator.SetTrigger("TapIncentive");
@@ -62,7 +64,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         if (eventName == "Shut") PlayCloseAudio();
     }
 
-    // While the door is closed, the animal is hidden, because a beak or trunk would stick out.
+    // Shows or hides the animal. It is hidden while the door is closed, because a beak or trunk would stick out.
     void ShowGuest(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
 
     void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);

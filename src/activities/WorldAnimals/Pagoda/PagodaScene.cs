@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Scene with a pairs game behind the doors of a pagoda at night.</summary>
 sealed class PagodaScene : SubScene
 {
-    /// <summary>Z coordinate at which most animals are dragged, in front of the pagoda.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags most animals, in front of the pagoda.</summary>
     const float DragZ = -1.7f;
 
     static readonly Colour indigo = new(0x3B3F86);
@@ -85,7 +85,7 @@ sealed class PagodaScene : SubScene
         string voice = species.Replace(' ', '_');
         animal.matchedAudioClip = FindSound($"{voice}_happy");
         animal.mismatchedAudioClip = FindSound($"{voice}_unhappy");
-        // Touches must reach the door behind the animal.
+        // The animal does not receive touches, so that they reach the door behind it.
         toy.Untouchable();
         return animal;
     }

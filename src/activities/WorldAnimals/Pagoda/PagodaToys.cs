@@ -25,7 +25,7 @@ static class PagodaToys
     static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     static readonly Colour leafColour = new(0xF2B53A);
 
-    /// <summary>The building, with an opening for each door.</summary>
+    /// <summary>Building of the pagoda, with an opening for each door.</summary>
     public static readonly Toy Pagoda = new()
     {
         Name = "Pagoda",
@@ -46,7 +46,7 @@ static class PagodaToys
             HoldSeconds = float.PositiveInfinity,
         },
         OnCall(ThingClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
-        // The leaves open far enough to show the light behind them. A smaller movement towards the camera would be invisible.
+        // The doors open far enough to show the light behind them. A smaller movement toward the camera would be invisible.
         On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
             float amount = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
@@ -87,7 +87,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>The gong with its cord. The origin is at the top, so that the gong can swing.</summary>
+    /// <summary>Gong with its cord. The origin is at the top, around which the gong swings.</summary>
     public static readonly Toy GongDisc = new()
     {
         Name = "Gong",
@@ -118,7 +118,7 @@ static class PagodaToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            // Light colours, so that the mallet is visible in front of the monkey's fur at night.
+            // The colour is light, so that the mallet is visible in front of the monkey's fur at night.
             mesh.Paint = Palette.Honey;
             mesh.AddTube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
             mesh.Paint = Palette.Milk;
@@ -126,7 +126,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>Star for <see cref="StarTwinkle"/>, which displays it at up to three times its size.</summary>
+    /// <summary>Star for <see cref="StarTwinkle"/>, which shows it at up to three times its size.</summary>
     public static Toy Star(Colour colour) => new()
     {
         Name = "Star",

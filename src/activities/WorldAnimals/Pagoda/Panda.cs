@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Panda that watches the game and celebrates each pair. It always faces the camera, even while it is dragged.</summary>
+/// <summary>Panda that watches the game and celebrates each pair. It always faces the camera, even during a drag.</summary>
 public sealed class Panda : Animal
 {
     static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>Z coordinate at which the panda is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the panda.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip pandaTouchClip = null!;

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Squirrel of the pairs game.</summary>
+/// <summary>Squirrel in the pairs game.</summary>
 public sealed class SquirrelMatchingGame : MatchingGameProp;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes all stars spin together with a short melody when the player has tapped each of them.</summary>
+/// <summary>Makes all stars spin together and plays a short melody when the player has tapped each of them.</summary>
 public sealed class StarController : Component
 {
     const float NoteInterval = .3f;
@@ -18,10 +18,10 @@ public sealed class StarController : Component
     /// <summary>Whether all stars spin together.</summary>
     public bool GroupSpin { get; private set; }
 
-    /// <summary>Whether all stars have been tapped.</summary>
+    /// <summary>Whether the player has tapped all stars.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
-    /// <summary>Returns the index of the sound for the next tap. The taps on all stars alternate between two sounds.</summary>
+    /// <summary>Returns the index of the sound for the next tap. Two sounds alternate, regardless of which star is tapped.</summary>
     internal int NextClip()
     {
         int index = playedClipCount % 2;

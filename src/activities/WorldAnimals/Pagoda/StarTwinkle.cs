@@ -19,7 +19,9 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Direction of the slow rotation, 1 or -1.</summary>
     float rotationDirection;
 
-    /// <summary>Duration of the next change of size during a spin, in seconds. Increases to <see cref="scaleSpeed"/>.</summary>
+    /// <summary>
+    /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. Changes of size become slower with it.
+    /// </summary>
     float scaleSpeedChange;
 
     float spinSpeed;
@@ -31,13 +33,13 @@ public sealed class StarTwinkle : Component, IPointerClick
     public StarController StarControllerRef = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>The two sounds of a tap.</summary>
+    /// <summary>The two sounds that taps on stars play alternately.</summary>
     public SoundClip[] aClip = [];
 
-    /// <summary>Initial value of the decreasing rotation speed of a spin.</summary>
+    /// <summary>Initial value of the rotation speed during a spin, which then decreases.</summary>
     public float maxSpinTime = 10;
 
-    /// <summary>Duration of a change of size, in seconds.</summary>
+    /// <summary>Duration of a change of size while the star is not spinning, in seconds.</summary>
     public float scaleSpeed = 4.5f;
 
     /// <summary>Maximum change of the scale while the star is not spinning.</summary>
@@ -50,7 +52,7 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     float Scale => Transform.LocalScale.X;
 
-    /// <summary>Continues with the slow rotation.</summary>
+    /// <summary>Returns to the slow rotation.</summary>
     public void SetUpScaleChange()
     {
         spinSpeed = Chance.Range(1, 1.5f);
@@ -130,7 +132,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         startScale = Scale;
         newScale = startScale + change;
         if (newScale < range.Min || newScale > range.Max) newScale = startScale - change;
-        // After a spin, both scales may be out of range. Without the limit, the star would grow for ever.
+        // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
         newScale = Math.Clamp(newScale, range.Min, range.Max);
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Turtle of the pairs game.</summary>
+/// <summary>Turtle in the pairs game.</summary>
 public sealed class Turtle : MatchingGameProp;

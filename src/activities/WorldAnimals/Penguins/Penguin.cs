@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when it is tapped at the top. It knocks the
-/// penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of the lines.
+/// Penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when the player taps it at the top. It knocks
+/// the penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of the two lines.
 /// </summary>
 public sealed class Penguin : Animal
 {
-    /// <summary>Half of the minimum distance between two penguins in a line, in units.</summary>
+    /// <summary>Half the minimum distance between two penguins in a line, in units.</summary>
     public const float MinSpaceRadius = .5f;
 
     /// <summary>Y coordinate at which penguins swim.</summary>
     const float SwimDepth = -1.5f;
 
-    /// <summary>Distance from the line at which a penguin jumps out of the water, in units.</summary>
+    /// <summary>Distance from the line at which a swimming penguin jumps out of the water, in units.</summary>
     const float ShoreDistance = 1.2f;
 
     /// <summary>Fraction of its speed that a penguin loses in the water, per second.</summary>
@@ -22,14 +22,15 @@ public sealed class Penguin : Animal
     const double ShoreGap = .35;
 
     /// <summary>
-    /// Distance to the next penguin in the line below which a penguin steps back, in units. Slightly less than the spacing at the start.
+    /// Minimum distance to the next penguin in the line, below which a penguin steps back, in units. Slightly smaller than the initial
+    /// spacing.
     /// </summary>
     const float MinSpacing = .899f;
 
-    /// <summary>Speed below which a penguin in a line counts as standing, in units per second.</summary>
+    /// <summary>Minimum speed at which a penguin in a line counts as walking, in units per second.</summary>
     const float MinWalkSpeed = .01f;
 
-    /// <summary>Factor of the speed in a line in each physics step.</summary>
+    /// <summary>Factor by which the speed in a line is multiplied in each physics step.</summary>
     const float QueueFriction = .98f;
 
     /// <summary>Distance at which a sliding penguin knocks down others, in units.</summary>
@@ -57,7 +58,7 @@ public sealed class Penguin : Animal
     /// <summary>Factor of the acceleration with which a penguin steps back from the next one.</summary>
     public float repulsionMultiplier = 2;
 
-    /// <summary>Z coordinate at which the penguin is dragged, above the pond.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the penguin, above the pond.</summary>
     public float overrideZDragCoordinate = -3.2f;
 
     public float swimAcceleration = 5;
@@ -75,19 +76,19 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>Ripples on the water above the swimming penguin, which is invisible.</summary>
+    /// <summary>Ripples on the water above the penguin, which is invisible while it swims.</summary>
     public ParticleSystem wake = null!;
 
-    /// <summary>Index of the penguin in its line. The last one has the highest index and is the next to climb the steps.</summary>
+    /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
     public int QueueIndex { get; set; }
 
     /// <summary>Distance of the penguin from the start of its line, in units.</summary>
     public float QueuedDistance { get; set; }
 
-    /// <summary>The next penguin ahead in the line, or null.</summary>
+    /// <summary>Next penguin ahead in the line, or null.</summary>
     public Penguin? NextPenguin { get; set; }
 
-    /// <summary>The step on which the penguin stands, or null.</summary>
+    /// <summary>Step on which the penguin stands, or null.</summary>
     public Step? OccupiedStep { get; set; }
 
     /// <summary>Whether the penguin walks or stands in a line.</summary>
@@ -102,13 +103,13 @@ public sealed class Penguin : Animal
 
     bool IsOnTopStep => OccupiedStep is not null && OccupiedStep == activeQueueLine.steps.LastOrDefault();
 
-    /// <summary>Whether there is room ahead in the line.</summary>
+    /// <summary>Returns whether there is enough space for the penguin to move forward in the line.</summary>
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    /// <summary>Turns the penguin to the camera.</summary>
+    /// <summary>Turns the penguin toward the camera immediately.</summary>
     public void FaceChild() => Transform.Rotation = facingCamera;
 
     /// <summary>Makes the penguin climb the steps to the slide.</summary>
@@ -122,7 +123,7 @@ public sealed class Penguin : Animal
         Run(SlideDown());
     }
 
-    /// <summary>Makes the penguin fly into the pond.</summary>
+    /// <summary>Throws the penguin into the pond.</summary>
     /// <param name="knockMagnitude">Speed of the penguin that has hit it, in units per second.</param>
     public void KnockDown(float knockMagnitude)
     {
@@ -132,7 +133,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, FlyIntoPond(knockMagnitude));
     }
 
-    /// <summary>Called when the penguin falls into the water, the only place where it can land.</summary>
+    /// <summary>Called when the penguin falls into the water. It cannot land anywhere else.</summary>
     public override void Land()
     {
         base.Land();
@@ -198,7 +199,7 @@ public sealed class Penguin : Animal
 
     void RespondToTap()
     {
-        // A penguin that is about to climb a step continues.
+        // Only stop a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
         Trigger("Tap", .15f);
         idleTimeElapsed = 0;
@@ -235,7 +236,7 @@ public sealed class Penguin : Animal
         var rotation = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
         if (currentWalkSpeed < 0)
         {
-            // A penguin that walks back turns round, with its face to the camera.
+            // A penguin that steps back turns around, with its face toward the camera.
             rotation = Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), rotation), facingCamera, .05f);
         }
         TurnSmoothlyTo(rotation);
@@ -249,7 +250,9 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, TurnToNeighbour());
     }
 
-    /// <summary>Makes the penguin call and flap, and sets a random delay until the next time, in seconds.</summary>
+    /// <summary>Makes the penguin call and flap, and chooses a random delay until the next time.</summary>
+    /// <param name="min">Minimum delay, in seconds.</param>
+    /// <param name="max">Maximum delay, in seconds.</param>
     void GetImpatient(float min, float max)
     {
         idleTimeElapsed = 0;
@@ -260,7 +263,7 @@ public sealed class Penguin : Animal
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
 
-    /// <summary>Plays a call softly. Without it, the calls of the whole queue would mask the penguin that responds to a tap.</summary>
+    /// <summary>Plays a call at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.</summary>
     void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
 
     void TurnSmoothlyTo(Quaternion target) =>
@@ -279,7 +282,7 @@ public sealed class Penguin : Animal
         OccupiedStep = null;
     }
 
-    // Under water, the penguin is invisible and cannot be touched. The player only sees its wake.
+    // Shows or hides the penguin. Under water, it is invisible and cannot be touched, and only its wake is visible.
     void ShowBody(bool isShown)
     {
         if (!IsAlive) return;
@@ -364,7 +367,7 @@ public sealed class Penguin : Animal
         return Over(Duration, progress => Transform.Position = Vector3.Lerp(start, target, progress));
     }
 
-    /// <summary>Returns the number of a random animation for excited penguins, from 0 to 2, except the last one.</summary>
+    /// <summary>Returns the number of a random animation for excited penguins, from 0 to 2, but not the previous one.</summary>
     static int ExcitedAnimationExcept(int last)
     {
         int next = last;
@@ -372,7 +375,7 @@ public sealed class Penguin : Animal
         return next;
     }
 
-    // Not stored in the behaviour field, so that nothing stops the penguin on the slide.
+    // This coroutine is not stored in the behaviour field, so that nothing can stop a penguin on the slide.
     IEnumerator<Wait> SlideDown()
     {
         const float JumpTime = .5f;
@@ -381,7 +384,7 @@ public sealed class Penguin : Animal
         // Acceleration on a vertical slope, in units per second squared.
         const float Gravity = 20;
 
-        // Fraction of the speed that is lost per second.
+        // Fraction of the speed that the penguin loses per second.
         const float Drag = .5f;
 
         IsSliding = true;
@@ -424,7 +427,7 @@ public sealed class Penguin : Animal
     void KnockDownOthers()
     {
         var row = Game.skittleLine.QueueingPenguins;
-        // Backwards, because penguins that are knocked down leave the line.
+        // Iterate backward, because penguins that are knocked down leave the line.
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
@@ -512,14 +515,15 @@ public sealed class Penguin : Animal
     static QueueLine OtherLine(QueueLine line) => line == Game.skittleLine ? Game.queueLine : Game.skittleLine;
 
     /// <summary>
-    /// Returns a line and the side from which a penguin jumps into it: -1 for the front, 1 for the back. The queue has water only in front.
+    /// Returns a line together with the side from which a penguin jumps into it: -1 for the front, 1 for the back. The queue can only be
+    /// reached from the front.
     /// </summary>
     static (QueueLine Line, int Side) ApproachTo(QueueLine line) => (line, line == Game.queueLine ? -1 : RandomSide());
 
     static int RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 
-    /// <summary>Returns a random position in the water next to the row at the end of the slide.</summary>
-    /// <param name="side">-1 for the front of the row, 1 for its back.</param>
+    /// <summary>Returns a random position in the water next to the line at the end of the slide.</summary>
+    /// <param name="side">-1 for the front of the line, 1 for its back.</param>
     static Vector3 RandomPointBesideRow(int side)
     {
         var row = Game.skittleLine.Line;
@@ -527,7 +531,7 @@ public sealed class Penguin : Animal
         return point.Add(z: Chance.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
     }
 
-    /// <summary>Swims towards a position for one frame. Returns whether the penguin has arrived.</summary>
+    /// <summary>Makes the penguin swim toward a position for one frame. Returns whether it has arrived.</summary>
     bool SwimToward(Vector3 target)
     {
         var direction = (target - Transform.Position).Normalized();
@@ -566,7 +570,7 @@ public sealed class Penguin : Animal
         });
         Transform.Rotation = landRotation;
         animator.SetTrigger("Land");
-        // Makes the penguin chat with its neighbours immediately.
+        // Make the penguin chat with its neighbours immediately.
         socialTimeElapsed = float.PositiveInfinity;
     }
 
@@ -587,7 +591,7 @@ public sealed class Penguin : Animal
         }
     }
 
-    /// <summary>Returns a random rotation towards another penguin, in degrees.</summary>
+    /// <summary>Returns a random yaw at which the penguin faces a neighbour, in degrees.</summary>
     float RandomChatYaw()
     {
         int side = RandomSide();

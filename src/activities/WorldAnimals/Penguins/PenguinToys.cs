@@ -1,19 +1,19 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the ice: the slide, the steps and the floes. They are built in world units.</summary>
+/// <summary>Models of the ice: the slide, the steps and the floes. They are in world units.</summary>
 static class PenguinToys
 {
     /// <summary>Height of the ice above the water, in units.</summary>
     public const float IceHeight = .3f;
 
-    /// <summary>Z coordinate of the steps, the slide and the row of penguins.</summary>
+    /// <summary>Z coordinate of the steps, the slide and the penguins at its end.</summary>
     public const float LaneZ = .5f;
 
     static readonly Colour snow = new(0xF4F8FF);
     static readonly Colour deep = new(0x6ED6DC);
     static readonly Colour pale = new(0xB8EEF0);
 
-    /// <summary>Positions on the slide and along the row of penguins into the water, with the slope in degrees.</summary>
+    /// <summary>Positions on the slide and further along the line of penguins into the water, each with the slope in degrees.</summary>
     public static readonly (Vector3 At, float Steep)[] SlidePath =
     [
         (new(-1.45f, 2.12f, LaneZ), 34), (new(-.5f, 1.45f, LaneZ), 36), (new(.35f, .86f, LaneZ), 32), (new(1.05f, .5f, LaneZ), 18),
@@ -47,8 +47,8 @@ static class PenguinToys
         }
     });
 
-    /// <summary>Creates a piece of ice that is covered with snow.</summary>
-    /// <param name="corners">X and Z coordinates of the corners.</param>
+    /// <summary>Creates a piece of ice covered with snow.</summary>
+    /// <param name="corners">X and z coordinates of the corners.</param>
     public static Model Floe(params Vector2[] corners) => Model.Create(mesh =>
     {
         void Sheet(float from, float to, float grown, Paint paint)

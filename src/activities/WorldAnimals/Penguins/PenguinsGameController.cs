@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a skittles game with penguins. One line waits for the slide, and the other one at its end is knocked down. At the start,
-/// it fills both lines.
+/// Controller of a skittles game with penguins. One line of penguins waits for the slide, and the other one is knocked down at its end.
+/// Initially, the controller fills both lines.
 /// </summary>
 public sealed class PenguinsGameController : Component
 {
@@ -17,22 +17,22 @@ public sealed class PenguinsGameController : Component
     /// <summary>Prefab of the young penguins.</summary>
     public SceneObject babyPenguin = null!;
 
-    /// <summary>Number of adult penguins for each young one.</summary>
+    /// <summary>Number of adult penguins per young penguin.</summary>
     public float adultToBabyRatio = 4;
 
     public QueueLine queueLine = null!;
     public QueueLine skittleLine = null!;
     public SlideLine slideLine = null!;
 
-    /// <summary>Source of the sounds of all penguins.</summary>
+    /// <summary>Sound source shared by all penguins.</summary>
     public SoundSource oneShotsAudioSource = null!;
 
     public static PenguinsGameController? Instance => instances.Current;
 
-    /// <summary>Whether a penguin has used the slide. From then on, waiting penguins show that they are excited.</summary>
+    /// <summary>Whether any penguin has used the slide yet. From then on, waiting penguins show their excitement.</summary>
     internal bool FirstSlideDone { get; set; }
 
-    /// <summary>Returns 1 and -1 alternately. All penguins share the sequence.</summary>
+    /// <summary>Returns 1 and -1 alternately. All penguins share this sequence.</summary>
     internal int Alternate()
     {
         alternator = -alternator;

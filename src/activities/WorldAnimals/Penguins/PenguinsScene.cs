@@ -74,7 +74,7 @@ sealed class PenguinsScene : SubScene
             var penguin = toy.WithCharacter<Penguin>();
             penguin.animator = toy.Require<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;
-            // The player drops penguins above the pond, where they must fall into the water.
+            // There is no floor above the water, so that a penguin that the player drops above the pond falls into it.
             penguin.floorLevel = -1;
             penguin.walkToHangHeight = 0;
             penguin.swimAcceleration = 11;

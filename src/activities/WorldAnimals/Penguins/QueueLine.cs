@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Line of penguins along a path, sorted by their distance from its start. Steps can follow at its end.</summary>
+/// <summary>Line of penguins along a path, sorted by their distance from its start. There can be steps at its end.</summary>
 public sealed class QueueLine : Component
 {
     /// <summary>Distance between two positions in the line, in units.</summary>
@@ -11,12 +11,12 @@ public sealed class QueueLine : Component
     /// <summary>Steps at the end of the line, from the lowest to the highest. Empty if there are none.</summary>
     public Step[] steps = [];
 
-    /// <summary>The penguins from the start of the line to its end. The last one is the next to leave.</summary>
+    /// <summary>Penguins from the start of the line to its end. The last one is the next to leave.</summary>
     public List<Penguin> QueueingPenguins { get; } = [];
 
     public Line Line { get; private set; } = null!;
 
-    /// <summary>Time at which a penguin last joined the line.</summary>
+    /// <summary>Time at which a penguin last joined the line, in seconds.</summary>
     public double TimeOfLastAdd { get; private set; } = double.NegativeInfinity;
 
     public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
@@ -38,7 +38,7 @@ public sealed class QueueLine : Component
         if (QueueingPenguins.Remove(penguin)) Reindex();
     }
 
-    /// <summary>Updates the index and the next penguin of all penguins.</summary>
+    /// <summary>Updates <see cref="Penguin.QueueIndex"/> and <see cref="Penguin.NextPenguin"/> of all penguins in the line.</summary>
     public void Reindex()
     {
         for (int i = 0; i < QueueingPenguins.Count; i++)
@@ -51,7 +51,7 @@ public sealed class QueueLine : Component
     public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
     /// <summary>
-    /// Returns the point of the line closest to a position that has room for a penguin. Returns the start of the line if there is none.
+    /// Returns the free point of the line that is closest to a position, or the start of the line if there is no free point.
     /// </summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Step to the slide, with room for one penguin.</summary>
+/// <summary>Step on the way up to the slide, with space for a single penguin.</summary>
 public sealed class Step : Component
 {
-    /// <summary>The penguin on the step, or null.</summary>
+    /// <summary>Penguin on the step, or null.</summary>
     public Penguin? Occupant
     {
         get;
@@ -16,6 +16,6 @@ public sealed class Step : Component
 
     public bool IsOccupied => Occupant is not null;
 
-    /// <summary>Index of the step, from the lowest one.</summary>
+    /// <summary>0-based index of the step, counted from the lowest one.</summary>
     public int Index { get; internal set; } = -1;
 }

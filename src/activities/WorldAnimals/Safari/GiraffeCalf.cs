@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// The giraffe calf, which walks to its mother for a kiss when it is close to her. Distances are measured along the x axis, because both
-/// are dragged in the same plane.
+/// The giraffe calf, which walks to its mother and kisses her when it is close to her. Distances are measured along the x axis, because the
+/// player drags both in the same plane.
 /// </summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>Maximum distance from the kissing position at which a tapped calf walks to its mother, in units.</summary>
+    /// <summary>Maximum distance from the kissing position at which a tap makes the calf walk to its mother, in units.</summary>
     const float TapDistance = 1.5f;
 
     /// <summary>Maximum distance from the kissing position at which the calf walks to its mother after a drag, in units.</summary>
@@ -29,7 +29,7 @@ public sealed class GiraffeCalf : Giraffe
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
-    /// <summary>Whether the calf walks to its mother when one of them has been dropped.</summary>
+    /// <summary>Whether the calf can walk to its mother and kiss her after one of them has been dropped.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
@@ -47,8 +47,9 @@ public sealed class GiraffeCalf : Giraffe
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether the calf can reach the kissing position within a distance in units.</summary>
-    /// <param name="canTurn">Whether the calf may turn round.</param>
+    /// <summary>Returns whether the calf can reach the kissing position.</summary>
+    /// <param name="canTurn">Whether the calf may turn around.</param>
+    /// <param name="maxDistance">Maximum distance to walk, in units.</param>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
         float x = Transform.Position.X;
@@ -57,7 +58,7 @@ public sealed class GiraffeCalf : Giraffe
         if (!canTurn && !isFacingMother) return false;
         float rightOffset = x + headFwdOffset - motherX;
         float leftOffset = x - headFwdOffset - motherX;
-        // Between the two positions, the heads would overlap.
+        // Between the two possible kissing positions, the heads would overlap.
         bool isOutside = rightOffset * leftOffset > 0;
         return isOutside && MathF.Min(MathF.Abs(rightOffset), MathF.Abs(leftOffset)) <= maxDistance;
     }
@@ -102,7 +103,7 @@ public sealed class GiraffeCalf : Giraffe
     {
         var facing = SideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
-        // Walk on until there is room between the heads.
+        // Walk on until there is enough space between the heads.
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
             Accelerate(acceleration);

@@ -6,13 +6,13 @@ public sealed class KissingActivityController : Component
     public GiraffeAdult adultGiraffe = null!;
     public GiraffeCalf babyGiraffe = null!;
 
-    /// <summary>Rising heart, which plays when it is activated.</summary>
+    /// <summary>Object of the rising heart, whose animation plays when it is activated.</summary>
     public SceneObject kissHeart = null!;
 
     public SoundClip kissAudioClip = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Distance of the camera from the kiss, in units.</summary>
+    /// <summary>Distance between the camera and the kiss during the close-up, in units.</summary>
     public float zoomCamDistance = 5;
 
     /// <summary>Duration of the close-up, in seconds.</summary>
@@ -24,7 +24,7 @@ public sealed class KissingActivityController : Component
     /// <summary>Smoothing time for returning the camera, in seconds.</summary>
     public float zoomCamResetSmoothTime = 2;
 
-    /// <summary>Position between the mouths, closer to that of the calf.</summary>
+    /// <summary>Position between the mouths, closer to the calf's mouth.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
     public void GiraffesKissKiss()
@@ -35,12 +35,12 @@ public sealed class KissingActivityController : Component
             zoomCamResetSmoothTime);
     }
 
-    /// <summary>Shows the heart. Called by each giraffe that kisses, and has no effect until both do.</summary>
+    /// <summary>Shows the heart as soon as both giraffes kiss. Called by each of them.</summary>
     public void DoKissHeartAnimation()
     {
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
         kissHeart.IsActive = false;
-        // High enough not to cover the faces.
+        // The heart is high enough not to cover the faces.
         kissHeart.Transform.Position = KissPosition.Add(y: .45f);
         kissHeart.IsActive = true;
         aSource.PlayOneShot(kissAudioClip);

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lion that roars when it is tapped. The camera shakes, and the other animals are frightened.</summary>
+/// <summary>Lion that roars when tapped. The roar shakes the camera and frightens the other animals.</summary>
 public sealed class Lion : Animal
 {
-    /// <summary>Z coordinate at which the lion is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the lion.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip bigRoar = null!;

@@ -1,12 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Lion cub that growls when it is tapped, and sometimes roars like the adult lion. Close to the water it drinks, while a crocodile
-/// emerges.
+/// Lion cub that growls when tapped, and sometimes roars like the adult lion. Near the water, it drinks, while a crocodile emerges.
 /// </summary>
 public sealed class LionCub : Animal
 {
-    /// <summary>Square of the distance from the drinking place at which the cub need not walk, in square units.</summary>
+    /// <summary>Squared distance from the drinking place below which the cub does not have to walk there.</summary>
     const float WaterDistanceSquared = .1f;
 
     const float DrinkTime = 5.85f;
@@ -19,39 +18,39 @@ public sealed class LionCub : Animal
     Coroutine? activity;
     Coroutine? fading;
 
-    /// <summary>Current probability that a tap causes a roar.</summary>
+    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
     float roarChance;
 
     bool doingWaterCircles;
 
-    /// <summary>Z coordinate at which the cub is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the cub.</summary>
     public float overrideZDragCoordinate;
 
-    /// <summary>Edge of the water. The cub is close to the water if it is to the right of this position.</summary>
+    /// <summary>Edge of the water. A cub to the right of this position counts as near the water.</summary>
     public Transform waterRefTransform = null!;
 
-    /// <summary>Distance from the edge of the water at which the cub also counts as close to the water, in units.</summary>
+    /// <summary>Distance from the edge of the water within which the cub also counts as near the water, in units.</summary>
     public float waterActivityRadius = 2.5f;
 
     /// <summary>
-    /// Path to the water. The last point is the drinking place, and the one before it determines the direction in which the cub drinks.
+    /// Path to the water. The last point is the drinking place. The direction from the point before it is the one in which the cub drinks.
     /// </summary>
     public Transform[] wayPoints = [];
 
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>Probability of a roar right after another one, from 0 to 1.</summary>
+    /// <summary>Probability that a tap causes a roar after the previous roar, from 0 to 1.</summary>
     public float roarProbability = .1f;
 
-    /// <summary>Factor of the probability of a roar with each growl.</summary>
+    /// <summary>Factor by which the probability of a roar is multiplied with each growl.</summary>
     public float roarProbabilityMultiplier = 1.5f;
 
     public SoundClip growlClip = null!;
     public SoundClip bigRoarAudioClip = null!;
     public SoundSource drinkWaterLoopAudioSource = null!;
 
-    /// <summary>Distance of the camera from the drinking cub, in units.</summary>
+    /// <summary>Distance between the camera and the drinking cub during the close-up, in units.</summary>
     public float camZoomDistace = 6;
 
     /// <summary>Duration of the close-up, in seconds.</summary>
@@ -88,7 +87,7 @@ public sealed class LionCub : Animal
         || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
     /// <summary>
-    /// Returns the rest of the path to the drinking place, without the points behind the cub. Empty if the cub is already there.
+    /// Returns the remaining path to the drinking place, without the points behind the cub. Empty if the cub is already there.
     /// </summary>
     public Vector3[] GetPathToDrinkPoint()
     {
@@ -99,12 +98,12 @@ public sealed class LionCub : Animal
         while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
         return path[first..];
 
-        // Whether a point is to the left of the line from the cub to a later point.
+        // Returns whether a point is to the left of the line from the cub to a later point.
         bool IsBehind(Vector3 point, Vector3 next) =>
             (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }
 
-    /// <summary>Starts the ripples and the sound of the drinking.</summary>
+    /// <summary>Starts the ripples and the drinking sound.</summary>
     public void StartDrinkWaterCircles()
     {
         if (doingWaterCircles) return;
@@ -258,7 +257,7 @@ public sealed class LionCub : Animal
     void ZoomInOnHead() => CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
         camZoomSmoothTime, camZoomResetSmootTime);
 
-    /// <summary>Walks to a position. The cub slows down while it turns.</summary>
+    /// <summary>Makes the cub walk to a position. It slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)
     {
         var start = Transform.Position;

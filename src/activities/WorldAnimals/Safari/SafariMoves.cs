@@ -39,10 +39,10 @@ static class SafariMoves
         .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
         .With("Lion", On("Roar", roaring), On("Drink", drinking));
 
-    /// <summary>Controller of the mother giraffe, which bends down to kiss her calf.</summary>
+    /// <summary>Animator controller of the mother giraffe, which bends down to kiss her calf.</summary>
     public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
 
-    /// <summary>Controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
+    /// <summary>Animator controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
     public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalMoves.Animal

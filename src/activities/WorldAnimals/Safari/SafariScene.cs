@@ -5,10 +5,10 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Scene at a water hole in the savannah, with giraffes, lions and a photographer.</summary>
 sealed class SafariScene : SubScene
 {
-    /// <summary>Z coordinate at which the giraffes are dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the giraffes.</summary>
     const float GiraffesZ = .5f;
 
-    /// <summary>Z coordinate at which the other animals and the photographer are dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the other animals and the photographer.</summary>
     const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;
@@ -64,7 +64,7 @@ sealed class SafariScene : SubScene
         {
             var giraffe = this.AddBeast<T>(species, position, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
-            // Separate colliders for the body and the neck, so that the player can touch a rider behind the neck.
+            // The body and the neck have separate colliders, so that the player can touch a rider behind the neck.
             giraffe.Object.Untouchable();
             var size = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
             giraffe.Object.Touchable(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));

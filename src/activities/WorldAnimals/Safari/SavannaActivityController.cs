@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>References to the animals at the water hole. They all watch an animal or figure that the player drags.</summary>
+/// <summary>Provides references to the animals at the water hole, and makes them watch an animal or figure that the player drags.</summary>
 public sealed class SavannaActivityController : Component
 {
     static readonly WorldSingleton<SavannaActivityController> instances = new();

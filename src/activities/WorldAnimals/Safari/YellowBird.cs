@@ -1,16 +1,16 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bird that flies higher with each tap, until it leaves the view for some seconds. Meanwhile, figures can use its perch.
+/// Bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its perch.
 /// </summary>
 public sealed class YellowBird : Animal
 {
-    /// <summary>Increase of the height with the last tap, in units.</summary>
+    /// <summary>Increase of the bird's height with the last tap, in units.</summary>
     const float LastFlyAmount = 1.3f;
 
     const float FlyTime = 1;
 
-    /// <summary>Time for which the bird stays in the air after a tap, in seconds.</summary>
+    /// <summary>Time for which the bird waits in the air after a tap, in seconds.</summary>
     const float StayTime = 6;
 
     const float ReturnTime = 3;
@@ -25,16 +25,16 @@ public sealed class YellowBird : Animal
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Peg for figures on the perch. Only available while the bird is away. Null if there is none.</summary>
+    /// <summary>Peg for figures on the perch, which is only available while the bird is away. Null if there is no peg.</summary>
     public BaseSnapPeg? activePeg;
 
-    /// <summary>Increase of the height with each tap, in units.</summary>
+    /// <summary>Increase of the bird's height with each tap except the last, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>Number of the tap that makes the bird leave the view.</summary>
+    /// <summary>Number of taps after which the bird leaves the view.</summary>
     public int maxCount = 3;
 
-    /// <summary>Y coordinate from which the bird is out of the view and cannot be tapped.</summary>
+    /// <summary>Y coordinate at which the bird is outside the view and cannot be tapped.</summary>
     public float maxHeight = 7.1f;
 
     public BirdState State { get; private set; }

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in another pose.
+/// Photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in a different pose.
 /// </summary>
 public sealed class YorraThePhotographer : Human
 {
@@ -16,7 +16,7 @@ public sealed class YorraThePhotographer : Human
 
     Transform ViewCamera => Camera.For(this).Transform;
 
-    /// <summary>Makes the photographer walk into the scene. After the first time, she waves, unless she is riding an animal.</summary>
+    /// <summary>Makes the photographer walk into the scene. On later visits, she waves instead, unless she is riding an animal.</summary>
     public void InviteToPlay()
     {
         if (Object.IsActive)
@@ -40,12 +40,12 @@ public sealed class YorraThePhotographer : Human
         photoEffect.DoDelyedPictureEffect(.1f);
     }
 
-    /// <summary>Called when her animation of being frightened begins.</summary>
+    /// <summary>Plays a scream. Called when the animation of being frightened begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
     public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", .1f);
 
-    // Her eyes are part of the face texture.
+    // Does nothing, because the photographer's eyes are part of the face texture.
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }

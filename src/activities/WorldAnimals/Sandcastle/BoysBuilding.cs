@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy's building next to the sandcastle. Bricks that are dragged towards the castle pass in front of it.</summary>
+/// <summary>The boy's building next to the sandcastle. Bricks that the player drags toward the castle pass in front of it.</summary>
 public sealed class BoysBuilding : BrickBuilding
 {
-    /// <summary>X coordinate of the castle's right end.</summary>
+    /// <summary>X coordinate of the castle's right edge.</summary>
     public float castleEnd;
 
     public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>

@@ -1,24 +1,26 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Brick of the sandcastle. The player drags it in front of the castle. Close to free pegs it snaps to them, and is connected when it is
-/// released there. Elsewhere, it flies on with the speed of the pointer and falls.
+/// Brick of the sandcastle. The player drags it in front of the castle. Close to free pegs, the brick snaps to them, and connects when
+/// released. Released elsewhere, it flies on with the velocity of the pointer and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
-    /// <summary>Maximum tilt of a castle to which bricks can be connected, in degrees.</summary>
+    /// <summary>Maximum tilt at which a castle counts as upright and bricks can be connected to it, in degrees.</summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>Impulse of a thrown brick per screen height that the pointer moves in one frame.</summary>
+    /// <summary>Impulse of a thrown brick, per screen height that the pointer moves in one frame.</summary>
     const float ThrowForce = 115;
 
-    /// <summary>Minimum distance of a loose brick's centre from the edges of the view, in units. Fast bricks leave the view.</summary>
+    /// <summary>
+    /// Minimum distance between the centre of a loose brick and the edges of the view, in units. Only fast bricks leave the view.
+    /// </summary>
     const float ScreenMargin = .5f;
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
     /// <summary>
-    /// Follows the pointer that drags the brick. There is only one such coroutine, because a previous pointer could still connect the brick
+    /// Coroutine that follows the pointer during a drag. There is only one, because a previous pointer could otherwise connect the brick
     /// while the next one drags it.
     /// </summary>
     Coroutine? dragging;
@@ -32,8 +34,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     public float mass = 1;
 
     /// <summary>
-    /// Collider whose size is half of the room that the brick needs. It is smaller than half the brick, so that the brick below does not
-    /// count as an obstacle.
+    /// Trigger volume for checking whether there is space for the brick, at half the size of that space. Smaller than half the brick, so
+    /// that the brick below does not count as an obstacle.
     /// </summary>
     public BoxCollider overlapTestBox = null!;
 
@@ -49,13 +51,13 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
 
-    /// <summary>Minimum Y coordinate of a dragged brick.</summary>
+    /// <summary>Minimum y coordinate of the brick during a drag.</summary>
     public float InteractionPlaneY { get; set; }
 
     /// <summary>Z coordinate of the castle and the loose bricks.</summary>
     public float InteractionPlaneZ { get; set; }
 
-    /// <summary>The pointer that drags the brick, or null.</summary>
+    /// <summary>Pointer that drags the brick, or null.</summary>
     public PointerEvent? TouchEventData { get; private set; }
 
     /// <summary>Whether the brick is upright.</summary>
@@ -68,14 +70,14 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     public bool HasAnimalAttached => Array.Exists(SnapPegs, static spot => spot.AttachedItem is not null);
 
-    /// <summary>Whether the player can take the brick: nothing is on top of it, and no other pointer drags it.</summary>
+    /// <summary>Whether the player can take the brick: nothing is on top of it, and no other pointer is dragging it.</summary>
     public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
 
     bool IDragListener.CanBeDragged => IsDraggable || TouchEventData is not null;
 
     protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
-    /// <summary>Adds a physics body at rest, which a brick only has while it is loose.</summary>
+    /// <summary>Adds a physics body at rest. Only loose bricks have one.</summary>
     public PhysicsBody SetUpRigidbody(bool isKinematic)
     {
         var body = Object.GetOrAdd<PhysicsBody>();
@@ -141,7 +143,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         }
     }
 
-    /// <summary>Whether there is room for the upright brick at a position, without other bricks or figures.</summary>
+    /// <summary>Returns whether the upright brick fits at a position without touching other bricks or figures.</summary>
     public bool IsFreeAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;

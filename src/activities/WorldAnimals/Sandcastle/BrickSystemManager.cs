@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Keeps track of the castles and the loose bricks, creates new bricks, and connects pegs and holes.</summary>
 public sealed class BrickSystemManager : Component
 {
-    /// <summary>Square of the maximum distance between a connected peg and its hole, in square units.</summary>
+    /// <summary>Squared maximum distance between a peg and a hole at which they count as connected.</summary>
     const float PegDistanceSquared = .01f;
 
     static readonly WorldSingleton<BrickSystemManager> instances = new();
@@ -14,7 +14,7 @@ public sealed class BrickSystemManager : Component
     /// <summary>Position at which new bricks appear.</summary>
     public Transform brickSpawningRefTransform = null!;
 
-    /// <summary>Layers of the objects that can be in the way of a brick.</summary>
+    /// <summary>Layer mask of the objects that can be in the way of a brick.</summary>
     public uint bricksOverlapTestLayerMask;
 
     /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps, in units.</summary>
@@ -26,13 +26,13 @@ public sealed class BrickSystemManager : Component
 
     public static BrickSystemManager Instance => instances.Current!;
 
-    /// <summary>The bases of castles and the loose bricks, without connected bricks.</summary>
+    /// <summary>Bases of castles and loose bricks, without connected bricks.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;
 
     public float SnapDistanceSquared => snapDistance * snapDistance;
 
-    /// <summary>Sets the minimum height and the depth of the play area for all bricks.</summary>
-    /// <param name="plane">Position whose Y and Z coordinates are used.</param>
+    /// <summary>Sets the minimum height and the z coordinate of the play area for all bricks.</summary>
+    /// <param name="plane">Position of which the y and z coordinates are used.</param>
     public void SetInteractionPlane(Vector3 plane)
     {
         if (interactionPlane is not null)

@@ -1,21 +1,21 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bucket that shoots out the next brick when it is tapped. The previous brick sinks into the sand if it is still loose. Without touches
-/// for some seconds, the bucket shakes as a hint.
+/// Bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After some seconds
+/// without a touch, the bucket shakes to prompt the player.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Time until the first hint, in seconds.</summary>
+    /// <summary>Time without a touch before the first prompt, in seconds.</summary>
     const float FirstCallDelay = 2;
 
     /// <summary>Depth to which an unused brick sinks, in units.</summary>
     const float SinkDepth = 1.75f;
 
-    /// <summary>Distance from that depth at which the brick is destroyed, in units.</summary>
+    /// <summary>Distance from that depth at which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
-    /// <summary>Time for which a new brick is in the air, in seconds.</summary>
+    /// <summary>Time for which a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>Name of the child that enlarges the touch area of a brick in the air.</summary>
@@ -27,48 +27,48 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     bool hasBeenTapped;
     Brick? previousBrick;
 
-    /// <summary>Time without a touch until the next hint, in seconds.</summary>
+    /// <summary>Time without a touch before each further prompt, in seconds.</summary>
     public float callToActionTime = 8;
 
     /// <summary>Animator with the trigger "Shake".</summary>
     public Animator bucketAnim = null!;
 
-    /// <summary>Prefabs of the bricks, which appear in turn.</summary>
+    /// <summary>Prefabs of the bricks, which are used in turn.</summary>
     public SceneObject[] brickPrefabs = [];
 
     public SandcastleKid sandCastleKid = null!;
     public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
-    /// <summary>Position whose Y and Z coordinates are the minimum height and the depth of the play area.</summary>
+    /// <summary>Position of which the y coordinate is the minimum height of the play area, and the z coordinate its depth.</summary>
     public Vector3 interactionPlane;
 
-    /// <summary>Fraction of the remaining distance that a brick sinks, per second.</summary>
+    /// <summary>Fraction of the remaining distance that a sinking brick covers per second.</summary>
     public float removeSpeed = 1.5f;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Position towards which bricks are shot.</summary>
+    /// <summary>Target toward which the bucket shoots bricks.</summary>
     public Transform brickTarget = null!;
 
     public float brickShootForce = 5;
 
-    /// <summary>Time in which the bucket is compressed, in seconds.</summary>
+    /// <summary>Duration for which the bucket is compressed before a shot, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
-    /// <summary>Time in which the bucket expands, in seconds.</summary>
+    /// <summary>Duration for which the bucket expands during a shot, in seconds.</summary>
     public float bucketExpandTime = .2f;
 
-    /// <summary>Time in which the bucket returns to its normal shape, in seconds.</summary>
+    /// <summary>Duration for which the bucket returns to its normal shape, in seconds.</summary>
     public float bucketRestoreTime = .1f;
 
-    /// <summary>Time in which a new brick grows to its full size, in seconds.</summary>
+    /// <summary>Duration for which a new brick grows to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
-    /// <summary>Height of the compressed bucket, as a scale factor.</summary>
+    /// <summary>Vertical scale of the bucket when it is compressed.</summary>
     public float maxBucketCompact = .5f;
 
-    /// <summary>Width of the compressed bucket and height of the expanded one, as a scale factor.</summary>
+    /// <summary>Horizontal scale of the compressed bucket, and vertical scale of the expanded one.</summary>
     public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
@@ -77,7 +77,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>Whether the first pointer has been pressed in this frame.</summary>
+    /// <summary>Whether the player has just pressed the first pointer.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
 
     /// <summary>Shoots the first brick. Called when the camera has arrived at the scene.</summary>
@@ -134,7 +134,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return next;
     }
 
-    /// <summary>Adds the seats of a brick to those of the children.</summary>
+    /// <summary>Allows the two children to use the seats on a brick.</summary>
     void OfferSpots(Brick brick)
     {
         sandCastleKid.AddSnapPegs(brick.SnapPegs);
@@ -143,7 +143,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
 
-    // The player has used the brick, so the next one is of the same kind.
+    // The player has used the brick, so the next one has the same shape.
     void OnPreviousBrickAttached(Brick brick)
     {
         brick.Connected -= OnPreviousBrickAttached;
@@ -166,7 +166,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         sceneObject.Destroy();
     }
 
-    // The player may still drag the brick back into the view.
+    // Waits for the end of the drag, because the player may drag the brick back into the view.
     IEnumerator<Wait> CheckAfterDrag(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.Frame;
@@ -217,7 +217,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         oneShotAudio.PlayOneShot(brickFromBucketSound);
         yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
-        // Makes the flying brick easier to catch. The area does not cover the bucket.
+        // This additional touch area makes the flying brick easier to catch. It does not cover the bucket.
         var touchArea = brick.Object.AddChild(TouchAreaName);
         touchArea.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try

@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Toucan on the palm. It flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps it three times in a row
-/// or uses the brick.
+/// Toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps the bird three
+/// times in a row or uses the brick.
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    /// <summary>Distance at which the bird has reached its target, in units.</summary>
+    /// <summary>Distance to a target at which the bird counts as having arrived, in units.</summary>
     const float ArrivalDistance = .25f;
 
-    /// <summary>Minimum distance of the hovering bird from the edges of the view, in units. Keeps it away from the buttons.</summary>
+    /// <summary>Minimum distance between the hovering bird and the edges of the view, where the buttons are, in units.</summary>
     const float ScreenMargin = 1.7f;
 
-    /// <summary>Minimum horizontal distance from the children at the height of their heads, so that the bird does not cover them.</summary>
+    /// <summary>Minimum horizontal distance between the bird and a child's head at the same height, in units.</summary>
     const float HeadClearance = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
@@ -27,10 +27,10 @@ public sealed class CameoBird : Bird
     float timeBetweenAnnoyances = 6;
     bool swatted;
 
-    /// <summary>Probability that the bird follows a brick that interests it, from 0 to 1.</summary>
+    /// <summary>Probability that the bird follows a loose brick when it has found one, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
 
-    /// <summary>Fraction of the remaining distance that the bird flies, per second.</summary>
+    /// <summary>Fraction of the remaining distance that the bird covers per second.</summary>
     public float flightSpeed = 2;
 
     /// <summary>Position at which the bird hovers, relative to the brick.</summary>
@@ -43,16 +43,16 @@ public sealed class CameoBird : Bird
     public SoundSource oneShotAudio = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Peg for figures on the perch. Only available while the bird is away.</summary>
+    /// <summary>Peg for figures on the perch, which is only available while the bird is away.</summary>
     public BaseSnapPeg treePegScriptRef = null!;
 
-    /// <summary>Y coordinate from which the bird is out of the view.</summary>
+    /// <summary>Y coordinate at which the bird is outside the view.</summary>
     public float maxHeight = 6.9f;
 
-    /// <summary>Number of taps that drive the bird away from a brick.</summary>
+    /// <summary>Number of taps in a row that drive the bird away from a brick.</summary>
     public int flyAwayTollerance = 3;
 
-    /// <summary>Maximum time between these taps, in seconds.</summary>
+    /// <summary>Maximum time between two taps in a row, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
     public BirdState State { get; private set; }
@@ -70,7 +70,7 @@ public sealed class CameoBird : Bird
 
     public void ToFlying()
     {
-        // The reaction to a tap would delay the flying animation.
+        // Reset the trigger, because the reaction to a tap would delay the flying animation.
         animator.ResetTrigger("TapReact");
         animator.SetBool("isFlying", true);
         OpenEyes();
@@ -97,7 +97,7 @@ public sealed class CameoBird : Bird
         }
     }
 
-    /// <summary>Makes the bird follow a loose brick with some probability.</summary>
+    /// <summary>Makes the bird follow a loose brick, with a certain probability.</summary>
     public void CheckForAnnoy()
     {
         if (Chance.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
@@ -127,7 +127,7 @@ public sealed class CameoBird : Bird
         timeSinceTap += Time.Delta;
         if (timeSinceTap >= flyAwayWaitReset) flyAwayTapCount = 0;
         if (wantedBrick.OrNull() is not { IsDragged: true }) return;
-        // The player uses the brick, so the bird soon returns to its perch.
+        // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
         {
@@ -153,14 +153,14 @@ public sealed class CameoBird : Bird
         wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
 
-    /// <summary>Returns the bird to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
+    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
     void GoHome()
     {
         following?.Stop();
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    /// <summary>Flies towards a position for one frame. Returns whether the bird has arrived.</summary>
+    /// <summary>Makes the bird fly toward a position for one frame. Returns whether it has arrived.</summary>
     bool FlyToward(Vector3 target)
     {
         Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
@@ -174,7 +174,7 @@ public sealed class CameoBird : Bird
         Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    /// <summary>Moves a position sideways if it is too close to a child's head.</summary>
+    /// <summary>Returns a position that is moved sideways if it is too close to a child's head.</summary>
     Vector3 AvoidHeads(Vector3 position)
     {
         const float MinHeight = -.9f;
@@ -204,7 +204,7 @@ public sealed class CameoBird : Bird
         State = BirdState.FlyingToTarget;
         ToFlying();
         while (!FlyToward(flyTarget)) yield return Wait.Frame;
-        // If the bird is still in the view, it stays in the air until the next tap or until it follows a brick.
+        // A bird that is still in the view stays in the air until the next tap, or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
         yield return Wait.Seconds(3);
         GoHome();
@@ -224,7 +224,7 @@ public sealed class CameoBird : Bird
         GoHome();
     }
 
-    // Next to the perch, the bird does not cover the figure that sits there, so that the player can take it down.
+    // Makes the bird wait next to the perch, where it does not cover the figure on the perch, so that the player can take the figure down.
     IEnumerator<Wait> WaitBesidePerch()
     {
         State = BirdState.Limbo;

@@ -7,7 +7,7 @@ sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder
 {
     readonly Model model = Model.Create(Draw);
 
-    /// <summary>Positions of the holes on the bottom, in pegs from the centre. Null for one hole per peg.</summary>
+    /// <summary>Positions of the holes on the bottom, in pegs from the centre. Null for one hole below each peg.</summary>
     public float[]? Holes { get; init; }
 
     public bool HasPegs { get; init; } = true;

@@ -11,7 +11,7 @@ static class CastleToys
     static readonly Colour sand = new(0xF2CE86);
     static readonly Colour wet = new(0xD9A862);
 
-    /// <summary>Images on the narrow bricks: a window, a shell and a star.</summary>
+    /// <summary>Pictures on the narrow bricks: a window, a shell and a star.</summary>
     public static readonly Texture[] Prints = [.. new[]
     {
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
@@ -80,13 +80,13 @@ static class CastleToys
         mesh.Brick(width, 1, 2 * Grid.Layer);
     }
 
-    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 until he does.</summary>
+    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
     static AnimatorController Pointing(AnimatorController moves) => moves with
     {
         Name = "Boy",
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
         {
-            // Sideways, because his head would cover an arm in front of him.
+            // The arm points sideways, because the boy's head would cover an arm in front of him.
             pose.Turn(ArmRight, z: 86);
             FeelingClips.Reach(pose, ArmRight, 2);
             pose.Turn(ElbowRight, x: 3 * Curves.Swing(t, 1));

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Hole on the bottom of a brick, which fits on a peg.</summary>
 public sealed class Hole : Component
 {
-    /// <summary>The peg in the hole, or null.</summary>
+    /// <summary>Peg in the hole, or null.</summary>
     public Peg? ConnectedPeg { get; set; }
 
     public bool IsOccupied => ConnectedPeg is not null;

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Base of a sandcastle, which the player cannot move.</summary>
 public sealed class ImmovableBrick : Brick
 {
-    /// <summary>The pegs of the base, followed by those of all connected bricks.</summary>
+    /// <summary>Pegs of the base, followed by those of all connected bricks.</summary>
     public List<Peg> AllPegs { get; } = [];
 
     public override bool IsDraggable => false;

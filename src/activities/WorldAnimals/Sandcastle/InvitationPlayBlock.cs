@@ -1,13 +1,13 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Brick that the boy adds to the building as a demonstration. Until then, it is invisible, and its seats are unavailable.
+/// Brick that the boy adds to his building during his demonstration. Until then, it is invisible, and its seats are unavailable.
 /// </summary>
 public sealed class InvitationPlayBlock : Component
 {
     public KiroBrick lockedBrick = null!;
 
-    /// <summary>The identical brick in the boy's hands.</summary>
+    /// <summary>Identical brick in the boy's hands.</summary>
     public SceneObject heldBlock = null!;
 
     public BaseSnapPeg[] invitationPegs = [];

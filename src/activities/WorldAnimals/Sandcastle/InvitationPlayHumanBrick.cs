@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy on the beach. He ignores touches until his demonstration of building is complete.</summary>
+/// <summary>The boy on the beach. He does not respond to touches until he has finished his demonstration of building.</summary>
 public sealed class InvitationPlayHumanBrick : HumanBrick
 {
     public SandcastleInvitationPlay SandcastleInvitationPlayRef = null!;

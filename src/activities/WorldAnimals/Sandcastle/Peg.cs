@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Peg on top of a brick.</summary>
 public sealed class Peg : Component
 {
-    /// <summary>The hole of the brick on the peg, or null.</summary>
+    /// <summary>Hole of the brick on the peg, or null.</summary>
     public Hole? ConnectedHole { get; set; }
 
     /// <summary>Whether a figure stands on the peg.</summary>

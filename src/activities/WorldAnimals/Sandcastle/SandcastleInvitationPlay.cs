@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Demonstration of building by the boy: he catches a falling brick, carries it to his building, and connects it. After that, he points at
-/// a cloud each time the player enters the scene.
+/// Demonstration of building by the boy: he catches a falling brick, carries it to his building, and connects it. On later visits, he
+/// points at a cloud instead.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {
@@ -21,19 +21,19 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The falling brick. Its parent is the boy.</summary>
+    /// <summary>The falling brick, which is a child of the boy.</summary>
     public Transform invitationBlock = null!;
 
-    /// <summary>Position above the boy where the fall begins. Its parent is the boy.</summary>
+    /// <summary>Position above the boy at which the brick starts to fall. Child of the boy.</summary>
     public Transform dropStart = null!;
 
-    /// <summary>Position in the boy's hands where the fall ends. Its parent is the boy.</summary>
+    /// <summary>Position in the boy's hands at which the fall ends. Child of the boy.</summary>
     public Transform dropEnd = null!;
 
-    /// <summary>Pose in which the boy connects the brick.</summary>
+    /// <summary>Position and rotation in which the boy connects the brick.</summary>
     public Transform placeBlockPos = null!;
 
-    /// <summary>Pose to which the boy returns.</summary>
+    /// <summary>Position and rotation to which the boy returns.</summary>
     public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
@@ -44,22 +44,23 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public SoundClip wowClip = null!;
     public SoundClip jumpClip = null!;
 
-    /// <summary>Time from the beginning of the gesture until the brick is connected, in seconds.</summary>
+    /// <summary>Delay between the start of the boy's gesture and the connection of the brick, in seconds.</summary>
     public float blockPlacingAnimationDelay = .5f;
 
-    /// <summary>Speed at which the boy turns, relative to his walk.</summary>
+    /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
     /// <summary>Whether the demonstration is complete.</summary>
     public bool IsEndInvitationSequence { get; private set; }
 
-    /// <summary>Whether the player has touched the boy, which ends his pointing.</summary>
+    /// <summary>Whether the player has touched the boy, which stops his pointing.</summary>
     public bool InvitationInterupt => invitationInterupt;
 
     Transform Boy => boysBrickScript.Transform;
 
     /// <summary>
-    /// Starts the demonstration the first time. Later, makes the boy point at the cloud. Called when the camera has arrived at the scene.
+    /// Starts the demonstration on the first visit. On later visits, makes the boy point at the cloud. Called when the camera has arrived
+    /// at the scene.
     /// </summary>
     public void InvataionToPlay()
     {
@@ -136,7 +137,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     }
 
     /// <summary>
-    /// Walks to a pose. The boy turns in the direction of the walk at its beginning, and to his final rotation at its end.
+    /// Makes the boy walk to a position. He turns in the direction of the walk at its beginning, and to his final rotation at its end.
     /// </summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
     {
@@ -169,7 +170,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         }
         LiftArm(0);
         if (Camera.Main is { } camera) LookAtFor(camera.Transform, 3);
-        // After a released touch, he points again the next time.
+        // If the player has released the touch, the boy points again the next time.
         if (pointerUp) invitationInterupt = false;
         pointing = false;
     }

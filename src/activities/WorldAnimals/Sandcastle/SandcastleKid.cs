@@ -14,7 +14,7 @@ public sealed class SandcastleKid : Human
     public SoundClip laughAudio = null!;
     public SoundClip waveAudio = null!;
 
-    /// <summary>Z coordinate at which the child is dragged, in front of all bricks.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the child, in front of all bricks.</summary>
     public float dragDepth;
 
     public bool IsHappy => animator.IsInState(happyAnimatorStateHash);

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Scene on a beach, where the player builds a sandcastle with bricks from a bucket.</summary>
 sealed class SandcastleScene : SubScene
 {
-    /// <summary>Z coordinate at which bricks and figures are dragged, in front of the castle.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags bricks and figures, in front of the castle.</summary>
     const float DragZ = -1;
 
     /// <summary>X coordinate of the boy's building.</summary>
@@ -49,7 +49,7 @@ sealed class SandcastleScene : SubScene
 
     void AddBucket()
     {
-        // Behind the dragged bricks, which would otherwise pass through it.
+        // The bucket is behind the dragged bricks, which would otherwise pass through it.
         var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.75f, 0, .25f), scale: 1);
         bucket = Add("Bucket", toy.Transform.LocalPosition).Add<BucketBrickSpawner>();
         toy.Transform.SetParent(bucket.Transform, keepWorld: true);
@@ -93,14 +93,14 @@ sealed class SandcastleScene : SubScene
     {
         bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, DragZ - .9f), yaw: 205);
         bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, DragZ), yaw: FacingCamera);
-        // One child stands on the castle from the start, to show that this is possible.
+        // One of the children initially stands on the castle, to show that this is possible.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
 
         SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
         {
             var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
             kid.Object.PassThrough();
-            // In the layer of the bricks, so that no brick can be connected where the child stands.
+            // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
             kid.Object.Layer = CastleToys.Layer;
             kid.dragDepth = DragZ - .9f;
             string voice = kid.Require<ProceduralAnimation>().SoundFor("");
@@ -117,16 +117,16 @@ sealed class SandcastleScene : SubScene
         seat.AnimalAttachedReleased(kid);
     }
 
-    /// <summary>Adds the boy with his own building, who shows how to build.</summary>
+    /// <summary>Adds the boy with his own building, who demonstrates how to build.</summary>
     void AddBoy()
     {
         var building = AddBoysBuilding();
         var shape = BrickShape.Block(1, depth: 1);
         var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(BoysBuildingX - Grid.PegSpacing / 2, Grid.Layer, .6f));
-        // Farther to the left, the brick would cover the bucket.
+        // This limit prevents the brick from covering the bucket.
         brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
-        // In front of the bucket, so that the player cannot drag the boy behind it.
+        // The boy is in front of the bucket, so that the player cannot drag him behind it.
         var toy = Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.PassThrough().WithCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
@@ -154,9 +154,9 @@ sealed class SandcastleScene : SubScene
         return building;
     }
 
-    /// <summary>Makes the boy show how to build when the player first enters the scene.</summary>
-    /// <param name="brick">The brick on the building, which he places there.</param>
-    /// <param name="brickModel">Model of the brick in his hands.</param>
+    /// <summary>Makes the boy demonstrate how to build when the player first enters the scene.</summary>
+    /// <param name="brick">Brick on the building, which the boy places there.</param>
+    /// <param name="brickModel">Model of the brick in the boy's hands.</param>
     void AddDemonstration(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
     {
         var toy = boy.Object;
@@ -197,10 +197,10 @@ sealed class SandcastleScene : SubScene
         toucan.animator = toy.Require<Animator>();
         toucan.animator.Controller = WildMoves.Animal;
         toucan.transitionData = Data;
-        // Just above the palm. When the bird is higher, it returns by itself.
+        // This height is just above the palm tree. A bird that flies higher returns by itself.
         toucan.maxHeight = 4.8f;
-        // Above the brick and any figure on it, because the castle would hide a bird behind the brick. Slightly farther away than the
-        // brick, so that the bird faces the camera and its wings are visible.
+        // The bird hovers above the brick and any figure on it, because the castle would hide a bird behind the brick. It is slightly
+        // farther away than the brick, so that it faces the camera and its wings are visible.
         toucan.annoyanceOffset = new(0, 2.4f, .3f);
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Ice cream van that stops on the road until it is tapped. Then it hops, honks and drives on.</summary>
+/// <summary>Ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
 public sealed class ScreenCrossingVan : ScreenCrosser
 {
-    /// <summary>Distance from the stop at which the van has arrived, in units.</summary>
+    /// <summary>Distance to the stop at which the van counts as having arrived, in units.</summary>
     const float ArrivalDistance = .2f;
 
     Vector3 originalPosition;
@@ -15,17 +15,17 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     public float hopTime = .5f;
     public float hopHeight = .5f;
 
-    /// <summary>Part of the van that hops, without the dust.</summary>
+    /// <summary>Part of the van that hops. The dust is not included.</summary>
     public Transform hopper = null!;
 
     public ParticleSystem dirtParticles = null!;
     public SoundSource engineLoopAudio = null!;
     public SoundSource oneShotAudio = null!;
 
-    /// <summary>Sound of a hop while the van is parked.</summary>
+    /// <summary>Sound that plays when the parked van hops.</summary>
     public SoundClip hornSoundWithMusic = null!;
 
-    /// <summary>Sound of a hop while the van is driving.</summary>
+    /// <summary>Sound that plays when the driving van hops.</summary>
     public SoundClip hornSound = null!;
 
     public bool IsWaitingForTap => isWaitingForTap;

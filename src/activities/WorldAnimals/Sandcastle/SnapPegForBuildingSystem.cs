@@ -1,17 +1,19 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Seat on a sandcastle brick. It is available if the brick is part of a castle, and blocks the pegs below the figure.</summary>
+/// <summary>
+/// Seat on a sandcastle brick. It is available while the brick is part of a castle. A figure on the seat blocks the pegs below it.
+/// </summary>
 public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 {
-    /// <summary>Free height that a figure needs above the pegs, in units.</summary>
+    /// <summary>Minimum free height above the pegs that a figure needs, in units.</summary>
     const float Headroom = 1.25f;
 
     static readonly List<RayHit> hits = Scratch.List<RayHit>();
 
-    /// <summary>The pegs that the seat covers.</summary>
+    /// <summary>Pegs that the seat covers.</summary>
     public Peg[] CorrespondingPegs = [];
 
-    /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be in the view.</summary>
+    /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be inside the view.</summary>
     bool IsInView => Camera.For(this).IsInView(Transform.Position.Add(y: Headroom / 2));
 
     Brick ParentBrick => field ??= this.RequireAbove<Brick>();

@@ -1,22 +1,23 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Van that sometimes parks at the beach. The player can push it along the road. When it is released to the right of its parking place, it
-/// parks again. Otherwise, it honks and drives away.
+/// Van that sometimes parks at the beach. The player can push it along the road. When released to the right of its parking place, it parks
+/// again. Otherwise, it honks and drives away.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>Increase of the probability each time the van does not appear.</summary>
+    /// <summary>Increase of the probability with each interval in which the van does not appear.</summary>
     const float ChanceIncrease = .1f;
 
     /// <summary>Minimum distance to the right of the parking place at which a released van returns to it, in units.</summary>
     const float ReturnDistance = 1;
 
-    /// <summary>Speed from which a released van drives away in any case, in units per second.</summary>
+    /// <summary>Minimum speed at which a released van always drives away, in units per second.</summary>
     const float FlingSpeed = 50;
 
     /// <summary>
-    /// Distance at which the van has arrived, in units. With a smaller one, the van could accelerate and brake in turn for ever.
+    /// Distance at which the van counts as having arrived, in units. With a smaller value, the van could alternately accelerate and brake
+    /// forever.
     /// </summary>
     const float ArrivalDistance = .01f;
 
@@ -35,10 +36,10 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Deceleration while the van brakes, in units per second squared.</summary>
     public float breakingForce = 20;
 
-    /// <summary>Normal speed, in units per second.</summary>
+    /// <summary>Normal maximum speed, in units per second.</summary>
     public float topSpeed = 10;
 
-    /// <summary>Fraction of the speed above the normal one that the van loses per second.</summary>
+    /// <summary>Fraction of its excess over <see cref="topSpeed"/> that the speed loses per second.</summary>
     public float excessiveSpeedDamp = 1;
 
     public Transform vanStartPoint = null!;
@@ -47,7 +48,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundSource aSourceLoop = null!;
     public SoundSource aSourceOneShot = null!;
 
-    /// <summary>Pitch of the engine sound per unit of speed.</summary>
+    /// <summary>Increase of the engine sound's pitch per unit of speed.</summary>
     public float enginePitchMultiplier = .1f;
 
     public SoundClip arrivedClip = null!;
@@ -61,7 +62,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
 
-    /// <summary>Makes the van appear with some probability.</summary>
+    /// <summary>Makes the van appear with the current probability, which increases if it does not appear.</summary>
     public void RollForAppearance()
     {
         if (!transitionData.IsActiveScene || Object.IsActive) return;
@@ -73,7 +74,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         else chanceToAppear += ChanceIncrease;
     }
 
-    /// <summary>Makes the van drive to its parking place.</summary>
+    /// <summary>Makes the van appear and drive to its parking place.</summary>
     public void DoVanLoop()
     {
         Transform.Position = vanStartPoint.Position;
@@ -82,13 +83,14 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
     }
 
-    /// <summary>Makes the van drive to a position and then calls back.</summary>
+    /// <summary>Makes the van drive to a position.</summary>
+    /// <param name="callback">Called when the van has stopped there.</param>
     public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
 
     /// <summary>Called when the van has arrived at its parking place.</summary>
     public void ParkedOnBeach()
     {
-        // A fast van may have rolled out of the view, where the player could not touch it any more.
+        // A fast van may have rolled past its parking place and out of the view, where the player could not touch it.
         if (Vector3.Distance(Transform.Position, vanDepartPoint.Position) < Vector3.Distance(Transform.Position, vanArrivePoint.Position))
         {
             Depart();
@@ -106,7 +108,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     public void Departed() => Object.IsActive = false;
 
-    /// <summary>Whether the van must brake now to stop after the given distance in units.</summary>
+    /// <summary>Returns whether the van has to brake now to stop within the given distance, in units.</summary>
     public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
 
     protected override void OnStarted()
@@ -164,7 +166,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         {
             float previousX = Transform.Position.X;
             yield return Wait.Seconds(Interval);
-            // Positive towards the left, the direction in which the van drives.
+            // The speed is positive toward the left, the direction in which the van drives.
             currentSpeed = (previousX - Transform.Position.X) / Interval;
             UpdateEnginePitch();
         }
@@ -181,7 +183,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             Drive(direction);
             yield return Wait.Frame;
         }
-        // A van that arrives too fast rolls on.
+        // A van that arrives too fast rolls on until it is slow enough.
         while (MathF.Abs(currentSpeed) > 1)
         {
             currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;

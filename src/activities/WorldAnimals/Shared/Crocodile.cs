@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Crocodile that slowly emerges from the water. When its eyes are above the water, a tap makes it snap and dive. Several taps on the water
-/// make it emerge.
+/// Crocodile that slowly emerges from the water. While its eyes are above the water, a tap makes it snap and dive. Several taps on the
+/// water make it emerge.
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
-    /// <summary>Time in which the crocodile emerges completely, in seconds.</summary>
+    /// <summary>Duration in which the crocodile emerges completely, in seconds.</summary>
     const float RiseTime = 3;
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
@@ -22,7 +22,7 @@ public class Crocodile : Component, IPointerClick
     public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
-    /// <summary>How far the crocodile has emerged, from 0 (under water) to 1 (completely).</summary>
+    /// <summary>Fraction by which the crocodile has emerged, from 0 (under water) to 1 (completely).</summary>
     public float peekValue;
 
     /// <summary>Collider for taps. Only enabled while the eyes are above the water.</summary>
@@ -32,19 +32,19 @@ public class Crocodile : Component, IPointerClick
     public SoundSource aSource = null!;
     public LakeSurface lakeSurface = null!;
 
-    /// <summary>Number of taps on the water that the crocodile ignores.</summary>
+    /// <summary>Number of taps on the water after which the next tap makes the crocodile emerge.</summary>
     public int waterTapsToWakeUp = 5;
 
     /// <summary>Animals and figures that the crocodile frightens when it snaps.</summary>
     public Animal[] freakables = [];
 
-    /// <summary>Peek value above which the eyes are above the water.</summary>
+    /// <summary>Minimum value of <see cref="peekValue"/> at which the eyes are above the water.</summary>
     public float triggerPeekValue = .67f;
 
-    /// <summary>Time from the snap until the nose dips into the water, in seconds.</summary>
+    /// <summary>Delay between the snap and the moment when the nose dips into the water, in seconds.</summary>
     public float splashDelay = .75f;
 
-    /// <summary>Makes the crocodile emerge or dive gradually.</summary>
+    /// <summary>Makes the crocodile emerge or dive gradually, until <see cref="peekValue"/> reaches the given value.</summary>
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;

@@ -10,7 +10,7 @@ static class CrocodileToys
     /// <summary>Vertical offset of the hidden crocodile, in model units.</summary>
     const float HiddenOffset = -3.7f;
 
-    /// <summary>Vertical offset of the crocodile when it has emerged completely, in model units.</summary>
+    /// <summary>Vertical offset of the completely emerged crocodile, in model units.</summary>
     const float EmergedOffset = -.35f;
 
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>

@@ -6,7 +6,8 @@ namespace Mobbi.WorldAnimals;
 public class Giraffe : Animal
 {
     /// <summary>
-    /// Distance from the left and right edges of the view within which the animal jumps inwards, as a fraction of the view's height.
+    /// Distance from the left and right edges of the view within which the animal jumps toward the middle, as a fraction of the view's
+    /// height.
     /// </summary>
     const float ScreenMargin = .3f;
 
@@ -15,7 +16,7 @@ public class Giraffe : Animal
 
     Coroutine? kissing;
 
-    /// <summary>Object at which the animal looks during a kiss, or null.</summary>
+    /// <summary>Object that the animal looks at during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
     /// <summary>Position of the mouth. Null for animals that do not kiss.</summary>
@@ -24,7 +25,7 @@ public class Giraffe : Animal
     /// <summary>Time for which the animal crouches before a jump, in seconds.</summary>
     public float springTime = .2f;
 
-    /// <summary>Duration of the flight of a jump, in seconds.</summary>
+    /// <summary>Time in the air during a jump, in seconds.</summary>
     public float jumpAirTime = .55f;
 
     /// <summary>Length of a jump, in units.</summary>
@@ -46,9 +47,9 @@ public class Giraffe : Animal
 
     public override void FreakOut(Transform freakSourceTransform) => Jump(jumpDistance, jumpAirTime);
 
-    /// <summary>Makes the animal jump sideways, unless it is busy.</summary>
-    /// <param name="distance">Length in units.</param>
-    /// <param name="airTime">Duration of the flight, in seconds.</param>
+    /// <summary>Makes the animal jump sideways. Has no effect while it is busy.</summary>
+    /// <param name="distance">Length of the jump, in units.</param>
+    /// <param name="airTime">Time in the air, in seconds.</param>
     public void Jump(float distance, float airTime)
     {
         if (!CanJump) return;
@@ -83,7 +84,7 @@ public class Giraffe : Animal
         FlickEarsOccasionally();
     }
 
-    // Also resets the state of a kiss that was interrupted.
+    // Ends a kiss, even if it was interrupted.
     void EndKiss()
     {
         kissing?.Stop();
@@ -117,11 +118,11 @@ public class Giraffe : Animal
     }
 
     /// <summary>
-    /// Returns 1 for a jump to the right, or -1 for a jump to the left. The animal jumps forward, but not out of the view.
+    /// Returns 1 for a jump to the right, or -1 for a jump to the left. The animal jumps forward, unless it would leave the view.
     /// </summary>
     float JumpDirection()
     {
-        // The view of the animal's own camera, because the sub-scene may be moving across the screen.
+        // Use the camera of the animal's own sub-scene, because the sub-scene may be moving across the screen.
         var camera = Camera.For(this);
         float viewWidth = camera.Aspect;
         float x = camera.ToViewport(Transform.Position).X * viewWidth;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Adds lakes and pools that splash when they are tapped.</summary>
+/// <summary>Adds lakes and pools that splash where the player taps them.</summary>
 static class Waters
 {
     /// <summary>Adds a large, transparent water surface.</summary>
@@ -22,7 +22,7 @@ static class Waters
         return lake;
     }
 
-    /// <summary>Adds a round pool with a muddy shore on the ground.</summary>
+    /// <summary>Adds a round pool with a muddy shore to the ground.</summary>
     public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
     {
         var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f,

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>Animator controller for the animals of all places in this play set.</summary>
+/// <summary>Animator controller shared by the animals in all scenes of this play set.</summary>
 static class WildMoves
 {
     static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
@@ -16,8 +16,8 @@ static class WildMoves
     });
 
     /// <summary>
-    /// Controller with the trigger names that the scripts of this play set use. The tail swishes in an additive layer, independently of the
-    /// other animations.
+    /// Animator controller with the trigger names that the components of this play set use. The tail swishes in an additive layer,
+    /// independently of the other animations.
     /// </summary>
     public static readonly AnimatorController Animal = AnimalMoves.Animal
         .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")

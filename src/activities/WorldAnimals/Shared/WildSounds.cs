@@ -163,11 +163,11 @@ static class WildSounds
                 + Material.Metal.Hit(212, .5, 2) * .35 + Material.Metal.Hit(331, .35, 1.6) * .3
                 + Noise.Pink(1.2, name.Random).BandPass(1500, .8) * Swell(.25, .9) * .12).Reverb(.4)),
             SoundRecipe.Alias("lantern", "paper"),
-            // Two long jaws that hit each other.
+            // Sound of two long jaws that hit each other.
             new("crocodile+snap", -25, static name => Material.Wood.Hit(240, .8, .5) + Material.Skin.Hit(150, .5, .5) * .8
                 + Noise.Pink(.12, name.Random).BandPass(900, 1) * Strike(.04) * .5),
             SoundRecipe.Alias("struggle", "splash"),
-            // One note of the scale for each step of the hill.
+            // Each step of the hill has its own note of the scale.
             new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
                 + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3) { Meaning = "musicalnotes" },
             SoundRecipe.Alias("skittle", "bump"),

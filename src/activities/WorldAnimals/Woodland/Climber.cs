@@ -1,36 +1,36 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Girl who climbs one step of a hill for each tap, up one side and down the other. She turns round if a figure or an animal is in her way,
-/// and cheers at the top.
+/// Girl who climbs a stepped hill, one step with each tap, up one side and down the other. She turns around if a figure or an animal is in
+/// her way, and cheers at the top.
 /// </summary>
 public sealed class Climber : Human
 {
-    /// <summary>Time from a jump until she turns to the camera, in seconds.</summary>
+    /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Time for which she crouches before a jump, in seconds.</summary>
+    /// <summary>Time for which the girl crouches before a jump, in seconds.</summary>
     const float CrouchTime = .4f;
 
-    /// <summary>Duration of the flight of a jump, in seconds.</summary>
+    /// <summary>Time in the air during a jump, in seconds.</summary>
     const float FlightTime = .5f;
 
     /// <summary>Height of a jump, in units.</summary>
     const float JumpHeight = 1;
 
-    /// <summary>Maximum difference in height at which she walks to a step instead of jumping, in units.</summary>
+    /// <summary>Maximum difference in height at which the girl walks to a step instead of jumping, in units.</summary>
     const float MaxLevelDifference = .05f;
 
-    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
+    /// <summary>Maximum distance between an animal and the path of a jump at which the animal is in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Square of the maximum distance between a step and its peg, in square units.</summary>
+    /// <summary>Squared maximum distance between a step and its peg.</summary>
     const float StepDistanceSquared = .1f;
 
-    /// <summary>Angle from which she turns on the spot before she jumps, in degrees.</summary>
+    /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    /// <summary>Index of the step at the top.</summary>
+    /// <summary>Index of the highest step.</summary>
     const int TopStep = 6;
 
     /// <summary>Index of the note of each step, from the first step up to the top and down the other side.</summary>
@@ -40,10 +40,10 @@ public sealed class Climber : Human
     Coroutine? invitation;
     int invitationCount;
 
-    /// <summary>Whether the last jump only turned her round, and the next one followed without a tap.</summary>
+    /// <summary>Whether the last jump was only a turn, after which the next jump followed without a tap.</summary>
     bool hasContinuedAfterTurn;
 
-    /// <summary>Whether the player has tapped her since the last jump.</summary>
+    /// <summary>Whether the player has tapped the girl since the last jump.</summary>
     bool tappedClimber;
 
     bool isJumping;
@@ -51,14 +51,15 @@ public sealed class Climber : Human
     public TransitionData transitionData = null!;
 
     /// <summary>
-    /// Positions of the trail: the place where she arrives, the steps up to the top, and those down the other side. They face forward.
+    /// Positions of the trail, facing forward: the position at which the girl arrives, the steps up to the top, and the steps down the
+    /// other side.
     /// </summary>
     public Transform[] stepTransforms = [];
 
     public Giraffe babyDeer = null!;
     public Giraffe adultDeer = null!;
 
-    /// <summary>One peg for each step on the hill. She stands on it, or an animal that the player has placed in her way.</summary>
+    /// <summary>Pegs of the steps, for the girl or for an animal that the player has placed in her way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
@@ -70,13 +71,13 @@ public sealed class Climber : Human
     public SoundClip happyClip = null!;
     public SoundClip sadClip = null!;
 
-    /// <summary>Distance of the camera during the climb, in units.</summary>
+    /// <summary>Distance between the camera and the girl during the close-up, in units.</summary>
     public float camZoomDistace = 2;
 
     /// <summary>Duration of the close-up, in seconds.</summary>
     public float camZoomDuration = 8;
 
-    /// <summary>Smoothing time for moving the camera to her, in seconds.</summary>
+    /// <summary>Smoothing time for moving the camera to the girl, in seconds.</summary>
     public float camZoomSmoothTime = 1.25f;
 
     /// <summary>Smoothing time for returning the camera, in seconds.</summary>
@@ -84,10 +85,10 @@ public sealed class Climber : Human
 
     public SceneObject topPoint = null!;
 
-    /// <summary>Index of the step on which she stands, or -1 if she is elsewhere.</summary>
+    /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
     public int CurrentStepIndex { get; private set; } = -1;
 
-    /// <summary>1 if she climbs from left to right, -1 for the way back.</summary>
+    /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
     public int ClimbSequenceDirection { get; private set; } = 1;
 
     bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
@@ -96,7 +97,7 @@ public sealed class Climber : Human
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
-    /// <summary>Makes her walk into the scene. After the first time, she only waves.</summary>
+    /// <summary>Makes the girl walk into the scene. On later visits, she only waves.</summary>
     public void InviteToPlay()
     {
         if (!Object.IsActive)
@@ -110,7 +111,7 @@ public sealed class Climber : Human
 
     public void OnTransitionAway() => ResetCamera();
 
-    /// <summary>Makes her climb to the next step, or turn round if it is blocked.</summary>
+    /// <summary>Makes the girl climb to the next step, or turn around if it is blocked.</summary>
     public void NextStep() => Run(JumpOn());
 
     /// <summary>Returns the index of the step closest to a position.</summary>
@@ -139,7 +140,7 @@ public sealed class Climber : Human
     public bool IsOnTop() => CurrentStepIndex >= 0
         && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
-    /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
+    /// <summary>Returns whether there is a next step in the current direction, and no animal is in the way.</summary>
     public bool CanJumpOnNextStep()
     {
         bool isAtEnd = ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
@@ -150,14 +151,15 @@ public sealed class Climber : Human
             peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
 
-    /// <summary>Shows a facial expression for a duration in seconds, followed by a smile.</summary>
+    /// <summary>Shows a facial expression, followed by a smile.</summary>
+    /// <param name="duration">Duration of the expression, in seconds.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
 
     /// <summary>Plays the note of a step.</summary>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
-    /// <summary>Moves the camera close to her and the top of the hill.</summary>
-    /// <param name="climbSequenceDirection">1 or -1. Has no effect if it is 0.</param>
+    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
+    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
@@ -167,7 +169,7 @@ public sealed class Climber : Human
         CameraEffects.Instance.OrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
 
-    // Her eyes are part of the face texture.
+    // Does nothing, because the girl's eyes are part of the face texture.
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -188,7 +190,7 @@ public sealed class Climber : Human
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        // The player cannot interrupt a jump.
+        // The player cannot interrupt a jump with a drag.
         if (isJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
@@ -211,7 +213,7 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    /// <summary>Whether a position is close to the straight path between two steps.</summary>
+    /// <summary>Returns whether a position is close to the straight path between two steps.</summary>
     static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
         var backward = (from - to).Normalized();
@@ -232,7 +234,7 @@ public sealed class Climber : Human
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, true);
 
-    /// <summary>Moves from the current peg to that of another step.</summary>
+    /// <summary>Detaches the girl from her peg, and attaches her to that of the step at a position.</summary>
     void TakePegAt(Vector3 position)
     {
         LeavePeg();
@@ -265,7 +267,7 @@ public sealed class Climber : Human
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
-        // She is not on the hill, and the first step is blocked.
+        // The girl is not on the hill, and the first step is blocked.
         if (target < 0) yield break;
         bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
         if (isOnSameLevel)

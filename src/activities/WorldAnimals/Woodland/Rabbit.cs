@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Rabbit that emerges from its burrow step by step until it eats outside. A tap makes it hide. After that, it emerges from the next
-/// burrow, sometimes with another colour.
+/// Rabbit that comes out of its burrow in several steps, and then eats outside. A tap makes it hide. Afterwards, it comes out of another
+/// burrow, sometimes with a different colour.
 /// </summary>
 public sealed class Rabbit : Animal
 {
@@ -18,10 +18,10 @@ public sealed class Rabbit : Animal
     public SoundClip munchClip = null!;
     public SoundClip sniffClip = null!;
 
-    /// <summary>One path for each burrow, with four points: inside, peeking, half outside, and outside.</summary>
+    /// <summary>Path for each burrow, with four points: inside, peeking, half outside, and outside.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Colours of the fur.</summary>
+    /// <summary>Possible colours of the fur.</summary>
     public Colour[] textures = [];
 
     public State CurrentState { get; private set; }
@@ -106,7 +106,7 @@ public sealed class Rabbit : Animal
         int previousPoint = (int)CurrentState;
         CurrentState = target;
         bool isHiding = target == State.Hidden;
-        // A rabbit that was outside may hide in another burrow.
+        // A rabbit that was already outside may hide in a different burrow.
         if (isHiding && previousPoint > (int)State.Peeking) activePath = Chance.Pick(paths);
         IsInAir = true;
         if (isHiding)
@@ -124,7 +124,7 @@ public sealed class Rabbit : Animal
         });
     }
 
-    /// <summary>Hops to a point of the current path.</summary>
+    /// <summary>Makes the rabbit hop to a point of the current path.</summary>
     Wait HopToPoint(int index)
     {
         Vector3 start = Transform.Position;

@@ -3,13 +3,13 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Squirrel that sits in a treetop. When tapped, it hops along random paths until it reaches a treetop again.</summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Square of the distance at which the squirrel is at a position, in square units.</summary>
+    /// <summary>Squared distance to a position below which the squirrel counts as being there.</summary>
     const float ArrivalDistanceSquared = .06f;
 
-    /// <summary>Square of the distance from a path within which an animal blocks it, in square units.</summary>
+    /// <summary>Squared distance between an animal and a path below which the animal blocks the path.</summary>
     const float ObstacleDistanceSquared = .25f;
 
-    /// <summary>Number of searches without a free path after which the squirrel returns to a treetop.</summary>
+    /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
 
     /// <summary>Minimum height of a hop, in units.</summary>
@@ -54,7 +54,7 @@ public sealed class Squirrel : Animal
         });
     }
 
-    /// <summary>Makes the squirrel run to a treetop, unless it is already running.</summary>
+    /// <summary>Makes the squirrel run to a treetop along random paths. Has no effect if it is already running.</summary>
     public void TakeNextRandomPath()
     {
         if (!isRunning) Run(RunThroughTrees());
@@ -105,7 +105,7 @@ public sealed class Squirrel : Animal
                         ResetSquirrel();
                         yield break;
                     }
-                    // Try the opposite direction.
+                    // No path is free in the current direction, so try the opposite one.
                     pathDirection = -pathDirection;
                     yield return Wait.Frame;
                     continue;
@@ -143,8 +143,8 @@ public sealed class Squirrel : Animal
         }
     }
 
-    /// <summary>Hops to a pose.</summary>
-    /// <param name="seconds">Duration in seconds. Null for a duration that depends on the height of the hop.</param>
+    /// <summary>Makes the squirrel hop to a pose.</summary>
+    /// <param name="seconds">Duration of the hop. Null for a duration that depends on its height.</param>
     Wait Hop(Vector3 end, Quaternion endRotation, float? seconds = null)
     {
         var start = Transform.Position;

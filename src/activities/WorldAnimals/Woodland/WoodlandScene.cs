@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Scene in the autumn woods, where a girl climbs a stepped hill among deer, a squirrel and a rabbit.</summary>
 sealed class WoodlandScene : SubScene
 {
-    /// <summary>Z coordinate at which the figures and animals are dragged, in front of the hill.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags figures and animals, in front of the hill.</summary>
     const float DragZ = -1.7f;
 
     static readonly AnimatorController deerController = WildMoves.Animal;
@@ -88,7 +88,7 @@ sealed class WoodlandScene : SubScene
             [Peg<BaseSnapPeg>("Left tree top", left, isSeat: false), Peg<BaseSnapPeg>("Right tree top", right, isSeat: false)];
         squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
 
-        // Down one tree, over the back of the hill, and up the other tree.
+        // This path leads down one tree, over the back of the hill, and up the other tree.
         Vector3 leftSlope = StepPosition(3).Add(z: .4f);
         Vector3 top = StepPosition(Top).Add(z: .4f);
         Vector3 rightSlope = StepPosition(9).Add(z: .4f);

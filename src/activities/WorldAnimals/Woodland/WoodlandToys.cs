@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the stepped hill, the trees and the burrows. The hill is built in world units.</summary>
+/// <summary>Models of the stepped hill, the trees and the burrows. The hill is in world units.</summary>
 static class WoodlandToys
 {
-    /// <summary>Number of positions on the trail: the ground on both sides, and the steps between them.</summary>
+    /// <summary>Number of positions on the trail: one on the ground on each side, and the steps between them.</summary>
     public const int Spots = 13;
 
-    /// <summary>Index of the position at the top.</summary>
+    /// <summary>Index of the highest position on the trail.</summary>
     public const int Top = 6;
 
     /// <summary>Width of a step, in units.</summary>
@@ -76,7 +76,9 @@ static class WoodlandToys
         }),
     };
 
-    /// <summary>Returns a position on the trail by its index. The first and the last one are on the ground in front of the hill.</summary>
+    /// <summary>
+    /// Returns the position on the trail with the given index. The first and the last position are on the ground in front of the hill.
+    /// </summary>
     public static Vector3 StepPosition(int index) =>
         new((index - Top) * Width, Height * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
 }

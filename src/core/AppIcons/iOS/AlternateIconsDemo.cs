@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons.iOS;
 
-/// <summary>Demo screen for alternate app icons: each method is the action of a button, and the results are shown in a label.</summary>
+/// <summary>Demo screen for alternate app icons. Each method is the handler of a button and shows its result in a label.</summary>
 public sealed class AlternateIconsDemo : Component
 {
     string supportsAlternateIcons = "(Empty)";

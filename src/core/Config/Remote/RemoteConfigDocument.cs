@@ -26,7 +26,7 @@ static class RemoteConfigDocument
     }
 
     /// <summary>
-    /// Converts a text to the first type that it is valid for: DateTime, bool, int or float. Otherwise returns the text itself.
+    /// Parses a text as the first type for which it is valid: DateTime, bool, int or float. Otherwise, returns the text itself.
     /// </summary>
     public static object ParseValue(string text)
     {

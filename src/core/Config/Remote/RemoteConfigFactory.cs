@@ -10,7 +10,7 @@ public static class RemoteConfigFactory
     public static IRemoteConfig Create(string env)
     {
         if (instance.IsAlive()) return instance;
-        // The environment is part of the server address, so it is set before the client is created.
+        // The client needs the environment before it is created, since the server address contains it.
         instance = new SceneObject("(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
         return instance;
     }

@@ -8,11 +8,11 @@ using Quillmark.Utils;
 namespace Quillmark.Configuration.Remote;
 
 /// <summary>
-/// Remote configuration that is downloaded from a web server when it has changed. A copy on disk is used at the next start.
+/// Remote configuration that is downloaded from a web server whenever it has changed. A copy on disk is used at the next start.
 /// </summary>
 public class S3RemoteConfig : Component, IRemoteConfig
 {
-    // Timeout of a request in seconds.
+    // Timeout of a request, in seconds.
     const int downloadTimeout = 60;
 
     // Delay before a failed request is repeated, in seconds.
@@ -108,7 +108,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(writing);
         if (writing.Error is { } error)
         {
-            // The old ETag is kept, so the next start downloads the file again.
+            // The old ETag is kept, so that the next start downloads the file again.
             Log.Exception(error);
             yield break;
         }
@@ -116,7 +116,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         isOnDisk = true;
     }
 
-    /// <summary>Repeats a request until it succeeds, and waits for an internet connection in between.</summary>
+    /// <summary>Repeats a request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
     {
         var request = send();

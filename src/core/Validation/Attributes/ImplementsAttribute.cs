@@ -1,6 +1,6 @@
 namespace Quillmark.AssetValidation.Attributes;
 
-/// <summary>Requires that the value of a field implements an interface.</summary>
+/// <summary>Requires the value of a field to implement an interface.</summary>
 public sealed class ImplementsAttribute(Type interfaceType) : ValidationBaseAttribute
 {
     public readonly Type interfaceType = interfaceType;

@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Random number generator for visual effects. Separate from that of gameplay, so that effects do not change how a scene plays out.
+/// Random number generator for visual effects. It is separate from the generator for gameplay, so that effects do not influence the game.
 /// </summary>
 struct CosmeticRandom(uint seed)
 {
-    // Xorshift, with a hashed seed.
+    // State of the xorshift generator, initialised with a hash of the seed.
     uint state = seed * 2654435761 | 1;
 
-    /// <summary>Returns a number from 0 to 1, excluding 1.</summary>
+    /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
     public float Value()
     {
         state ^= state << 13;
@@ -22,7 +22,7 @@ struct CosmeticRandom(uint seed)
 
     public float InRange(FloatRange range) => range.Lerp(Value());
 
-    /// <summary>Returns a uniformly distributed unit vector.</summary>
+    /// <summary>Returns a random unit vector, uniformly distributed.</summary>
     public Vector3 Direction()
     {
         float up = 2 * Value() - 1;

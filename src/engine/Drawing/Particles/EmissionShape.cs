@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Shape in which a particle system emits particles, and the directions in which they start. The shape points along the object's z axis.
+/// Shape from which a particle system emits particles. It also defines their initial directions. The shape points along the object's z
+/// axis.
 /// </summary>
 public readonly record struct EmissionShape
 {
@@ -16,42 +17,40 @@ public readonly record struct EmissionShape
 
     public Vector3 Size { get; init; }
 
-    /// <summary>Whether particles start only on the surface of a sphere, and not inside.</summary>
+    /// <summary>Whether particles are emitted only from the surface of a sphere, not from its inside.</summary>
     public bool IsHollow { get; init; }
 
     /// <summary>Offset of the shape from the object.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Renderer whose surface emits the particles, or null.</summary>
+    /// <summary>Renderer from whose surface the particles are emitted, or null.</summary>
     public Renderer? Source { get; init; }
 
-    /// <summary>Emits all particles from the object's position, straight ahead.</summary>
+    /// <summary>Emits all particles from the object's position, along its z axis.</summary>
     public static EmissionShape Point => default;
 
-    /// <summary>Emits particles from a disc, spreading up to an angle in degrees.</summary>
+    /// <summary>Emits particles from a disc, in directions that diverge by up to an angle in degrees.</summary>
     public static EmissionShape Cone(float angle, float radius = 0) => new() { Type = Kind.Cone, Angle = angle, Radius = radius };
 
     /// <summary>Emits particles from a sphere, away from its centre.</summary>
     public static EmissionShape Sphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Sphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>Emits particles from the front half of a sphere, away from its centre.</summary>
+    /// <summary>Emits particles from the front half of a sphere, away from the sphere's centre.</summary>
     public static EmissionShape Hemisphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Hemisphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>Emits particles from a box, straight ahead.</summary>
+    /// <summary>Emits particles from a box, along the object's z axis.</summary>
     public static EmissionShape Box(Vector3 size) => new() { Type = Kind.Box, Size = size };
 
-    /// <summary>Emits particles from a line along the x axis, centred on the object, straight ahead.</summary>
+    /// <summary>Emits particles from a line along the object's x axis, in the direction of its z axis.</summary>
     public static EmissionShape Edge(float length) => new() { Type = Kind.Edge, Size = new(length, 0, 0) };
 
-    /// <summary>
-    /// Emits particles from the surface of a renderer, along its normals. They are uniformly distributed over the surface.
-    /// </summary>
+    /// <summary>Emits particles from the surface of a renderer, along its normals and uniformly distributed.</summary>
     public static EmissionShape Surface(Renderer source) => new() { Type = Kind.Surface, Source = source };
 
     /// <summary>
-    /// Returns a random start position and direction, relative to the object or, for a renderer's surface, in world space.
+    /// Returns a random start position and direction. They are in world space for a renderer's surface, otherwise in local space.
     /// </summary>
     internal (Vector3 Position, Vector3 Direction, bool IsInWorld) Next(ref CosmeticRandom random)
     {

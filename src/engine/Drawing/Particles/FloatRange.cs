@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Range from which a random number is drawn for each particle. Converts implicitly from a number, which then always applies, and from a
-/// pair.
+/// Range of random values, such as the speeds of particles. Converts implicitly from a single value, or from a pair of limits.
 /// </summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
@@ -10,6 +9,6 @@ public readonly record struct FloatRange(float Min, float Max)
 
     public static implicit operator FloatRange((float Min, float Max) range) => new(range.Min, range.Max);
 
-    /// <summary>Returns the number at a fraction of the range, from 0 (minimum) to 1 (maximum).</summary>
+    /// <summary>Interpolates between the minimum (0) and the maximum (1).</summary>
     public float Lerp(float progress) => Min + (Max - Min) * progress;
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Component that is called when a particle hits its object; see <see cref="ParticleSystem.CollisionLayers"/>.</summary>
+/// <summary>Listener that is called when a particle hits the object; see <see cref="ParticleSystem.CollisionLayers"/>.</summary>
 public interface IParticleHit
 {
     void OnParticleHit(ParticleSystem from);

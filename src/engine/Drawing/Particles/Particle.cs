@@ -1,15 +1,17 @@
 namespace Toybox;
 
-/// <summary>Particle of a <see cref="ParticleSystem"/>. Game code can read and change them, or supply its own.</summary>
+/// <summary>Particle of a <see cref="ParticleSystem"/>. Game code can read and modify existing particles, or emit its own.</summary>
 public struct Particle
 {
-    /// <summary>In world space, or relative to the particle system's object; see <see cref="ParticleSystem.SimulatesInWorld"/>.</summary>
+    /// <summary>
+    /// Position in world space or in the local space of the particle system; see <see cref="ParticleSystem.SimulatesInWorld"/>.
+    /// </summary>
     public Vector3 Position;
 
-    /// <summary>In units per second.</summary>
+    /// <summary>Velocity, in units per second.</summary>
     public Vector3 Velocity;
 
-    /// <summary>Width at the start, in units. See also <see cref="ParticleSystem.SizeOverLife"/>.</summary>
+    /// <summary>Initial width, in units. See also <see cref="ParticleSystem.SizeOverLife"/>.</summary>
     public float Size;
 
     /// <summary>Rotation, in degrees.</summary>
@@ -26,7 +28,7 @@ public struct Particle
     /// <summary>Time after which the particle disappears, in seconds.</summary>
     public float Lifetime;
 
-    /// <summary>Random number that makes particles tumble and wander differently.</summary>
+    /// <summary>Random seed for the tumbling and wandering of the particle.</summary>
     public uint Seed;
 
     /// <summary>Age as a fraction of the lifetime, from 0 to 1.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Models and textures for particles. The models are about one unit wide and take the colour of the particle.</summary>
+/// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
 public static class ParticleArt
 {
     public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
@@ -25,7 +25,7 @@ public static class ParticleArt
         mesh.Extrude(Outline.SmoothClosed([.. rim]), .42f, .17f);
     }));
 
-    /// <summary>Water drop that points along the y axis, with the round end in front.</summary>
+    /// <summary>Water drop that points along the y axis, with its round end in front.</summary>
     public static Model Drop { get; } = Model.Create(level => Build(level, mesh =>
         mesh.Revolve(mesh.Level == DetailLevel.Far ? 7 : 12,
             Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));

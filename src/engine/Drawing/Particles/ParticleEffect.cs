@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Prefab of a particle system with ready-made settings, which can be changed after it is added. Effects point upward. Effects that consist
-/// of a single burst start only when <see cref="ParticleSystem.Play"/> is called.
+/// Predefined particle effect, as a prefab of a particle system whose settings can still be changed. Effects point upward. Effects with a
+/// single burst start only when <see cref="ParticleSystem.Play"/> is called.
 /// </summary>
 /// <param name="Configure">Applies the settings to a new particle system.</param>
 public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configure) : IPrefab
@@ -16,7 +16,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
 
     static readonly Gradient fadeGradient = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
 
-    /// <summary>Shot of confetti for the end of a game.</summary>
+    /// <summary>Burst of confetti for the end of a game.</summary>
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
     {
         system.Model = ParticleArt.Confetti;
@@ -105,7 +105,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Splash of something that falls into water.</summary>
+    /// <summary>Splash of an object that falls into water.</summary>
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
         system.Model = ParticleArt.Drop;
@@ -124,7 +124,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Rings on a water surface. They lie flat.</summary>
+    /// <summary>Ripples that spread on a water surface.</summary>
     public static ParticleEffect Ripples { get; } = new("Ripples", system =>
     {
         system.Texture = ParticleArt.Ring;
@@ -155,7 +155,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = KeyCurve.Linear((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
     });
 
-    /// <summary>Puffs of dust around something heavy that lands.</summary>
+    /// <summary>Puffs of dust around a heavy object that lands.</summary>
     public static ParticleEffect Dust { get; } = new("Dust", static system =>
     {
         Smoke.Configure(system);
@@ -170,7 +170,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>Clouds of dust behind moving wheels, emitted for the distance that the object moves.</summary>
+    /// <summary>Clouds of dust behind moving wheels. The emission rate depends on the speed of the object.</summary>
     public static ParticleEffect RoadDust { get; } = new("Dust", static system =>
     {
         system.Texture = ParticleArt.Glow;
@@ -217,7 +217,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
 
     public void Build(SceneObject sceneObject)
     {
-        // Emission shapes point along the z axis, which this rotation turns upward.
+        // This rotation turns the z axis, along which emission shapes point, upward.
         sceneObject.Transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(-90, 0, 0), sceneObject.Transform.LocalRotation);
         sceneObject.Add<ParticleSystem>(system => Configure(system));
     }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Emits particles that fly, fall and fade. With a model they are small 3D objects; otherwise they are textures that face the camera. The
-/// same seed gives the same particles, with or without a window.
+/// Particle system. The particles are 3D models if <see cref="Model"/> is set, otherwise textures that face the camera. The same seed gives
+/// the same particles, with or without a window.
 /// </summary>
 public sealed class ParticleSystem : FlatRenderer
 {
@@ -14,10 +14,10 @@ public sealed class ParticleSystem : FlatRenderer
     Particle[] particles = [];
     int count;
 
-    // Seconds since the start of the current cycle. Negative during the delay.
+    // Time since the start of the current cycle, in seconds. Negative during the delay.
     float cycleTime;
 
-    // Number of particles to emit next, including the fraction left over from the last frame.
+    // Number of particles that are due for emission, including a fraction from the last frame.
     float dueCount;
 
     bool isStopped = true;
@@ -30,80 +30,80 @@ public sealed class ParticleSystem : FlatRenderer
 
     protected override int Order => -1000;
 
-    /// <summary>Whether the system starts to play when it is enabled.</summary>
+    /// <summary>Whether the system starts playing when it is enabled.</summary>
     public bool PlaysOnStart { get; set; } = true;
 
     public bool Loops { get; set; } = true;
 
-    /// <summary>Whether a looping system starts as if it had already played for one cycle.</summary>
+    /// <summary>Whether a looping system starts in the state that it has after one full cycle.</summary>
     public bool Prewarms { get; set; }
 
     /// <summary>Length of one cycle, in seconds.</summary>
     public float Duration { get; set; } = 5;
 
-    /// <summary>Time between <see cref="Play"/> and the first particle, in seconds.</summary>
+    /// <summary>Delay between <see cref="Play"/> and the first particle, in seconds.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Number of particles emitted per second.</summary>
+    /// <summary>Emission rate, in particles per second.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>Number of particles emitted for each unit that the object moves.</summary>
+    /// <summary>Emission rate for a moving object, in particles per unit of distance.</summary>
     public float RateOverDistance { get; set; }
 
-    /// <summary>Particles that are emitted at once at certain times of each cycle.</summary>
+    /// <summary>Bursts of particles at certain times of each cycle.</summary>
     public List<Burst> Bursts { get; } = [];
 
-    /// <summary>Maximum number of particles that exist at the same time. While it is reached, no new ones are emitted.</summary>
+    /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
     public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, .2f);
 
-    /// <summary>Time after which a particle disappears, in seconds.</summary>
+    /// <summary>Lifetime of each particle, in seconds.</summary>
     public FloatRange Lifetime { get; set; } = 2;
 
-    /// <summary>Start speed, in units per second.</summary>
+    /// <summary>Initial speed of each particle, in units per second.</summary>
     public FloatRange Speed { get; set; } = 2;
 
-    /// <summary>Factor of the start speed.</summary>
+    /// <summary>Factor for the initial speed.</summary>
     public float SpeedFactor { get; set; } = 1;
 
-    /// <summary>Factor of the size of new particles.</summary>
+    /// <summary>Factor for the size of new particles.</summary>
     public float SizeFactor { get; set; } = 1;
 
-    /// <summary>Width of a particle at its start, in units.</summary>
+    /// <summary>Initial width of each particle, in units.</summary>
     public FloatRange Size { get; set; } = .3f;
 
-    /// <summary>Rotation at the start, in degrees.</summary>
+    /// <summary>Initial rotation of each particle, in degrees.</summary>
     public FloatRange Turn { get; set; }
 
-    /// <summary>Rotation speed, in degrees per second.</summary>
+    /// <summary>Rotation speed of each particle, in degrees per second.</summary>
     public FloatRange Spin { get; set; }
 
-    /// <summary>Two colours of which each particle gets a random mix. Not used if <see cref="StartColours"/> has any.</summary>
+    /// <summary>Two colours. Each particle gets a random mix of them. Ignored if <see cref="StartColours"/> is not empty.</summary>
     public (Tint From, Tint To) StartColour { get; set; } = (Tint.White, Tint.White);
 
-    /// <summary>Colours of which each particle gets one at random. If empty, <see cref="StartColour"/> applies.</summary>
+    /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColour"/> is used.</summary>
     public IReadOnlyList<Tint> StartColours { get; set; } = [];
 
-    /// <summary>Factor of the size, from 0 at the start of a particle's lifetime to 1 at its end.</summary>
+    /// <summary>Factor for the size of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
     public KeyCurve? SizeOverLife { get; set; }
 
-    /// <summary>Multiplied by the colour, from 0 at the start of a particle's lifetime to 1 at its end.</summary>
+    /// <summary>Factor for the colour of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
     public Gradient? ColourOverLife { get; set; }
 
-    /// <summary>Downward acceleration, in units per second squared. Negative values lift the particles.</summary>
+    /// <summary>Downward acceleration, in units per second squared. Negative values make the particles rise.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Fraction of the speed that is lost per second.</summary>
+    /// <summary>Drag: the fraction of the velocity that is lost per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Speed of random movements away from a particle's path, in units per second.</summary>
+    /// <summary>Speed of random movements away from the path of a particle, in units per second.</summary>
     public float Wander { get; set; }
 
-    /// <summary>Whether particles keep their position in the world when the object moves.</summary>
+    /// <summary>Whether particles are simulated in world space, so that they stay in place when the object moves.</summary>
     public bool SimulatesInWorld { get; set; } = true;
 
-    /// <summary>Model of each particle, or null for textures.</summary>
+    /// <summary>Model of the particles, or null for textures.</summary>
     public Model? Model { get; set; }
 
     /// <summary>Whether particles with a model are transparent.</summary>
@@ -111,11 +111,11 @@ public sealed class ParticleSystem : FlatRenderer
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Additional length of particles in their direction of flight, in units for each unit per second of speed.</summary>
+    /// <summary>Stretch of particles along their velocity: additional length in units for a speed of 1 unit per second.</summary>
     public float Stretch { get; set; }
 
     /// <summary>
-    /// Angle by which models rock to each side while they face the viewer, in degrees. If null, they tumble about a random axis.
+    /// Angle by which models rock to both sides while they face the camera, in degrees. If null, they tumble about a random axis.
     /// </summary>
     public float? RockingDegrees { get; set; }
 
@@ -125,22 +125,23 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Bit mask of the layers whose objects stop particles; see <see cref="Hit"/>.</summary>
     public uint CollisionLayers { get; set; }
 
-    /// <summary>Whether the object is destroyed when the last particle has disappeared.</summary>
+    /// <summary>Whether the object is destroyed after the last particle has disappeared.</summary>
     public bool RemovesItself { get; set; }
 
     /// <summary>
-    /// Raised when a particle hits an object in <see cref="CollisionLayers"/> and disappears, with the object and the position.
+    /// Raised when a particle hits an object on one of the <see cref="CollisionLayers"/>, with that object and the position. The particle
+    /// then disappears.
     /// </summary>
     public event Action<SceneObject, Vector3>? Hit;
 
-    /// <summary>Whether the system is emitting particles or still has some.</summary>
+    /// <summary>Whether the system is emitting particles, or any particles still exist.</summary>
     public bool IsPlaying => !isDone;
 
     public bool IsEmitting => !isDone && !isStopped;
 
     public int Count => count;
 
-    /// <summary>All existing particles. They can be changed in place.</summary>
+    /// <summary>All existing particles. They can be modified in place.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
 
     /// <summary>Average width of new particles, in units.</summary>
@@ -149,10 +150,10 @@ public sealed class ParticleSystem : FlatRenderer
     public override Bounds Bounds => count == 0 ? new(Transform.Position, Transform.Position) : bounds;
 
     /// <summary>
-    /// Starts to emit particles. Has no effect while the system is emitting. A system that does not loop emits at least one particle,
-    /// however short its cycle is.
+    /// Starts emitting particles. Has no effect while the system is already emitting. A system that does not loop emits at least one
+    /// particle, regardless of its duration.
     /// </summary>
-    /// <param name="withChildren">Whether to start the particle systems of all descendants too.</param>
+    /// <param name="withChildren">Whether to start the particle systems of all descendants as well.</param>
     public void Play(bool withChildren = true)
     {
         if (withChildren) ForEachDescendant(static system => system.Play(false));
@@ -176,8 +177,8 @@ public sealed class ParticleSystem : FlatRenderer
     }
 
     /// <summary>Stops emitting particles. Existing particles remain until the end of their lifetime.</summary>
-    /// <param name="withChildren">Whether to stop the particle systems of all descendants too.</param>
-    /// <param name="clear">Whether to remove existing particles at once.</param>
+    /// <param name="withChildren">Whether to stop the particle systems of all descendants as well.</param>
+    /// <param name="clear">Whether to remove existing particles immediately.</param>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         if (withChildren)
@@ -190,7 +191,7 @@ public sealed class ParticleSystem : FlatRenderer
     }
 
     /// <summary>Removes all particles.</summary>
-    /// <param name="withChildren">Whether to clear the particle systems of all descendants too.</param>
+    /// <param name="withChildren">Whether to clear the particle systems of all descendants as well.</param>
     public void Clear(bool withChildren = true)
     {
         if (withChildren) ForEachDescendant(static system => system.Clear(false));
@@ -198,14 +199,14 @@ public sealed class ParticleSystem : FlatRenderer
         if (isStopped) isDone = true;
     }
 
-    /// <summary>Emits particles at once, even if the system is not playing.</summary>
+    /// <summary>Emits a number of particles immediately, even if the system is not playing.</summary>
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) EmitAt(Transform.Position);
         if (number > 0) isDone = false;
     }
 
-    /// <summary>Adds a particle with the given values.</summary>
+    /// <summary>Emits a particle with the given values.</summary>
     public void Emit(in Particle particle)
     {
         if (count >= MaxParticles) return;
@@ -276,7 +277,7 @@ public sealed class ParticleSystem : FlatRenderer
             dueCount += Rate * seconds + dueForDistance;
             int number = (int)dueCount;
             dueCount -= number;
-            // If the object moves, the particles are distributed along its path since the last frame.
+            // While the object moves, new particles are distributed along its path since the last frame.
             for (int i = 1; i <= number; i++)
                 EmitAt(dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
         }
@@ -316,7 +317,7 @@ public sealed class ParticleSystem : FlatRenderer
             direction = Transform.DirectionFromWorld(direction);
         }
         float colourChoice = random.Value();
-        // The order of these random numbers decides how each effect looks.
+        // Changing the order of these random numbers would change the look of all effects.
         particles[count] = new()
         {
             Position = position,
@@ -335,7 +336,7 @@ public sealed class ParticleSystem : FlatRenderer
 
     void Move(float seconds)
     {
-        // With small toys, particles fly along a smaller arc in the same time.
+        // In a scene with smaller toys, gravity is reduced as well, so that the particles take the same time for a smaller arc.
         float unit = SimulatesInWorld ? Transform.Unit : 1;
         var velocityChange = new Vector3(0, -Gravity * unit * seconds, 0);
         if (!SimulatesInWorld) velocityChange = Transform.DirectionFromWorld(velocityChange);
@@ -363,7 +364,7 @@ public sealed class ParticleSystem : FlatRenderer
         count = keptCount;
     }
 
-    // Returns whether a particle has hit an object on its way, after calling the listeners.
+    // Checks whether a particle hits an object on its way, and if so calls the listeners.
     bool HandleCollision(Vector3 start, Vector3 end)
     {
         if (!SimulatesInWorld)

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Picks random points on the surface of renderers, uniformly distributed by area.</summary>
+/// <summary>Returns random points on the surface of renderers, uniformly distributed by area.</summary>
 static class SurfaceSampler
 {
-    // For each mesh, the sum of the areas of each triangle and all triangles before it.
+    // Cumulative areas of the triangles in each mesh.
     static readonly ConditionalWeakTable<Mesh, float[]> areas = [];
 
     /// <summary>Returns a random point on a renderer and its normal, in world space.</summary>
@@ -27,7 +27,7 @@ static class SurfaceSampler
         }
     }
 
-    // The probability of a part is proportional to its area.
+    // The probability of each part is proportional to its area.
     static Part PickPart(RiggedModel model, ref CosmeticRandom random)
     {
         float totalArea = 0;
@@ -55,7 +55,7 @@ static class SurfaceSampler
         Vertex c = Corner(2);
         float u = random.Value();
         float v = random.Value();
-        // Mirrors points outside the triangle back into it.
+        // Mirrors a point outside the triangle back into it.
         if (u + v > 1)
         {
             u = 1 - u;

@@ -1,24 +1,24 @@
 namespace Toybox.Synth;
 
-/// <summary>Mono sound in memory, with methods to process and combine sounds.</summary>
+/// <summary>Mono audio samples in memory, with methods for sound synthesis and processing.</summary>
 public sealed class Audio(float[] samples) : IShared
 {
-    /// <summary>Number of samples per second.</summary>
+    /// <summary>Sample rate, in samples per second.</summary>
     public const int Rate = 48000;
 
     public float[] Samples => samples;
 
-    /// <summary>Whether the sound repeats without a gap.</summary>
+    /// <summary>Whether the sound is a seamless loop.</summary>
     public bool Loops { get; init; }
 
     public double Seconds => (double)samples.Length / Rate;
 
     public static Audio Silence(double seconds) => new(new float[Length(seconds)]);
 
-    /// <summary>Returns the number of samples for a duration. It is at least 1.</summary>
+    /// <summary>Converts a duration to a number of samples, which is at least 1.</summary>
     public static int Length(double seconds) => Math.Max(1, (int)Math.Round(seconds * Rate));
 
-    /// <summary>Mixes two sounds. The result is as long as the longer one.</summary>
+    /// <summary>Mixes two sounds. The result has the length of the longer one.</summary>
     public static Audio operator +(Audio a, Audio b)
     {
         var (longer, shorter) = a.Samples.Length >= b.Samples.Length ? (a, b) : (b, a);
@@ -27,7 +27,7 @@ public sealed class Audio(float[] samples) : IShared
         return new(mix);
     }
 
-    /// <summary>Multiplies a sound by a volume curve.</summary>
+    /// <summary>Multiplies a sound by a volume envelope.</summary>
     public static Audio operator *(Audio sound, Curve loudness)
     {
         var values = loudness.ToSamples(sound.Samples.Length);
@@ -35,7 +35,7 @@ public sealed class Audio(float[] samples) : IShared
         return new(values);
     }
 
-    /// <summary>Returns the sound with silence added before it.</summary>
+    /// <summary>Returns the sound with additional silence at its start.</summary>
     public Audio Delayed(double seconds)
     {
         var delayed = new float[samples.Length + (int)(seconds * Rate)];
@@ -44,10 +44,10 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Returns this sound followed by another one.</summary>
-    /// <param name="gap">Pause between them, in seconds. If it is negative, they overlap.</param>
+    /// <param name="gap">Pause between the sounds, in seconds. With a negative value, they overlap.</param>
     public Audio Then(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
-    /// <summary>Mixes any number of sounds, each of which starts at a time in seconds.</summary>
+    /// <summary>Mixes any number of sounds with given start times, in seconds.</summary>
     public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
     {
         var list = parts.ToList();
@@ -60,13 +60,15 @@ public sealed class Audio(float[] samples) : IShared
         return new(mix);
     }
 
-    /// <summary>Mixes a number of sounds that start at equal intervals.</summary>
-    /// <param name="gap">Time from one start to the next, in seconds.</param>
-    /// <param name="make">Returns the sound for an index, from 0.</param>
+    /// <summary>Mixes a number of sounds that start at regular intervals.</summary>
+    /// <param name="gap">Interval between two starts, in seconds.</param>
+    /// <param name="make">Returns the sound for a zero-based index.</param>
     public static Audio Sequence(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 
-    /// <summary>Returns the sound at another speed, like a tape: above 1 it is shorter and higher, below 1 longer and lower.</summary>
+    /// <summary>
+    /// Returns the sound at another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
+    /// </summary>
     public Audio Faster(double factor)
     {
         var result = new float[Math.Max(1, (int)(samples.Length / factor))];
@@ -79,7 +81,7 @@ public sealed class Audio(float[] samples) : IShared
             float b = SampleAt(index);
             float c = SampleAt(index + 1);
             float d = SampleAt(index + 2);
-            // Catmull-Rom interpolation. Linear interpolation would dampen the high frequencies.
+            // Catmull-Rom interpolation. Linear interpolation would attenuate high frequencies.
             result[i] = b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
         }
         return new(result);
@@ -88,26 +90,26 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>
-    /// Low-pass filter. The cutoff is in hertz. A resonance of 0.7 leaves the rest of the sound unchanged; at 4, the cutoff frequency
-    /// whistles.
+    /// Applies a low-pass filter with a cutoff frequency in hertz. A resonance of 0.7 is neutral; at 4, the cutoff frequency is strongly
+    /// emphasised.
     /// </summary>
     public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.Low);
 
-    /// <summary>High-pass filter. The cutoff is in hertz.</summary>
+    /// <summary>Applies a high-pass filter with a cutoff frequency in hertz.</summary>
     public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.High);
 
-    /// <summary>Band-pass filter. The centre is in hertz; the higher the resonance, the narrower the band.</summary>
+    /// <summary>Applies a band-pass filter with a centre frequency in hertz. A higher resonance makes the band narrower.</summary>
     public Audio BandPass(Curve centre, double resonance = 2) => Filter.Apply(this, centre, resonance, Filter.Keep.Band);
 
-    /// <summary>Soft saturation: rounds off the peaks, which makes the sound warmer and denser.</summary>
+    /// <summary>Applies soft saturation, which rounds off the peaks and makes the sound warmer and denser.</summary>
     public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
     /// <summary>Adds the reverb of a small room.</summary>
     /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Time in which the reverb fades by 60 dB.</param>
+    /// <param name="seconds">Time in which the reverb decays by 60 dB.</param>
     public Audio Reverb(double amount = .15, double seconds = .25) => Synth.Reverb.Apply(this, amount, seconds);
 
-    /// <summary>Cuts off the inaudible end of the sound.</summary>
+    /// <summary>Removes the inaudible end of the sound.</summary>
     public Audio Trim()
     {
         float threshold = samples.Max(Math.Abs) * .001f;
@@ -116,10 +118,10 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>
-    /// Returns a seamless loop, by cross-fading the end into the beginning. The cross-fade adapts to how similar both are, so that the
-    /// volume stays constant for tones as well as for noise.
+    /// Returns a seamless loop, by cross-fading the end of the sound into its beginning. The shape of the cross-fade depends on their
+    /// similarity, so that the volume is constant for tones as well as for noise.
     /// </summary>
-    /// <param name="fade">Length of the cross-fade, in seconds.</param>
+    /// <param name="fade">Duration of the cross-fade, in seconds.</param>
     public Audio Loop(double fade = .25)
     {
         int fadeLength = Math.Min(Length(fade), samples.Length / 2);
@@ -139,7 +141,9 @@ public sealed class Audio(float[] samples) : IShared
     /// <summary>Returns the sound with a function applied to each sample.</summary>
     public Audio Map(Func<float, float> change) => new(Array.ConvertAll(samples, sample => change(sample)));
 
-    /// <summary>Returns the correlation between the beginning and the end: 1 if they are the same, about 0 for noise.</summary>
+    /// <summary>
+    /// Returns the correlation between the beginning and the end of the sound: 1 if they are identical, about 0 for noise.
+    /// </summary>
     double Correlation(int length)
     {
         double product = 0;

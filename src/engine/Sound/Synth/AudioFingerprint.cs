@@ -1,32 +1,30 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Fingerprint of a sound, by which sounds can be compared as a listener would. It describes how the timbre changes over time, independent
+/// Audio fingerprint, which measures how similar two sounds are to a listener. It describes the change of the timbre over time, regardless
 /// of pitch, volume and length.
 /// </summary>
 public sealed class AudioFingerprint
 {
-    /// <summary>Number of sections into which the sound is divided, whatever its length.</summary>
+    /// <summary>Number of sections into which each sound is divided.</summary>
     const int Sections = 16;
 
-    /// <summary>Length of the part that is compared, in seconds. By then, a listener has recognised the sound.</summary>
+    /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
     const double MaxSeconds = 1.2;
 
-    /// <summary>Number of frequency bands, which reach from 100 Hz to 13 kHz.</summary>
+    /// <summary>Number of frequency bands, from 100 Hz to 13 kHz.</summary>
     const int BandCount = 42;
 
     const double MinFrequency = 100;
     const double BandsPerOctave = 6;
 
-    /// <summary>
-    /// Number of bands by which two fingerprints are shifted up and down to find the best match. At first, their centres are aligned.
-    /// </summary>
+    /// <summary>Maximum number of bands by which two fingerprints are shifted up or down to find the best match.</summary>
     const int MaxShift = 6;
 
     const int Padding = BandCount;
     const int Width = BandCount + 2 * Padding;
 
-    // Loudness of each band, section by section. Each section has padding on both sides, so that fingerprints can be shifted.
+    // Loudness of each band, section by section. Padding on both sides of each section allows shifting.
     readonly float[] bands = new float[Sections * Width];
     readonly int centre;
 
@@ -41,7 +39,7 @@ public sealed class AudioFingerprint
             weighted += powers[i] * (i % BandCount);
         }
         centre = (int)Math.Round(weighted / total);
-        // Ten times the power sounds twice as loud.
+        // Perceived loudness doubles if the power is ten times as high.
         float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / total, .3));
         float length = MathF.Sqrt(loudness.Sum(value => value * value));
         for (int section = 0; section < Sections; section++)
@@ -49,7 +47,7 @@ public sealed class AudioFingerprint
                 bands[section * Width + Padding + band] = loudness[section * BandCount + band] / length;
     }
 
-    /// <summary>Returns the similarity to another sound, from about 0 to 1. Pitch, volume and length make no difference.</summary>
+    /// <summary>Returns the similarity to another sound, from about 0 to 1, regardless of pitch, volume and length.</summary>
     public double Similarity(AudioFingerprint other)
     {
         float best = 0;
@@ -81,9 +79,10 @@ public sealed class AudioFingerprint
         const int Window = 2 * BinCount;
         const int FirstBin = 4;
         var powers = new double[Sections * BandCount];
-        // The spectrum is least sensitive at the edges of its window, but the start of a sound is important. So it gets silence before it.
+        // Adds silence before the sound, since its important start would otherwise be at the edge of the first window, where the spectrum
+        // is least sensitive.
         ReadOnlySpan<float> padded = [.. new float[Window / 2], .. samples];
-        // The windows overlap, more so for short sounds.
+        // The windows overlap. The shorter the sound, the more they do.
         double step = Math.Min(Window / 2, (double)samples.Length / Sections);
         for (int i = 0; i * step < samples.Length; i++)
         {

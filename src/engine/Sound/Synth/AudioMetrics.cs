@@ -1,12 +1,12 @@
 namespace Toybox.Synth;
 
-/// <summary>Measured properties of a sound, by which tests can check its quality.</summary>
-/// <param name="Attack">Time from the first audible sample to the loudest part, in seconds.</param>
-/// <param name="SpectralCentroid">Centre of the spectrum, in hertz: 500 sounds dull, 1500 clear, 4000 sharp.</param>
-/// <param name="Harshness">Energy above 6 kHz relative to the whole, in decibels. It should not exceed -25 in sounds for small
-/// children.</param>
-/// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. A large one is heard as a
-/// click.</param>
+/// <summary>Measurements of a sound, with which tests can check its quality.</summary>
+/// <param name="Attack">Time from the first audible sample to the loudest section, in seconds.</param>
+/// <param name="SpectralCentroid">Centre of the spectrum, in hertz. 500 sounds dull, 1500 clear, 4000 sharp.</param>
+/// <param name="Harshness">Energy above 6 kHz relative to the total energy, in decibels. For small children, it should not exceed
+/// -25.</param>
+/// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. Large jumps are audible as
+/// clicks.</param>
 /// <param name="Lufs">Perceived loudness; see <see cref="Loudness"/>.</param>
 /// <param name="Peak">Highest level, in decibels.</param>
 public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid,
@@ -25,7 +25,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
             edgeJump / peak);
     }
 
-    /// <summary>Returns by how much the jump at the seam of a loop exceeds the largest jump within it.</summary>
+    /// <summary>Returns the amount by which the jump at the seam of a loop exceeds the largest jump within the loop.</summary>
     static double SeamJump(float[] samples)
     {
         float largestWithin = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
@@ -37,7 +37,8 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         const int BinCount = 1024;
         const int Window = 2 * BinCount;
         const double HarshFrequency = 6000;
-        // The spectrum is least sensitive at the edges of its window, but a click is all at the beginning. So it gets silence before it.
+        // Adds silence before the sound, since a click at its start would otherwise be at the edge of the window, where the spectrum is
+        // least sensitive.
         samples = [.. new float[BinCount], .. samples];
         double total = 1e-20;
         double harsh = 1e-20;

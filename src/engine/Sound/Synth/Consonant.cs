@@ -1,7 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Consonant of a synthetic voice: its duration, the first three formants in hertz as for a man, and the volumes of voice, breath and hiss.
+/// Consonant of a synthetic voice: its duration in seconds, the first three formants of a male voice in hertz, and the volumes of voice,
+/// breath and hiss.
 /// </summary>
 readonly record struct Consonant(char Letter, double Seconds, int First, int Second, int Third, double Voice, double Breath = 0,
     double Hiss = 0, int HissPitch = 0)

@@ -1,9 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Value that changes in the course of a sound, such as its pitch, its volume or the cutoff of a filter.</summary>
+/// <summary>
+/// Parameter curve of a synthetic sound: a value that changes over time, such as a pitch, a volume or the cutoff frequency of a filter.
+/// </summary>
 public sealed class Curve(Func<int, float[]> trace)
 {
-    /// <summary>Returns the value at each sample of a sound.</summary>
+    /// <summary>Returns the value of the curve at each sample.</summary>
     public float[] ToSamples(int length) => trace(length);
 
     /// <summary>Creates a constant curve.</summary>
@@ -15,18 +17,18 @@ public sealed class Curve(Func<int, float[]> trace)
     });
 
     /// <summary>
-    /// Creates a curve of straight lines between points. Before the first and after the last point, the value is constant.
+    /// Creates a curve that consists of straight lines between points. It is constant before the first and after the last point.
     /// </summary>
-    /// <param name="points">Times in seconds, and values.</param>
+    /// <param name="points">Pairs of a time in seconds and a value.</param>
     public static Curve Line(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
 
-    /// <summary>Creates a curve that changes by the same ratio in equal times, which sounds like an even slide in pitch.</summary>
-    /// <param name="points">Times in seconds, and values above 0.</param>
+    /// <summary>Creates a curve with exponential interpolation between points, for an even glide in pitch.</summary>
+    /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
     public static Curve Glide(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
-    /// <summary>Creates the volume curve of a struck object: a sudden start, and an exponential decay.</summary>
-    /// <param name="decay">Time in which the volume decreases by 60 dB, in seconds.</param>
-    /// <param name="attack">Time until the full volume, in seconds.</param>
+    /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
+    /// <param name="decay">Time in which the volume decays by 60 dB, in seconds.</param>
+    /// <param name="attack">Time until the full volume is reached, in seconds.</param>
     public static Curve Strike(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];
@@ -46,7 +48,7 @@ public sealed class Curve(Func<int, float[]> trace)
         return values;
     });
 
-    /// <summary>Creates the volume curve of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
+    /// <summary>Creates the volume envelope of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
     /// <param name="fadeIn">Duration of the rise, in seconds.</param>
     /// <param name="fadeOut">Duration of the fall, in seconds.</param>
     public static Curve Swell(double fadeIn, double fadeOut) => new(length =>
@@ -59,10 +61,10 @@ public sealed class Curve(Func<int, float[]> trace)
         return values;
     });
 
-    /// <summary>Adds vibrato or tremolo to the curve.</summary>
+    /// <summary>Adds a periodic oscillation to the curve, for vibrato or tremolo.</summary>
     /// <param name="rate">Oscillations per second.</param>
-    /// <param name="depth">Relative change: 0.05 is five per cent up and down.</param>
-    /// <param name="phase">Phase at the start, from 0 to 1.</param>
+    /// <param name="depth">Relative amplitude. 0.05 means 5 % up and down.</param>
+    /// <param name="phase">Initial phase, from 0 to 1.</param>
     public Curve Wobble(double rate, double depth, double phase = 0) => new(length =>
     {
         var values = ToSamples(length);

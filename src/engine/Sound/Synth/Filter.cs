@@ -1,17 +1,17 @@
 namespace Toybox.Synth;
 
-/// <summary>State variable filter. It remains stable while its cutoff changes.</summary>
+/// <summary>State variable filter, which remains stable while its cutoff frequency changes.</summary>
 static class Filter
 {
     public enum Keep { Low, Band, High }
 
-    /// <summary>Number of samples after which the cutoff is updated. Smaller steps are not audible.</summary>
+    /// <summary>Interval at which the cutoff frequency is updated, in samples. Smaller intervals make no audible difference.</summary>
     const int Step = 16;
 
     public static Audio Apply(Audio sound, Curve cutoff, double resonance, Keep keep)
     {
         var input = sound.Samples;
-        // Each cutoff is replaced by the output after it has been read.
+        // The same array is used for the cutoff frequencies and the output. Each frequency is read before it is overwritten.
         var output = cutoff.ToSamples(input.Length);
         float damping = (float)(1 / resonance);
         float g = 0;

@@ -1,26 +1,26 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Formant synthesiser for voices. As in a real voice, pulses of air and some noise pass through the resonances of a mouth, which changes
-/// its shape from sound to sound.
+/// Formant synthesiser for voices. As in a real voice, pulses from the vocal cords and breath noise pass through the resonances of the
+/// mouth, whose shape changes from letter to letter.
 /// </summary>
 sealed class FormantSynth(SpeechVoice speaker)
 {
-    /// <summary>Number of times per second at which the shape of the mouth is computed.</summary>
+    /// <summary>Number of frames per second. The shape of the mouth is calculated once per frame.</summary>
     const int FramesPerSecond = 200;
 
-    /// <summary>Samples per frame.</summary>
+    /// <summary>Length of a frame, in samples.</summary>
     const int FrameLength = Audio.Rate / FramesPerSecond;
 
     /// <summary>Duration of a breath ('h'), in seconds.</summary>
     const double BreathSeconds = .05;
 
-    /// <summary>Factor for the formants of consonants, which are given for a man. Smaller mouths have higher formants.</summary>
+    /// <summary>Factor for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.</summary>
     readonly double consonantScale = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
 
     readonly List<Frame> frames = [];
 
-    /// <summary>State of the mouth for a short time: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
+    /// <summary>State of the voice for one frame: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
     struct Frame
     {
         public double First;
@@ -33,8 +33,8 @@ sealed class FormantSynth(SpeechVoice speaker)
         public double HissPitch;
     }
 
-    /// <summary>Returns the sound of a phrase.</summary>
-    /// <param name="pitches">Melody of each syllable, in semitones. Null uses the pitches of the syllables.</param>
+    /// <summary>Synthesises a phrase.</summary>
+    /// <param name="pitches">Melody for each syllable, in semitones. Null uses the pitches of the syllables.</param>
     public Audio Say(Syllable[] syllables, double[]? pitches = null)
     {
         const int SilentFrames = 8;
@@ -65,7 +65,7 @@ sealed class FormantSynth(SpeechVoice speaker)
             int length = Math.Max(1, (int)Math.Round(seconds * FramesPerSecond));
             for (int n = 0; n < length; n++) frames.Add(frame);
 
-            // Two successive vowels blend into each other from middle to middle.
+            // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
             int vowelMiddle = Vowel.Has(letter) ? frames.Count - (length + 1) / 2 : -1;
             if (previousVowelMiddle >= 0 && vowelMiddle >= 0) BlendFormants(previousVowelMiddle, vowelMiddle);
             previousVowelMiddle = vowelMiddle;
@@ -90,7 +90,9 @@ sealed class FormantSynth(SpeechVoice speaker)
         HissPitch = consonant.HissPitch,
     };
 
-    /// <summary>Returns the frame of a vowel, a breath or a pause. The last two have the shape of the vowel that follows.</summary>
+    /// <summary>
+    /// Returns the frame of a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next vowel.
+    /// </summary>
     Frame FrameOfVowel(string sounds, int index)
     {
         char letter = sounds[index];
@@ -117,7 +119,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         return frame;
     }
 
-    /// <summary>Distributes the melody over all frames from a given one on, with smooth transitions.</summary>
+    /// <summary>Distributes a melody smoothly over all frames from the given one on.</summary>
     /// <param name="pitches">Pitches at equal intervals, in semitones above the pitch of the voice.</param>
     void SetPitches(int firstFrame, double[] pitches)
     {
@@ -152,8 +154,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     }
 
     /// <summary>
-    /// Returns the frames as moving averages, because a mouth cannot change its shape at once: over 35 ms for formants and pitch, and over
-    /// 15 ms for the volumes.
+    /// Smooths the frames with moving averages, because a mouth cannot change its shape instantly. The window is 35 ms for formants and
+    /// pitch, and 15 ms for the volumes.
     /// </summary>
     Frame[] SmoothFrames()
     {
@@ -169,7 +171,7 @@ sealed class FormantSynth(SpeechVoice speaker)
                 sum.Third += neighbour.Third / 7;
                 sum.Pitch += neighbour.Pitch / 7;
                 if (Math.Abs(n) > 1) continue;
-                // Before the first frame there is silence, so that a vowel begins gently.
+                // Before the first frame there is silence, so that an initial vowel has a soft attack.
                 if (i + n < 0) continue;
                 sum.Voice += neighbour.Voice / 3;
                 sum.Breath += neighbour.Breath / 3;
@@ -187,7 +189,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var formants = new Resonance[5];
         var hissFilter = new Resonance();
-        // Fraction of each cycle in which the vocal cords are open.
+        // Fraction of each cycle during which the vocal cords are open.
         float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
         float voiceSmoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
         float phase = 0;
@@ -225,7 +227,7 @@ sealed class FormantSynth(SpeechVoice speaker)
                 voice += voiceSmoothing * (pulse - voice);
                 float noise = random.Next() * 2 - 1;
                 breath += .35f * (noise - breath);
-                // More air flows while the cords are open.
+                // The breath noise is louder while the vocal cords are open.
                 float sample = voiceLevel * voice + breathLevel * breath * (.6f + .4f * voiceLevel * (phase < openFraction ? 1 : 0));
                 for (int r = 0; r < formants.Length; r++) sample = formants[r].Process(sample);
                 gain += .002f * (targetGain - gain);
@@ -242,7 +244,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.Swell(.004, .03);
     }
 
-    /// <summary>Sets three formants for the frame, and two higher ones that depend on the size of the mouth alone.</summary>
+    /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
     void TuneFormants(Resonance[] formants, Frame frame)
     {
         formants[0].Tune(frame.First, 50 + .11 * frame.First);
@@ -253,8 +255,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     }
 
     /// <summary>
-    /// Returns the volume factor that makes all vowels about equally loud. Without it, an open "a" would be far louder than an "i" or "u",
-    /// which real speakers avoid.
+    /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
     /// </summary>
     static float GainFor(Resonance[] formants, double pitch)
     {
@@ -268,15 +269,17 @@ sealed class FormantSynth(SpeechVoice speaker)
         return (float)Math.Pow(power + .05, -.35);
     }
 
-    /// <summary>Returns the change of the air flow in a cycle of the vocal cords, which open slowly, close quickly, and rest.</summary>
-    /// <param name="phase">Position in the cycle, from 0 to 1.</param>
-    /// <param name="step">Change of the phase per sample.</param>
-    /// <param name="openFraction">Fraction of the cycle in which the cords are open.</param>
+    /// <summary>
+    /// Returns the derivative of the glottal air flow. The vocal cords open slowly, close quickly, and then remain closed.
+    /// </summary>
+    /// <param name="phase">Phase of the cycle, from 0 to 1.</param>
+    /// <param name="step">Phase change per sample.</param>
+    /// <param name="openFraction">Fraction of the cycle during which the vocal cords are open.</param>
     static float Pulse(float phase, float step, float openFraction)
     {
         float x = phase / openFraction;
         float flow = phase < openFraction ? 2 * x - 3 * x * x : 0;
-        // The cords close with a jump, which is rounded off over two samples to avoid aliasing.
+        // The vocal cords close abruptly. This jump is smoothed over two samples to avoid aliasing.
         float sinceClosing = phase - openFraction;
         if (sinceClosing >= 0 && sinceClosing < step)
         {
@@ -291,7 +294,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         return flow;
     }
 
-    /// <summary>Resonance of the mouth, as a two-pole filter.</summary>
+    /// <summary>Resonance of the mouth, implemented as a two-pole filter.</summary>
     struct Resonance
     {
         float a;
@@ -309,7 +312,7 @@ sealed class FormantSynth(SpeechVoice speaker)
             a = 1 - b - c;
         }
 
-        /// <summary>Returns the factor by which a frequency is amplified.</summary>
+        /// <summary>Returns the gain of the filter at a given frequency.</summary>
         public readonly double Gain(double frequency)
         {
             double angle = Math.Tau * frequency / Audio.Rate;

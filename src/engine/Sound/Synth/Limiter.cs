@@ -1,25 +1,25 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Limiter at the end of the mix. It looks ahead by 3 ms and turns the sound down smoothly before a peak, so that many sounds together
+/// Peak limiter for the final mix. It looks ahead by 3 ms, and smoothly reduces the volume before a peak, so that many simultaneous sounds
 /// neither clip nor become too loud.
 /// </summary>
-/// <param name="ceiling">Highest level of the output, from 0 to 1.</param>
+/// <param name="ceiling">Maximum level of the output, from 0 to 1.</param>
 public sealed class Limiter(float ceiling = .7f)
 {
-    /// <summary>Number of frames by which the output is delayed.</summary>
+    /// <summary>Delay of the output, in sample frames.</summary>
     const int LookAhead = 144;
 
-    // Smoothing factor per frame. After a peak, the volume recovers within 150 ms.
+    // Smoothing factor per sample frame. After a peak, the volume recovers within 150 ms.
     static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.Rate)));
 
-    // Ring buffers for the last frames. All of them have the same index.
+    // Ring buffers for the most recent sample frames. All of them use the same index.
     readonly float[] delayed = new float[2 * LookAhead];
     readonly float[] neededGains = new float[LookAhead];
     readonly float[] gains = new float[LookAhead];
     int index;
 
-    // Lowest gain that any frame in the buffer needs, and the number of frames until it has to be looked for again.
+    // Minimum gain that any frame in the buffer requires, and the number of frames until it must be determined again.
     float minGain = 1;
     int minGainFrames;
 
@@ -27,7 +27,7 @@ public sealed class Limiter(float ceiling = .7f)
     double gainSum = LookAhead;
     bool isStarted;
 
-    /// <summary>Limits a buffer of stereo samples in place, left and right alternating.</summary>
+    /// <summary>Limits a buffer of interleaved stereo samples in place.</summary>
     public void Process(Span<float> stereo)
     {
         if (!isStarted)
@@ -43,7 +43,7 @@ public sealed class Limiter(float ceiling = .7f)
             neededGains[index] = neededGain;
             UpdateMinGain(neededGain);
             currentGain = minGain < currentGain ? minGain : currentGain + releaseRate * (minGain - currentGain);
-            // The average over the buffer turns a sudden drop into a slope, which ends when the peak is played.
+            // The moving average over the buffer turns a sudden drop of the gain into a ramp, which ends when the peak is played.
             gainSum += currentGain - gains[index];
             gains[index] = currentGain;
             float gain = (float)Math.Min(1, gainSum / LookAhead);

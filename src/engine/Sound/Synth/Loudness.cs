@@ -1,19 +1,19 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Perceived loudness of sounds according to ITU-R BS.1770, but as heard through the speaker of a tablet, which reproduces hardly anything
-/// below 250 Hz.
+/// Measures the perceived loudness of sounds according to ITU-R BS.1770. Simulates the speaker of a tablet, which reproduces hardly
+/// anything below 250 Hz.
 /// </summary>
 public static class Loudness
 {
-    /// <summary>Length of the loudest part, which decides about short sounds, in seconds.</summary>
+    /// <summary>Duration of the loudest section, which determines the loudness of short sounds, in seconds.</summary>
     const double Window = .2;
 
-    /// <summary>Returns the loudness in LUFS: -20 is lively, -30 is quiet.</summary>
+    /// <summary>Returns the perceived loudness in LUFS. -20 is loud, -30 is quiet.</summary>
     /// <param name="lowest">Lowest frequency that the speaker reproduces, in hertz.</param>
     public static double Of(Audio sound, double lowest = 250)
     {
-        // Frequencies around 3 kHz sound a little louder than others.
+        // Frequencies around 3 kHz are perceived as slightly louder.
         var heard = (sound + sound.HighPass(1700) * .58).HighPass(lowest).Samples;
         int window = Audio.Length(Window);
         double power = 0;
@@ -28,7 +28,7 @@ public static class Loudness
     }
 
     /// <summary>
-    /// Returns the sound at a given loudness. It may be quieter, so that its peak does not exceed half of the full level.
+    /// Returns the sound with the given loudness, in LUFS. It can be quieter, since its peak is limited to half of the full level.
     /// </summary>
     public static Audio Normalize(Audio sound, double lufs)
     {
@@ -38,7 +38,7 @@ public static class Loudness
         return Scale(sound, Math.Min(Gain(lufs - Of(sound)), MaxPeak / peak));
     }
 
-    /// <summary>Converts decibels to a volume factor.</summary>
+    /// <summary>Converts decibels to a linear gain.</summary>
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
     /// <summary>Returns the sound multiplied by a volume factor.</summary>

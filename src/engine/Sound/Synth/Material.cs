@@ -1,12 +1,12 @@
 namespace Toybox.Synth;
 
-/// <summary>Acoustic material: the overtones that an object makes when it is hit, and how long each of them rings.</summary>
-/// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to that of the fundamental.</param>
-/// <param name="DecaySeconds">Time in which the fundamental of an object tuned to 440 Hz decreases by 60 dB.</param>
-/// <param name="Knock">Volume of the noise of the impact itself.</param>
+/// <summary>Acoustic material, defined by the overtones of an object when it is hit, and their decay times.</summary>
+/// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to the fundamental.</param>
+/// <param name="DecaySeconds">Time in which the fundamental decays by 60 dB, for an object tuned to 440 Hz.</param>
+/// <param name="Knock">Volume of the impact noise.</param>
 public sealed record Material(double DecaySeconds, double Knock, params (double Ratio, double Loudness, double Ring)[] Overtones)
 {
-    /// <summary>Hollow plastic brick, with a few tones that fade at once.</summary>
+    /// <summary>Hollow plastic brick, with a few tones that fade quickly.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
 
     /// <summary>Untuned wooden bar.</summary>
@@ -32,8 +32,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
 
     /// <summary>Returns the sound of a single hit.</summary>
     /// <param name="pitch">Frequency of the fundamental, in hertz.</param>
-    /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft one makes only the low tones sound, a hard one all of
-    /// them.</param>
+    /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft beater excites only the low tones, a hard one all tones.</param>
     /// <param name="ring">Factor for the decay time.</param>
     public Audio Hit(double pitch, double hardness = .5, double ring = 1)
     {
@@ -56,7 +55,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
     }
 
     /// <summary>
-    /// Adds a decaying sine wave. It is the height of a point that moves around a shrinking circle, which is faster than a sine for each
+    /// Adds a decaying sine wave. It is calculated as the height of a point on a shrinking circle, which is faster than a sine function per
     /// sample.
     /// </summary>
     static void AddTone(float[] samples, double frequency, double loudness, double decay)
@@ -75,7 +74,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
         }
     }
 
-    /// <summary>Adds the noise of the impact, which fades within 6 ms.</summary>
+    /// <summary>Adds the impact noise, which fades within 6 ms.</summary>
     static void AddKnock(float[] samples, double pitch, double loudness)
     {
         var random = new SeededRandom((uint)pitch);
@@ -89,7 +88,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
         }
     }
 
-    /// <summary>Fades the start in and the end out, to avoid clicks.</summary>
+    /// <summary>Fades in the start and fades out the end, to avoid clicks.</summary>
     static void SoftenEdges(float[] samples, double attack)
     {
         const int MaxFadeOutLength = 240;

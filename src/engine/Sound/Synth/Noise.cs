@@ -11,7 +11,7 @@ public static class Noise
     }
 
     /// <summary>
-    /// Returns pink noise, which is weaker at high frequencies, like wind and water. It is more pleasant for small ears than white noise.
+    /// Returns pink noise, which is weaker at high frequencies, like wind and water. It is more pleasant for children than white noise.
     /// </summary>
     public static Audio Pink(double seconds, SeededRandom random)
     {
@@ -30,9 +30,9 @@ public static class Noise
         return new(noise);
     }
 
-    /// <summary>Scatters short sounds at random times, for bubbles, crumbs, sparks or drops.</summary>
+    /// <summary>Granular synthesis: distributes short sounds at random times, for example for bubbles, crumbs, sparks or drops.</summary>
     /// <param name="perSecond">Average number of sounds per second.</param>
-    /// <param name="grain">Returns the sound for a progress from 0 to 1.</param>
+    /// <param name="grain">Returns the sound for a progress from 0 (start) to 1 (end).</param>
     public static Audio Grains(double seconds, double perSecond, SeededRandom random, Func<double, Audio> grain)
     {
         var grains = new List<(double, Audio)>();

@@ -1,11 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Basic waveforms. All of them start at zero, to avoid clicks. Pitches are in hertz.</summary>
+/// <summary>Generators for basic waveforms. All waveforms start at zero, to avoid clicks. Pitches are in hertz.</summary>
 public static class Oscillator
 {
     public static Audio Sine(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, _) => MathF.Sin(MathF.Tau * phase));
 
-    /// <summary>Returns a sine wave with two soft overtones, which is the voice of most toys.</summary>
+    /// <summary>Returns a sine wave with two soft overtones.</summary>
     /// <param name="body">Volume of the overtones: 0 sounds like a whistle, 1 like a recorder.</param>
     public static Audio WarmSine(double seconds, Curve pitch, double body = .4)
     {
@@ -18,9 +18,7 @@ public static class Oscillator
         });
     }
 
-    /// <summary>
-    /// Returns a sawtooth wave without aliasing. It is harsh, so it should always pass a <see cref="Audio.LowPass"/> filter.
-    /// </summary>
+    /// <summary>Returns a band-limited sawtooth wave. It sounds harsh, so apply a <see cref="Audio.LowPass"/> filter.</summary>
     public static Audio Saw(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
         float shifted = phase + .5f;
@@ -28,7 +26,7 @@ public static class Oscillator
         return 2 * shifted - 1 - PolyBlep(shifted, step);
     });
 
-    /// <summary>Returns a square wave without aliasing. It sounds hollow, like a small horn.</summary>
+    /// <summary>Returns a band-limited square wave. It sounds hollow, like a small horn.</summary>
     public static Audio Square(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
         float half = phase + .5f;
@@ -37,7 +35,7 @@ public static class Oscillator
     });
 
     /// <summary>
-    /// Returns the nearest pitch that has a whole number of cycles in a loop of the given length, so that the loop has no audible seam.
+    /// Returns the nearest pitch with a whole number of cycles in a loop of the given length, so that the loop is seamless.
     /// </summary>
     public static double LoopPitch(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
 
@@ -56,7 +54,7 @@ public static class Oscillator
     }
 
     /// <summary>
-    /// Returns the correction that rounds off a jump in a waveform over two samples, to avoid aliasing (polynomial band-limited step).
+    /// Returns the correction that smooths a jump in a waveform over two samples, to avoid aliasing (polynomial band-limited step).
     /// </summary>
     static float PolyBlep(float phase, float step)
     {

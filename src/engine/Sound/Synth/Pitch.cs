@@ -1,16 +1,16 @@
 namespace Toybox.Synth;
 
-/// <summary>Frequencies of notes, in hertz. All tuned effects use them, so that they match the music.</summary>
+/// <summary>Frequencies of notes, in hertz. Tuned sound effects use them to be in tune with the music.</summary>
 public static class Pitch
 {
     static readonly int[] pentatonic = [0, 2, 4, 7, 9];
 
-    /// <summary>Returns the frequency of a MIDI key, in hertz. Key 60 is the middle C, and key 69 the A at 440 Hz.</summary>
+    /// <summary>Returns the frequency of a MIDI key, in hertz. Key 60 is middle C, key 69 is A at 440 Hz.</summary>
     public static double FromMidiKey(double key) => 440 * Math.Pow(2, (key - 69) / 12);
 
     /// <summary>
-    /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above the middle C. All steps sound
-    /// good together and with every tune of the app, because the tunes are in C, F, G or A minor.
+    /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
+    /// with each other and with the app's music, which is in C, F, G or A minor.
     /// </summary>
     public static double Step(int step)
     {

@@ -1,9 +1,10 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Plucked string, simulated by the Karplus-Strong algorithm: a short wave runs along the string and gradually loses its high frequencies.
+/// Plucked string, simulated with the Karplus-Strong algorithm: a short wave runs along the string and gradually loses its high
+/// frequencies.
 /// </summary>
-/// <param name="DecaySeconds">Time in which a string tuned to 220 Hz decreases by 60 dB.</param>
+/// <param name="DecaySeconds">Time in which the sound decays by 60 dB, for a string tuned to 220 Hz.</param>
 /// <param name="Brightness">From 0 (nylon string, plucked with the thumb) to 1 (steel string, plucked with a nail).</param>
 /// <param name="PluckPosition">Position on the string where it is plucked, from 0 to 1. The middle sounds hollow.</param>
 public sealed record PluckedString(double DecaySeconds, double Brightness, double PluckPosition)
@@ -17,11 +18,11 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     public Audio Pluck(double pitch, double seconds)
     {
         double period = Audio.Rate / pitch;
-        // The low-pass filter in the loop delays by a fraction of a sample, by which the string has to be shorter.
+        // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
         float smoothing = (float)(.5 - .42 * Brightness);
         double delay = period - smoothing;
         int length = (int)(delay - .3);
-        // An all-pass filter makes up for the rest of the delay, which is no whole number of samples.
+        // An all-pass filter adds the fractional part of the delay.
         float fraction = (float)(delay - length);
         float allPass = (1 - fraction) / (1 + fraction);
         float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.Rate));
@@ -47,19 +48,19 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         return new Audio(output).LowPass(4500) * Curve.Swell(.001, Math.Min(.08, seconds / 3));
     }
 
-    /// <summary>Returns the shape of the string at the moment when it is released.</summary>
+    /// <summary>Returns the shape of the string when it is released.</summary>
     float[] Excite(int length, uint seed)
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
         float smoothed = 0;
         float smoothingRate = (float)(.12 + .5 * Brightness);
-        // The second pass starts with the smoothed value from the end, so that both ends of the string fit together.
+        // The second pass starts with the smoothed value from the end, so that both ends of the string match.
         for (int pass = 0; pass < 2; pass++)
         {
             for (int i = 0; i < length; i++)
             {
-                // A triangle with its tip at the plucked position, mixed with noise, so that each note has a clear pitch from the start.
+                // A triangle with its tip at the plucked position, which gives each note a clear pitch from the start, is mixed with noise.
                 float triangle = i < length * PluckPosition
                     ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
                 smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);

@@ -1,17 +1,17 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Reverb of a small room: eight delay lines that feed each other and lose their high frequencies. Their lengths have no common factor, so
-/// that no note is much louder or quieter than others.
+/// Reverb of a small room: a network of eight feedback delay lines, which attenuate high frequencies. Their lengths have no common factor,
+/// so that no note is much louder or quieter than others.
 /// </summary>
 public static class Reverb
 {
     /// <summary>Lengths of the delay lines, in samples.</summary>
     static readonly int[] delays = [601, 743, 887, 1051, 1277, 1489, 1693, 1999];
 
-    /// <summary>Returns the sound with reverb added.</summary>
+    /// <summary>Adds reverb to a sound.</summary>
     /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Time in which the reverb decreases by 60 dB.</param>
+    /// <param name="seconds">Time in which the reverb decays by 60 dB.</param>
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
         var output = new float[dry.Samples.Length + Audio.Length(seconds * .8)];
@@ -19,7 +19,7 @@ public static class Reverb
         var decays = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.Rate)));
         var indices = new int[delays.Length];
         var filtered = new float[delays.Length];
-        // The longer a room rings, the more sound it accumulates. This keeps the volume independent of it.
+        // A longer reverb accumulates more energy. This gain keeps its volume constant.
         float gain = (float)(amount * Math.Sqrt((1 - decays.Average() * decays.Average()) * .7));
         for (int i = 0; i < output.Length; i++)
         {

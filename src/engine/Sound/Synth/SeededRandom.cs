@@ -1,6 +1,8 @@
 namespace Toybox.Synth;
 
-/// <summary>Small random number generator. The same seed always gives the same numbers, and so the same sound.</summary>
+/// <summary>
+/// Fast random number generator for sound synthesis. The same seed always gives the same numbers, so that a sound is always the same.
+/// </summary>
 public sealed class SeededRandom(uint seed)
 {
     uint state = seed * 2654435761u | 1;

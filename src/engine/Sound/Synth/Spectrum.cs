@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Toybox.Synth;
 
-/// <summary>Power spectrum of a short piece of sound, computed by a fast Fourier transform.</summary>
+/// <summary>Calculates the power spectrum of a short section of sound with a fast Fourier transform.</summary>
 public static class Spectrum
 {
     /// <summary>Returns the power in evenly spaced frequency bands, from 0 Hz to half of <see cref="Audio.Rate"/>.</summary>
-    /// <param name="binCount">Number of bands, which must be a power of two. Twice as many samples are used. Missing ones count as
+    /// <param name="binCount">Number of bands. Must be a power of two. Twice as many samples are analysed; missing samples are treated as
     /// silence.</param>
     public static double[] Of(ReadOnlySpan<float> samples, int binCount)
     {
         int size = 2 * binCount;
         var bins = new Complex[size];
-        // A Hann window fades both ends of the piece.
+        // A Hann window fades both ends of the section.
         for (int i = 0; i < size && i < samples.Length; i++) bins[i] = samples[i] * (.5 - .5 * Math.Cos(Math.Tau * i / size));
         Transform(bins);
         return Array.ConvertAll(bins[..binCount], bin => bin.Real * bin.Real + bin.Imaginary * bin.Imaginary);

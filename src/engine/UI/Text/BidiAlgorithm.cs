@@ -3,12 +3,13 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// Unicode bidirectional algorithm for text with both left-to-right and right-to-left scripts, without explicit embeddings and overrides.
+/// Unicode bidirectional algorithm, for text that contains both left-to-right and right-to-left scripts. Explicit embeddings and overrides
+/// are not supported.
 /// </summary>
 static class BidiAlgorithm
 {
-    // Character classes of the algorithm. Separators stand between digits, such as a comma; terminators next to them, such as a percent
-    // sign.
+    // Character classes of the algorithm. Separators are used between digits, for example a comma. Terminators are used next to digits, for
+    // example a percent sign.
     enum BidiClass : byte
     {
         LeftToRight, RightToLeft, Number, ArabicNumber, NumberSeparator, NumberTerminator, NonspacingMark, Neutral,
@@ -27,7 +28,9 @@ static class BidiAlgorithm
         return false;
     }
 
-    /// <summary>Finds the embedding level of each character. Even levels run from left to right, odd levels from right to left.</summary>
+    /// <summary>
+    /// Determines the embedding level of each character. Even levels run from left to right, odd levels from right to left.
+    /// </summary>
     /// <param name="rightToLeft">Direction of the whole paragraph.</param>
     public static void FindLevels(ReadOnlySpan<char> text, bool rightToLeft, Span<byte> levels)
     {
@@ -57,7 +60,8 @@ static class BidiAlgorithm
         }
     }
 
-    // Replaces marks by the class of the character before them, and separators and terminators by a number or a neutral character.
+    // Resolves marks, separators and terminators. Marks take the class of the previous character. Separators and terminators become part of
+    // a number, or neutral characters.
     static void ResolveNumbers(ReadOnlySpan<char> text, Span<BidiClass> classes, bool rightToLeft)
     {
         const char FirstArabicCharacter = '\u0600';
@@ -87,7 +91,8 @@ static class BidiAlgorithm
         }
     }
 
-    // Neutral characters take the direction of the text on both sides if it is the same, otherwise that of the paragraph.
+    // Resolves neutral characters. They take the direction of the surrounding text if it is the same on both sides, otherwise the direction
+    // of the paragraph.
     static void ResolveNeutrals(Span<BidiClass> classes, bool rightToLeft)
     {
         var paragraph = ClassOfParagraph(rightToLeft);
@@ -105,7 +110,7 @@ static class BidiAlgorithm
 
     static BidiClass ClassOfParagraph(bool rightToLeft) => rightToLeft ? BidiClass.RightToLeft : BidiClass.LeftToRight;
 
-    // Numbers count as right-to-left text, unless they follow left-to-right text.
+    // Returns the direction of a character. Numbers count as right-to-left text, unless they follow left-to-right text.
     static BidiClass DirectionOf(Span<BidiClass> classes, int index)
     {
         bool isLeftToRight = classes[index] == BidiClass.LeftToRight
@@ -113,7 +118,7 @@ static class BidiAlgorithm
         return isLeftToRight ? BidiClass.LeftToRight : BidiClass.RightToLeft;
     }
 
-    // Whether the last letter before a character is right-to-left. False if there is none.
+    // Whether the last letter before a character is right-to-left. False if there is no letter before it.
     static bool FollowsRightToLeft(Span<BidiClass> classes, int index)
     {
         for (int i = index - 1; i >= 0; i--)
@@ -151,7 +156,7 @@ static class BidiAlgorithm
         _ => BidiClass.Neutral,
     };
 
-    // Hebrew, Arabic and related scripts, including their presentation forms.
+    // Whether a character is a right-to-left letter: Hebrew, Arabic and related scripts, including their presentation forms.
     static bool IsRightToLeftLetter(char c) =>
         c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
 }

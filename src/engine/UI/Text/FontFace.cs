@@ -4,18 +4,18 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>A font file: tells which characters it contains, and provides their outlines and the tables for text shaping.</summary>
+/// <summary>A font file. Provides its characters, glyph outlines and the tables for text shaping.</summary>
 sealed class FontFace : IShared
 {
-    /// <summary>Font units per em, which is the letters' size. Shaping results and outlines are measured in them.</summary>
+    /// <summary>Font units per em. Shaping results and outlines use this unit.</summary>
     public const int Unit = 1000;
 
     readonly SKTypeface typeface;
     readonly SKFont outlines;
     readonly HarfBuzzSharp.Face tables;
 
-    /// <summary>Wraps a loaded typeface.</summary>
-    /// <param name="boldStrokeWidth">Width of an additional outline that thickens the letters, as a fraction of their size.</param>
+    /// <summary>Creates a font face from a loaded typeface.</summary>
+    /// <param name="boldStrokeWidth">Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</param>
     public FontFace(SKTypeface typeface, float boldStrokeWidth = 0)
     {
         this.typeface = typeface;
@@ -27,20 +27,21 @@ sealed class FontFace : IShared
         Shaper.SetFunctionsOpenType();
     }
 
-    /// <summary>Font of the text shaper. Not thread-safe: lock this face while using it.</summary>
+    /// <summary>Font for text shaping. It is not thread-safe, so lock this face while using it.</summary>
     public Font Shaper { get; }
 
-    /// <summary>Width of an additional outline that thickens the letters, as a fraction of their size.</summary>
+    /// <summary>Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</summary>
     public float BoldStrokeWidth { get; }
 
-    /// <summary>Height of capital letters, as a fraction of the letters' size.</summary>
+    /// <summary>Height of capital letters, as a fraction of the font size.</summary>
     public float CapHeight => outlines.Metrics.CapHeight / Unit;
 
-    /// <summary>Whether the font contains a character, given as a code point.</summary>
+    /// <summary>Whether the font contains a character. The character is given as a code point.</summary>
     public bool Has(int character) => outlines.GetGlyph(character) != 0;
 
     /// <summary>
-    /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Null for empty glyphs such as spaces.
+    /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Returns null for empty glyphs such as
+    /// spaces.
     /// </summary>
     public SKPath? Outline(ushort glyph) => outlines.GetGlyphPath(glyph);
 

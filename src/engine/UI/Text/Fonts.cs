@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Fonts of all texts. The engine contains rounded fonts for Latin, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean; other
-/// scripts use a font of the operating system.
+/// Fonts for all texts. The engine contains rounded fonts for Latin, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean. Other
+/// scripts use the fonts of the operating system.
 /// </summary>
 static class Fonts
 {
@@ -18,8 +18,8 @@ static class Fonts
     static readonly Lazy<List<FontFace>> plain = new(() => Load(500));
     static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
 
-    // The regular and the bold face. These fonts are large, so they are loaded when one of their characters is first shown. An outline
-    // makes them as heavy as the other fonts.
+    // The regular and bold face. These fonts are large, so they are loaded only when needed. An additional stroke makes them as bold as the
+    // other fonts.
     static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)];
     static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)];
     static readonly Lazy<FontFace>[] korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
@@ -29,11 +29,11 @@ static class Fonts
     /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
     public static FontFace Main => plain.Value[0];
 
-    /// <summary>Whether characters that Chinese and Japanese share are shown in their Japanese form by default.</summary>
+    /// <summary>Whether characters that exist in both Chinese and Japanese have their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
 
     /// <summary>
-    /// Whether to show a text in Japanese rather than Chinese characters: the preferred language, unless only the other one has all
+    /// Whether a text uses Japanese instead of Chinese characters. The preferred language decides, unless only the other font contains all
     /// characters.
     /// </summary>
     public static bool IsJapanese(IEnumerable<char> text)
@@ -48,8 +48,8 @@ static class Fonts
         }
     }
 
-    /// <summary>Returns the font face for a character, given as a code point. Thread-safe.</summary>
-    /// <param name="before">Face of the previous character. Spaces and punctuation keep it if it contains them.</param>
+    /// <summary>Returns the font face for a character, which is given as a code point. Thread-safe.</summary>
+    /// <param name="before">Face of the previous character. Spaces and punctuation marks use the same face if it contains them.</param>
     public static FontFace For(int character, bool isBold, bool isJapanese, FontFace? before = null)
     {
         const int FirstEastAsianPunctuation = 0x3000;
@@ -79,7 +79,7 @@ static class Fonts
     }
 
     /// <summary>
-    /// Whether the engine's own fonts contain a character. For characters of Chinese and Japanese, checks the font of the preferred
+    /// Whether the fonts of the engine contain a character. Chinese and Japanese characters are checked in the font of the preferred
     /// language.
     /// </summary>
     public static bool HasCharacter(int character)
@@ -100,10 +100,10 @@ static class Fonts
         return isJapanese ? [japanese, chinese] : [chinese, japanese];
     }
 
-    /// <summary>Whether a character belongs to the Korean alphabet.</summary>
+    /// <summary>Whether a character is Korean.</summary>
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    // Loads a font of the operating system that contains the character, and adds it to the list.
+    // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.
     static FontFace? LoadSystemFace(int character, List<FontFace> faces)
     {
         if (SKFontManager.Default.MatchCharacter(character) is not { } typeface) return null;

@@ -2,12 +2,11 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Parser for the colours in text tags.</summary>
+/// <summary>Parses colours in text tags.</summary>
 public static class HtmlColour
 {
     /// <summary>
-    /// Parses "#" with 3, 4, 6 or 8 hexadecimal digits, or a colour name, which stands for a colour of the app's palette. Returns null for
-    /// any other text.
+    /// Parses a colour: "#" with 3, 4, 6 or 8 hexadecimal digits, or a colour name from the app's palette. Returns null for any other text.
     /// </summary>
     public static Tint? Read(ReadOnlySpan<char> name)
     {
@@ -33,7 +32,7 @@ public static class HtmlColour
         };
     }
 
-    // Expands the short form, in which each digit stands for two equal ones.
+    // Expands the short form of a colour by repeating each digit.
     static uint RepeatDigits(uint digits)
     {
         uint expanded = 0;

@@ -1,24 +1,24 @@
 namespace Toybox;
 
 /// <summary>
-/// Text whose tags have been parsed and removed. Supports <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags.
-/// Unknown tags remain part of the text.
+/// Text with parsed formatting tags. Supports <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags. Unknown tags
+/// remain part of the text.
 /// </summary>
 sealed class Markup
 {
     readonly List<Tint> colours = [];
     int boldDepth;
 
-    /// <summary>The text without its tags.</summary>
+    /// <summary>Characters of the text without its tags.</summary>
     public List<char> Characters { get; } = [];
 
-    /// <summary>Index of each character in the original text.</summary>
+    /// <summary>Index of each character in the original text, including tags.</summary>
     public List<int> Sources { get; } = [];
 
     /// <summary>Whether each character is bold.</summary>
     public List<bool> Bold { get; } = [];
 
-    /// <summary>Colour of each character. Null for the colour of the whole text.</summary>
+    /// <summary>Colour of each character, or null for the default colour of the text.</summary>
     public List<Tint?> Colours { get; } = [];
 
     public Markup(string text, bool hasTags, bool isBold)

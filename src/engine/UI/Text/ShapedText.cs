@@ -4,31 +4,31 @@ using HarfBuzzSharp;
 namespace Toybox;
 
 /// <summary>
-/// Text that has been shaped: its characters are converted to glyphs and measured. Lines of any size and width are laid out from it without
-/// shaping again. All lengths are fractions of the font size.
+/// Shaped text: the characters have been converted to glyphs and measured. It can be laid out in lines of any size and width without
+/// shaping it again. All lengths are fractions of the font size.
 /// </summary>
 sealed class ShapedText : IShared
 {
     /// <summary>
-    /// Zero-width space, at which a line can be broken. Used between the words of languages that are written without spaces, such as Thai.
+    /// Zero-width space, which allows a line break. Used between words in languages that are written without spaces, such as Thai.
     /// </summary>
     public const char ZeroWidthSpace = '\u200B';
 
-    // Line breaking rules for Chinese and Japanese: no line ends with an opening mark, and none begins with one of the others.
+    // Line breaking rules for Chinese and Japanese: no line ends with an opening mark, and no line begins with a closing mark.
     const string OpeningMarks = "（《「『【〈“‘([";
     const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
     const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
-    /// <summary>Glyph of a font with its position.</summary>
-    /// <param name="Id">Id of the glyph in the font.</param>
+    /// <summary>Glyph with its position.</summary>
+    /// <param name="Id">ID of the glyph in the font.</param>
     /// <param name="Cluster">Index of the first character that the glyph represents.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
 
-    /// <summary>Consecutive characters with the same font and direction. Their glyphs are ordered from left to right.</summary>
+    /// <summary>Consecutive characters with the same font and direction. Their glyphs are in order from left to right.</summary>
     /// <param name="Level">Embedding level. Odd levels run from right to left.</param>
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
-    // Spaces at which no line is broken. French has them before some punctuation marks.
+    // Spaces that do not allow a line break. In French, they are used before some punctuation marks.
     const char NoBreakSpace = '\u00A0';
     const char NarrowNoBreakSpace = '\u202F';
 
@@ -42,8 +42,8 @@ sealed class ShapedText : IShared
     readonly List<Glyph> glyphs = [];
 
     /// <summary>Shapes a text.</summary>
-    /// <param name="hasTags">Whether the text may contain tags, as described at <see cref="Markup"/>.</param>
-    /// <param name="rightToLeft">Direction of the text. Null takes the direction of the first letter in each paragraph.</param>
+    /// <param name="hasTags">Whether the text may contain formatting tags; see <see cref="Markup"/>.</param>
+    /// <param name="rightToLeft">Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</param>
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
         this.text = new(text, hasTags, isBold);
@@ -65,7 +65,7 @@ sealed class ShapedText : IShared
         Width = Break(float.MaxValue, out _).Max(line => line.Width);
     }
 
-    /// <summary>Number of characters without tags.</summary>
+    /// <summary>Number of characters, without tags.</summary>
     public int Length => characters.Length;
 
     /// <summary>Number of paragraphs, which are separated by line breaks.</summary>
@@ -75,10 +75,10 @@ sealed class ShapedText : IShared
 
     public IReadOnlyList<Glyph> Glyphs => glyphs;
 
-    /// <summary>Width of the longest paragraph if no line is wrapped.</summary>
+    /// <summary>Width of the longest paragraph without wrapping.</summary>
     public float Width { get; }
 
-    /// <summary>Returns the colour that a tag gives to a character, or null.</summary>
+    /// <summary>Returns the colour of a character from a tag, or null.</summary>
     public Tint? ColourAt(int index) => text.Colours[index];
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
@@ -89,15 +89,15 @@ sealed class ShapedText : IShared
     }
 
     /// <summary>Range of characters in a line.</summary>
-    /// <param name="Visible">End of the line without trailing spaces.</param>
+    /// <param name="Visible">End of the visible characters, without trailing spaces.</param>
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
     /// <summary>
-    /// Breaks the text into lines: at spaces, at <see cref="ZeroWidthSpace"/> and, in texts without it, between Chinese or Japanese
-    /// characters.
+    /// Breaks the text into lines. Breaks are possible at spaces, at <see cref="ZeroWidthSpace"/> and, in texts without it, between Chinese
+    /// or Japanese characters.
     /// </summary>
     /// <param name="width">Maximum width of a line.</param>
-    /// <param name="cutsWords">Whether a word is longer than a line and was cut.</param>
+    /// <param name="cutsWords">Whether a word was split because it is longer than a line.</param>
     public List<Line> Break(float width, out bool cutsWords)
     {
         cutsWords = false;
@@ -122,7 +122,7 @@ sealed class ShapedText : IShared
             }
             breakIndex = AvoidShortClause(start, breakIndex);
             AddLine(breakIndex, breakIndex);
-            // Continue with the first character of the new line.
+            // Continues with the first character of the new line.
             i = start - 1;
         }
         EndParagraph(characters.Length, characters.Length);
@@ -139,8 +139,8 @@ sealed class ShapedText : IShared
             AddLine(end, visibleEnd);
         }
 
-        // Chinese and Japanese text can be broken almost anywhere, which often leaves a single character for the last line. In that case,
-        // returns an earlier break for the line before, if possible at the beginning of a word.
+        // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in
+        // Chinese and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
         int? FindFullerLastLine(int visibleEnd)
         {
             const int MinCharacters = 3;
@@ -188,14 +188,14 @@ sealed class ShapedText : IShared
 
     public bool IsSpace(int index) => characters[index] == ' ';
 
-    // Combining characters have no advance and stay with the character before them.
+    // Combining characters have no width, and stay with the previous character.
     int FindCutInWord(int lineStart, int index)
     {
         while (index > lineStart + 1 && advances[index] == 0) index--;
         return index;
     }
 
-    // If a closing mark such as a comma stands one or two characters before the break, the line is broken there instead.
+    // Returns an earlier line break if a closing mark, such as a comma, is one or two characters before the break.
     int AvoidShortClause(int lineStart, int breakIndex)
     {
         const int MaxCharacters = 2;
@@ -216,13 +216,13 @@ sealed class ShapedText : IShared
         return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
     }
 
-    // Japanese words usually begin with another script than Hiragana, in which the endings of words are written.
+    // Whether a word begins at a character. Japanese words rarely begin with Hiragana, in which their endings are written.
     bool BeginsWord(int index) =>
         ClosingMarks.Contains(characters[index - 1]) || IsHiragana(characters[index - 1]) && !IsHiragana(characters[index]);
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
-    // Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between its words.
+    // Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.
     static bool IsWide(char c) =>
         !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
@@ -230,7 +230,7 @@ sealed class ShapedText : IShared
     void Shape(int start, int end)
     {
         using var buffer = new Buffer();
-        // Punctuation at the beginning takes the font of the first letter.
+        // Punctuation marks at the beginning use the font of the first letter.
         int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
         var face = firstLetter < 0 ? null : FaceAt(firstLetter, null, out _);
         int runStart = start;
@@ -259,7 +259,7 @@ sealed class ShapedText : IShared
         for (int i = 0; i < infos.Length; i++)
         {
             int cluster = (int)infos[i].Cluster;
-            // Kerning must not make a space narrower, since words would seem to touch.
+            // Prevents kerning from making a space narrower, since the words would seem to touch.
             int minAdvance = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
             float advance = Math.Max(positions[i].XAdvance, minAdvance) / (float)FontFace.Unit;
             var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) / FontFace.Unit;

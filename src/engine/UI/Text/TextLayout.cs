@@ -1,28 +1,28 @@
 namespace Toybox;
 
 /// <summary>
-/// Text laid out in lines, with the position of each letter. Positions are relative to the upper left corner of the text's rectangle, and
-/// the y axis points up.
+/// Layout of a text: its lines and the position of each letter. Positions are relative to the upper left corner of the text's rectangle,
+/// with the y axis pointing up.
 /// </summary>
 sealed class TextLayout : IShared
 {
-    /// <summary>Default distance between two lines, as a fraction of the font size.</summary>
+    /// <summary>Default line spacing, as a fraction of the font size.</summary>
     public const float LineHeight = 1.3f;
 
     // Tolerance for rounding errors of the available width, as a fraction of the font size.
     const float WidthTolerance = 1e-3f;
 
-    /// <summary>Glyph of a text with its position.</summary>
-    /// <param name="Id">Id of the glyph in the font.</param>
-    /// <param name="Colour">Colour from a tag. Null for the colour of the whole text.</param>
+    /// <summary>Positioned glyph of a text.</summary>
+    /// <param name="Id">ID of the glyph in the font.</param>
+    /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>
     public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance,
         bool IsRightToLeft);
 
-    // Font size in which the letters were last rasterised, in quarters of a pixel.
+    // Font size at which the letters were last rasterised, in quarters of a pixel.
     int rasterSize;
 
-    // Font size in pixels at the last call of RasterSize.
+    // Font size at the last call of RasterSize, in pixels.
     float lastPixelSize;
 
     readonly ShapedText text;
@@ -31,7 +31,7 @@ sealed class TextLayout : IShared
     /// <summary>Lays out a text.</summary>
     /// <param name="size">Font size.</param>
     /// <param name="room">Size of the rectangle in which the text is wrapped and aligned.</param>
-    /// <param name="lineHeight">Distance between two lines, as a fraction of the font size.</param>
+    /// <param name="lineHeight">Line spacing, as a fraction of the font size.</param>
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
     {
         this.text = text;
@@ -46,7 +46,7 @@ sealed class TextLayout : IShared
         {
             var line = brokenLines[i];
             float width = line.Width * size;
-            // Centres capital letters vertically in their line.
+            // Centres the capital letters vertically in their line.
             float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
             float left = (room.X - width) * fraction.X;
             Lines.Add(new(text.SourceOf(line.Start), left, baseline, width));
@@ -58,14 +58,14 @@ sealed class TextLayout : IShared
     /// <summary>Font size.</summary>
     public float Size { get; }
 
-    /// <summary>Width of the longest line and height of all lines.</summary>
+    /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
     public Vector2 Extent { get; }
 
     public List<TextLine> Lines { get; } = [];
 
     public List<Letter> Letters { get; } = [];
 
-    /// <summary>Returns the largest integer font size between two limits at which a text fits without cutting words.</summary>
+    /// <summary>Returns the largest integer font size between two limits at which a text fits without splitting words.</summary>
     /// <param name="room">Available size.</param>
     public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
@@ -85,7 +85,7 @@ sealed class TextLayout : IShared
     }
 
     /// <summary>
-    /// Returns the font size in which to rasterise the letters, in quarters of a pixel. While the text is being scaled on the screen, the
+    /// Returns the font size at which the letters are rasterised, in quarters of a pixel. While a text is scaled on the screen, the
     /// previous size is reused as long as the difference is small.
     /// </summary>
     /// <param name="pixels">Current font size on the screen, in pixels.</param>
@@ -100,7 +100,9 @@ sealed class TextLayout : IShared
         return rasterSize;
     }
 
-    /// <summary>Returns the position of the caret on the baseline, before the character with the given index or at the end.</summary>
+    /// <summary>
+    /// Returns the position of the caret on the baseline, before the character with the given index, or at the end of the text.
+    /// </summary>
     public Vector2 CaretAt(int character)
     {
         int line = spans.FindLastIndex(span => span.Start <= character);
@@ -109,7 +111,7 @@ sealed class TextLayout : IShared
         {
             if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
         }
-        // The caret is at the end of the line, after its trailing spaces.
+        // At the end of a line, the caret is after the trailing spaces.
         bool followsRightToLeft =
             character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
@@ -141,7 +143,8 @@ sealed class TextLayout : IShared
         }
     }
 
-    // Sorts runs by their visual order: for each level from the highest down, reverses all sequences of runs with at least that level.
+    // Sorts runs by their visual order. For each level from the highest to the lowest, reverses all sequences of runs with at least that
+    // level.
     static void Reorder(List<ShapedText.Run> runs)
     {
         int maxLevel = runs.Count > 0 ? runs.Max(run => run.Level) : 0;

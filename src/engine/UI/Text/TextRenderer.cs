@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Renders a text in the world. The text is drawn to a texture once, which is reused until the text changes.</summary>
+/// <summary>Renders a text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
-    // Height of the letters in the texture.
+    // Font size in the texture, in pixels.
     const float LetterPixels = 96;
 
     // Maximum width and height of the texture in pixels.
@@ -28,7 +28,7 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref text, value ?? "");
     }
 
-    /// <summary>Height of the letters in world units.</summary>
+    /// <summary>Font size in world units.</summary>
     public float Size
     {
         get => size;
@@ -71,7 +71,7 @@ public sealed class TextRenderer : FlatRenderer
             var min = -extent * Pivot;
             var box = new Bounds(new(min, 0), new(min + extent, 0)).Transformed(Transform.ToWorld);
             if (!FacesCamera) return box;
-            // Large enough for all rotations.
+            // The bounds are large enough for any rotation.
             var radius = new Vector3(extent.Length() * Transform.Scale.X);
             return new(Transform.Position - radius, Transform.Position + radius);
         }
@@ -95,9 +95,10 @@ public sealed class TextRenderer : FlatRenderer
     {
         if (text == "") return;
         var extent = Extent;
-        // Some letters extend beyond their lines.
+        // A margin for letters that extend beyond their line.
         float border = size * .25f;
-        // A text with coloured words is drawn in its final colours. Any other text is drawn in white and tinted by the batch.
+        // If the text contains coloured words, the texture has the final colours. Otherwise, it is white, and the colour is applied when it
+        // is drawn.
         var colour = FinalColour;
         bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
         var textureColour = hasColouredWords ? colour.WithAlpha(1) : Tint.White;

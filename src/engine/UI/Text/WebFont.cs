@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Loads WOFF fonts, which are compressed OpenType fonts. They are decompressed here, since Skia cannot load WOFF on Windows.
+/// Loads WOFF fonts, which are compressed OpenType fonts. They are decompressed here, since Skia cannot load them on Windows.
 /// </summary>
 static class WebFont
 {
@@ -25,7 +25,7 @@ static class WebFont
         return SKTypeface.FromData(data);
     }
 
-    /// <summary>Converts a WOFF font to an uncompressed OpenType font with the same tables.</summary>
+    /// <summary>Converts a WOFF font to an uncompressed OpenType font.</summary>
     internal static byte[] Unpack(ReadOnlySpan<byte> woff)
     {
         var flavor = woff[4..8];
@@ -51,13 +51,13 @@ static class WebFont
             BinaryPrimitives.WriteInt32BigEndian(entry[12..], length);
             Decompress(woff.Slice(woffOffset, compressedLength), font.AsSpan(offset, length));
 
-            // Tables are aligned to four bytes.
+            // Each table is aligned to four bytes.
             offset += length + 3 & ~3;
         }
         return font;
     }
 
-    // The number of tables, and three values derived from it for a binary search: searchRange, entrySelector and rangeShift.
+    // Writes the number of tables, and the values searchRange, entrySelector and rangeShift, which are derived from it for a binary search.
     static void WriteSearchFields(Span<byte> header, int tableCount)
     {
         int entrySelector = BitOperations.Log2((uint)tableCount);
@@ -68,7 +68,7 @@ static class WebFont
         BinaryPrimitives.WriteUInt16BigEndian(header[6..], (ushort)(EntrySize * tableCount - searchRange));
     }
 
-    // A table that would not get smaller is stored uncompressed.
+    // Tables that compression would not make smaller are stored uncompressed.
     static void Decompress(ReadOnlySpan<byte> stored, Span<byte> table)
     {
         if (stored.Length == table.Length)

@@ -15,7 +15,7 @@ public sealed class ExpressionTester : Component
 
     int expressionCount;
 
-    // Runs before the head reads the tracker.
+    // Updates before the head reads the position of the expression tracker.
     protected override int Order => -1;
 
     Vector3 Position => HumanExpression.At(expressionCount % 4, expressionCount / 4);

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Texture with all facial expressions, on a flat box. The expression that is touched is shown by another renderer.</summary>
+/// <summary>Flat box with the texture of all facial expressions. When an expression is touched, another renderer shows it.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;

@@ -5,7 +5,9 @@ using static Mobbi.ColorLog.Color;
 
 namespace Mobbi.WIP;
 
-/// <summary>Logs all events of figures and props, supplies food, and runs a test of behaviour on a figure that is tapped.</summary>
+/// <summary>
+/// Controller that logs all events of figures and props, supplies food, and runs a behaviour test on each figure that is tapped.
+/// </summary>
 public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
 {
     public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }

@@ -9,14 +9,14 @@ public class AudioSourceAsset : Component
     const float LeaveFadeDuration = .4f;
 
     /// <summary>
-    /// The sub-scene of the sounds. While it is not active, nothing plays and all durations are 0. If null, sounds always play.
+    /// The sub-scene that the sounds belong to. While it is not active, nothing plays and all durations are 0. If null, sounds always play.
     /// </summary>
     public TransitionData? transitionData;
 
     /// <summary>Template with the settings of all sound sources; by default the source on this object. It never plays itself.</summary>
     public SoundSource AudioSource = null!;
 
-    /// <summary>Whether to load the spoken numbers at the start, and not when the first one is played.</summary>
+    /// <summary>Whether the spoken numbers are loaded at the start. Otherwise, they are loaded when the first number is played.</summary>
     public bool prealoadNumbersVO;
 
     public List<AudioAsset> Assets = [];
@@ -34,11 +34,11 @@ public class AudioSourceAsset : Component
         /// <summary>Plays a random clip once.</summary>
         RandomOneShot,
 
-        /// <summary>Plays the next clip of the list once, and starts over after the last one.</summary>
+        /// <summary>Plays the next clip of the list once. After the last clip, starts over with the first.</summary>
         SeqentialOneShot,
     }
 
-    /// <summary>Sound of the bank: its clips, and how to play them.</summary>
+    /// <summary>Sound of the bank: its ID, its clips, and the way in which they are played.</summary>
     public sealed class AudioAsset
     {
         /// <summary>ID for playing the sound. Case-insensitive.</summary>
@@ -141,8 +141,8 @@ public class AudioSourceAsset : Component
         if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
     }
 
-    // The exact length is known only once the clip is synthesised, and a frame should not wait for that. So this prefers the expected
-    // length, or the length of another clip with the same name.
+    // Returns the duration of a clip in seconds. The exact length is known only once the clip is synthesised, and a frame should not wait
+    // for that. So the expected length, or the length of another clip with the same name, is preferred.
     static float DurationOf(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;

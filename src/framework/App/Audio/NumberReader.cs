@@ -46,7 +46,9 @@ public class NumberReader
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Speaks a number from 1 to 10, and interrupts the previous one. Does nothing if the same number is still playing.</summary>
+    /// <summary>
+    /// Speaks a number from 1 to 10, and interrupts the previous number. Does nothing if the same number is still playing.
+    /// </summary>
     public void PlayNumberVO(int number)
     {
         if (this[number] is not { } clip) return;

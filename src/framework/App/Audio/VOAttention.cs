@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Calls with which two characters attract the player's attention. Each method plays a call and returns its duration in seconds.
+/// Plays the calls with which two characters attract the player's attention. Each method returns the duration of the call in seconds.
 /// </summary>
 public class VOAttention : Component
 {

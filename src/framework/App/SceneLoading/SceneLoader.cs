@@ -127,7 +127,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
-        // Although it is invisible, it would still react to touches.
+        // An invisible animation would still react to touches.
         loadingAnimation.IsActive = false;
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");

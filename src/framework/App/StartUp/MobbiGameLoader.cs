@@ -41,7 +41,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Makes every new world start with the app's services.</summary>
+    /// <summary>Makes each new <see cref="World"/> register the app's services when it starts.</summary>
     public static void RegisterServices()
     {
         World.Started += InitializeGameLoader;
@@ -105,7 +105,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
     }
 
-    // No browser could be opened, so the address is shown for the parents to type it elsewhere.
+    // Shows an address that the browser could not open, so that the parents can type it on another device.
     static void ShowAddress(string url)
     {
         string address = url.Split('?')[0].Replace("mailto:", "");

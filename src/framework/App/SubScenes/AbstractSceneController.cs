@@ -40,12 +40,14 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Coroutines to stop when the player leaves the sub-scene.</summary>
     protected List<Coroutine> Routines { get; } = [];
 
-    /// <summary>Tweens to stop, where they are, when the player leaves the sub-scene.</summary>
+    /// <summary>Tweens to stop when the player leaves the sub-scene. The objects stay where they are.</summary>
     protected List<Tweener> Sequences { get; } = [];
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
-    /// <summary>Restarts the time until the player is prompted. Has no effect while the player is in another sub-scene.</summary>
+    /// <summary>
+    /// Restarts the idle timer, after which the player is prompted. Has no effect while the player is in another sub-scene.
+    /// </summary>
     public virtual void ResetTimeout()
     {
         if (IsActiveScene) TimeOuts.ResetTimer();

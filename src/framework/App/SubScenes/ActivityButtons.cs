@@ -37,6 +37,7 @@ sealed class ActivityButtons : Component
             button.IsActive = isShown && (SubSceneSession.Current is not { } session || !isHidden(session));
     }
 
+    /// <summary>Adds an arrow button to one side of the screen.</summary>
     /// <param name="side">0 for the left arrow, 1 for the right one.</param>
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
         Action<PointerEvent> down, Action<PointerEvent> up)

@@ -9,7 +9,7 @@ public abstract class ActivityScene : Scene
     /// <summary>Names of the sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
-    /// <summary>Name of the sub-scene to start with. Empty for the default one.</summary>
+    /// <summary>Name of the sub-scene to start with. Empty for the default sub-scene.</summary>
     public string First { get; internal set; } = "";
 
     /// <summary>Moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.</summary>

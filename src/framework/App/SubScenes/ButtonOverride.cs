@@ -5,6 +5,6 @@ public sealed class ButtonOverride
 {
     public bool IsHidden { get; set; }
 
-    /// <summary>Action that a tap performs instead of the default one. Null for the default.</summary>
+    /// <summary>Action that is performed when the button is tapped. Null for the default action.</summary>
     public Action? TapAction { get; set; }
 }

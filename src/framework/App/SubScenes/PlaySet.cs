@@ -13,8 +13,8 @@ public static class PlaySet
     };
 
     /// <summary>
-    /// Returns the name of the scene to load in order to show a scene. For a sub-scene this is its activity, which then starts there; for
-    /// any other scene it is the scene itself.
+    /// Returns the name of the scene to load in order to show a scene. To show a sub-scene, its activity has to be loaded, which then
+    /// starts there. All other scenes are loaded directly.
     /// </summary>
     public static string EntrySceneFor(string scene)
     {
@@ -29,7 +29,7 @@ public static class PlaySet
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
     /// <summary>Registers the scene of an activity and its sub-scenes. Each sub-scene is registered as "ACTIVITY/NAME".</summary>
-    /// <param name="subScenes">The sub-scenes from left to right. Play time is reported for those with a lesson.</param>
+    /// <param name="subScenes">The sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Make, Lesson? Lesson)> subScenes)
     {

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class SubSceneCamera : Component
 {
-    // Units per frame. Smaller movements are not visible.
+    // Maximum movement at which the camera counts as still, in units per frame. It is too small to be visible.
     const float StillThreshold = 1e-4f;
 
     TransitionData? data;

@@ -17,7 +17,7 @@ public sealed class SubSceneSession : Component
     public static SubSceneSession? Current { get; private set; }
 
     /// <summary>
-    /// Raised in each frame in which the player presses or drags an object of the sub-scene, except those with <see
+    /// Raised in each frame in which the player presses or drags an object of the sub-scene, unless the object has an <see
     /// cref="IdleTimerExempt"/>.
     /// </summary>
     internal event Action? Touched;
@@ -34,7 +34,8 @@ public sealed class SubSceneSession : Component
     public bool HasArrived { get; private set; }
 
     /// <summary>
-    /// Disables swipes to other sub-scenes, and hides the arrow buttons unless they are overridden. For games that fill the screen.
+    /// Whether swipes to other sub-scenes are disabled. The arrow buttons are then hidden unless they are overridden. For games that fill
+    /// the screen.
     /// </summary>
     public bool DisablesSwipes
     {

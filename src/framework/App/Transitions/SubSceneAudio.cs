@@ -16,7 +16,7 @@ sealed class SubSceneAudio
     Coroutine? musicCrossfade;
     Coroutine? ambientCrossfade;
 
-    /// <summary>Adds the sound sources. Those for music are only added if the parents allow background music.</summary>
+    /// <summary>Adds the sound sources. The sources for music are only added if the parents allow background music.</summary>
     public SubSceneAudio(TransitionSystem system)
     {
         this.system = system;

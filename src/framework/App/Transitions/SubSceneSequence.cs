@@ -6,8 +6,10 @@ namespace Mobbi;
 /// </summary>
 sealed class SubSceneSequence(int count)
 {
-    // Index of the sub-scene that was last notified with In, and whether InComplete has followed.
+    // Index of the sub-scene that was last notified with In, or -1.
     int host = -1;
+
+    // Whether the host has also been notified with InComplete.
     bool isReached;
 
     public int Count => count;

@@ -13,7 +13,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public bool IsLoading { get; private set; }
 
     /// <summary>
-    /// Loads the sub-scene that the activity starts with. If loading fails, tries the next ones to the right until one succeeds.
+    /// Loads the sub-scene that the activity starts with. If that fails, tries its right neighbours until a sub-scene can be loaded.
     /// </summary>
     public IEnumerator<Wait> LoadFirst(int index)
     {

@@ -21,7 +21,7 @@ public class TransitionSystem : Component
     /// <summary>Names of the sub-scenes, from left to right.</summary>
     public string[] sceneNames = [];
 
-    /// <summary>Name of the sub-scene that the activity starts with. Empty for the first one.</summary>
+    /// <summary>Name of the sub-scene that the activity starts with. Empty for the first sub-scene.</summary>
     public string initSceneName = "";
 
     /// <summary>Distance between the last sub-scene and the first on the way around the ring, in units.</summary>
@@ -45,7 +45,7 @@ public class TransitionSystem : Component
     /// <summary>Called when a transition is requested, so that objects that are being dragged can be released.</summary>
     public Action? OnTransitionStart;
 
-    /// <summary>Whether to unload sub-scenes that are not the current one or its neighbours.</summary>
+    /// <summary>Whether only the current sub-scene and its neighbours stay loaded. All other sub-scenes are unloaded.</summary>
     public bool unloadScenesOnTransitions = true;
 
     readonly CameraRig rig;
@@ -133,8 +133,8 @@ public class TransitionSystem : Component
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>
-    /// Horizontal offset at which the other end of the row appears to the player, in units. Null unless the view is between the last
-    /// sub-scene and the first.
+    /// Horizontal offset at which the opposite end of the row is shown beside the current end, in units. Null unless the view is between
+    /// the last sub-scene and the first.
     /// </summary>
     internal float? WrapOffset
     {
@@ -407,12 +407,13 @@ public class TransitionSystem : Component
         streaming.LoadAround(target);
     }
 
-    // A touch may have stopped the view between two sub-scenes.
+    // Moves the view back to the current sub-scene, because a touch may have stopped it between two sub-scenes.
     void GoBack()
     {
         if (!transitionInProgress) Settle();
     }
 
+    /// <summary>Starts a transition to a sub-scene, and replaces any running transition.</summary>
     /// <param name="isRound">Whether to move beyond the end of the row and continue at the other end.</param>
     void GlideTo(int target, bool isRound = false) => Restart(ref glide, AnimateTransitionRoutine(target, isRound));
 
@@ -471,7 +472,7 @@ public class TransitionSystem : Component
 
     void HandleResize() => Run(AdaptToAspect());
 
-    // The distance of the camera depends on the aspect ratio of the screen.
+    // Updates the camera position after a transition, because the distance of the camera depends on the aspect ratio of the screen.
     IEnumerator<Wait> AdaptToAspect()
     {
         while (transitionInProgress) yield return Wait.Frame;

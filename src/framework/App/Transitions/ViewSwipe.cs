@@ -45,7 +45,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
             system.SetFloatTransitionValue(Start + offset);
             return;
         }
-        // Closer to the next sub-scene than to the previous one, the view continues on its own.
+        // When the view is closer to the next sub-scene than to the previous one, it continues on its own.
         rig.Speed = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
         Release(pointer);
     }

@@ -43,7 +43,7 @@ public sealed class WrapAroundView : Component
         PlaceLightingZones();
     }
 
-    // The lighting is blended between zones, so that of each end has to continue beyond the other end.
+    // Repeats the first lighting zone after the last one and vice versa, because the lighting is blended between neighbouring zones.
     void PlaceLightingZones()
     {
         var subScenes = transitions.transitions;

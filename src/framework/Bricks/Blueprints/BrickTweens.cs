@@ -27,7 +27,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     /// <summary>Makes the brick hop where it is, because its target position is blocked.</summary>
     public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
 
-    /// <summary>Makes the brick hop as a hint that it is the next one to place.</summary>
+    /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void Hint()
     {
         var start = brick.Transform.Position;

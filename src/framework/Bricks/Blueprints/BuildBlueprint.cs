@@ -42,7 +42,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Time without a touch before a hint is shown, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Only used by activities.</summary>
+    /// <summary>Point that activities can use for their own ray casts. Not used by the puzzle itself.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
     /// <summary>Maximum height above the building's origin at which a brick belongs to the lowest row, in units.</summary>
@@ -74,7 +74,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Whether all bricks have flown apart.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Only used by activities.</summary>
+    /// <summary>Value that activities can use. It has no effect on the puzzle.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
@@ -187,13 +187,13 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Checks the placement of all bricks on the base.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 
-    /// <summary>Looks for another brick on the base that can be the first one of the model. Only used by activities.</summary>
+    /// <summary>Looks for another brick on the base that can serve as the first brick of the model. Only used by activities.</summary>
     public void CheckForOtherPotentialBaseStart() => placement.CheckForOtherPotentialBaseStart();
 
-    /// <summary>Counts a brick as correctly placed, and releases a target position whose brick has moved away.</summary>
+    /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and releases a target position whose brick has moved away.</summary>
     public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddBrickToList(brick);
 
-    /// <summary>Removes a brick from the correctly placed ones. Called when the player takes it away.</summary>
+    /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player takes the brick away.</summary>
     public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
 
     /// <summary>Unlocks a brick, and frees its target position.</summary>
@@ -242,7 +242,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
-    /// <summary>Makes a brick hop that fits the next target position.</summary>
+    /// <summary>Makes a brick that fits the next target position hop.</summary>
     public void CallHintWobble() => hints.HopBrick();
 
     public void ToggleOffHighlighter() => hints.HideSpot();
@@ -266,8 +266,8 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Last step of <see cref="Initialize"/>: places the model, initialises its bricks, and scales it up. Then the target positions are
-    /// marked.
+    /// Last step of <see cref="Initialize"/>: places the model, initialises its bricks, and scales it up. Then creates the markers for the
+    /// target positions.
     /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {

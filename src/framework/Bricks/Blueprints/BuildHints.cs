@@ -8,7 +8,7 @@ sealed class BuildHints(BuildBlueprint model)
     Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
 
-    /// <summary>Whether no fitting brick can go to the next target position, because it or all such bricks are blocked.</summary>
+    /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
     public bool IsSpotBlocked => !NextSpot.AcceptableBrick.SimilarBlocks.Exists(brick =>
         brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick));
 
@@ -53,7 +53,7 @@ sealed class BuildHints(BuildBlueprint model)
         return hasRoom;
     }
 
-    /// <summary>Makes the first misplaced brick wobble that can be taken away.</summary>
+    /// <summary>Makes the first misplaced brick that can be taken away wobble.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;

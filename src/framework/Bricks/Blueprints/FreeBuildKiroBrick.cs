@@ -30,7 +30,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
     public Texture? blockTexture;
 
-    /// <summary>Only used by activities whose puzzles have several solutions.</summary>
+    /// <summary>List for derived classes whose puzzles have several solutions. Not used by this class.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
     /// <summary>The model that the brick belongs to.</summary>
@@ -59,7 +59,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>
-    /// The brick only plays the tap sound itself while it is connected. In other cases, the model's controller plays a sound.
+    /// Whether the brick itself plays the tap sound. Only true while it is connected; in other cases, the model's controller plays a sound.
     /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
@@ -69,7 +69,7 @@ public class FreeBuildKiroBrick : KiroBrick
     Texture? PrintedTexture => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
 
     /// <summary>Prepares the brick for a new puzzle.</summary>
-    /// <param name="extra">Only used by activities.</param>
+    /// <param name="extra">Ignored by this class. Derived classes can use it.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         this.controller = controller;
@@ -156,7 +156,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ExplodeBlock() => Run(BlockExplodePath());
 
-    /// <summary>Makes the brick hop as a hint that it is the next one to place.</summary>
+    /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
     {
         if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
@@ -216,7 +216,7 @@ public class FreeBuildKiroBrick : KiroBrick
         LetFall();
     }
 
-    /// <summary>False, because a falling brick must not connect except at a target position.</summary>
+    /// <summary>Always false, because a falling brick must only connect at a target position.</summary>
     protected override bool ClicksInByItself => false;
 
     protected override void OnCreated()

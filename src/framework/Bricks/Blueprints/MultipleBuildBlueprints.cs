@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Several models that are rebuilt one after the other. Completed models stay, and the next one appears at a free position beside them.
+/// Several models that are rebuilt one after the other. Completed models stay where they are, and the next model appears at a free position
+/// beside them.
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
@@ -16,7 +17,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
-    /// <summary>Number of completed models, which is also the index of the current one.</summary>
+    /// <summary>Number of completed models. Also the index of the current model.</summary>
     int buildCount;
 
     /// <summary>The current model.</summary>
@@ -36,7 +37,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         if (buildCount < multipleBuildBlueprints.Length) Next.ExplodeBlocks();
     }
 
-    /// <summary>Completes the current model, and continues with the next one.</summary>
+    /// <summary>Completes the current model, and continues with the next model.</summary>
     public override void Complete()
     {
         buildCount++;
@@ -101,7 +102,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         next.ExplodeBlocks();
     }
 
-    // Checks one of the other models per frame. If one is in the way, tries the next position and starts over.
+    // Finds a position for the next model. Checks one existing model per frame. If it is in the way, starts over with another position.
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;

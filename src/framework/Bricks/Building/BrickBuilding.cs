@@ -25,14 +25,15 @@ public class BrickBuilding : Component
     public IBrickGuest[] humanBricks = [];
 
     /// <summary>
-    /// Z coordinate at which bricks fall, lie, and are dragged past the building. If null, the position of the first figure is used.
+    /// Z coordinate of bricks that fall, lie on the ground or are dragged past the building. If null, the position of the first figure is
+    /// used.
     /// </summary>
     public float? looseDepth;
 
     /// <summary>Whether bricks from a menu fall onto the lowest free pegs, and in front of the building only if there are none.</summary>
     public bool catchesBricks;
 
-    /// <summary>Number of bricks, including base and loose ones, from which on menus dispense no more.</summary>
+    /// <summary>Maximum number of bricks, including the base and loose bricks. When it is reached, menus dispense no more bricks.</summary>
     public int brickLimit = int.MaxValue;
 
     public SoundSource? aSource;
@@ -43,11 +44,11 @@ public class BrickBuilding : Component
     /// <summary>Button that clears the building. The scene connects it to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
 
-    /// <summary>The reset button is enabled if there are more bricks than this, including the base.</summary>
+    /// <summary>Number of bricks, including the base, above which the reset button is enabled.</summary>
     public int resetAvailableBrickCountTreshold = 1;
 
     /// <summary>
-    /// All connected bricks. The first one is the base; further ones can be bases if <see cref="KiroBrick.isBase"/> is true. The scene
+    /// All connected bricks. The first brick is the base. Further bricks are bases if <see cref="KiroBrick.isBase"/> is true. The scene
     /// assigns the bricks that exist from the start.
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
@@ -175,7 +176,7 @@ public class BrickBuilding : Component
         ReleaseBrick(person);
     }
 
-    /// <summary>Adds attach points for small figures. Those of bricks are added and removed automatically.</summary>
+    /// <summary>Adds attach points for small figures. The attach points of bricks are added and removed automatically.</summary>
     public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
@@ -367,14 +368,15 @@ public class BrickBuilding : Component
     List<IBrickGuest> GuestsOn(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
         person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
 
-    // The room is measured for a figure of the size of the first one.
+    // Whether a seat has enough room for a figure. The first figure determines the required size.
     bool HasRoomAt(Transform seat)
     {
         SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
         return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
-    // Updates what depends on the figures. The last one determines the front dragging plane, and the first one the room that a seat needs.
+    // Updates the values that depend on the figures. The last figure determines the front dragging plane, and the first figure the room
+    // that a seat requires.
     void UpdateGuestMeasures(IBrickGuest[] guests)
     {
         var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());

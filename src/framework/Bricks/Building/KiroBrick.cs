@@ -119,7 +119,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
-    /// <summary>Whether the player can take the brick now. False for bases, and for bricks with another one on top.</summary>
+    /// <summary>Whether the player can take the brick now. False for bases, and while another brick is on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     // Whether the brick is neither held by a pointer nor connected.
@@ -314,7 +314,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
     }
 
-    /// <summary>Stops the fall of the brick, so that a character can catch it. The player cannot touch it any more.</summary>
+    /// <summary>Stops the fall of the brick, so that a character can catch it. The player can then no longer touch the brick.</summary>
     public void Catch()
     {
         fallRoutine?.Stop();
@@ -342,7 +342,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected internal virtual bool SlidesInto(Vector3 position) => false;
 
     /// <summary>
-    /// Returns the preferred position for a brick that is dropped at the given one. The brick connects to the closest peg.
+    /// Returns the preferred position for a brick that is dropped at a position. The brick connects to the peg closest to the result.
     /// </summary>
     protected virtual Vector3 SnapTargetAt(Vector3 drop) => drop;
 
@@ -385,7 +385,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         previousSpeed = MathF.Min(speed, max);
     }
 
-    /// <summary>Called when no camera sees the brick any more. Destroys it unless it is part of the building.</summary>
+    /// <summary>Called when the brick is no longer visible to any camera. Destroys the brick unless it is part of the building.</summary>
     protected virtual void OnBecameInvisible()
     {
         if (!BrickBuilding.Instance.IsAlive()) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds the peg to which a brick connects: the nearest one on the screen with enough room.</summary>
+/// <summary>Finds the peg to which a brick connects: the nearest peg on the screen that has enough room.</summary>
 static class PegSearch
 {
     /// <summary>Minimum visible fraction of a brick's height, from its lower end up.</summary>
@@ -46,8 +46,8 @@ static class PegSearch
     }
 
     /// <summary>
-    /// Returns the lowest position on pegs onto which a brick can fall from a point, or null. Of several equally low ones, the nearest is
-    /// returned.
+    /// Returns the lowest position on pegs onto which a brick can fall from a point, or null. If several positions are equally low, the
+    /// nearest is returned.
     /// </summary>
     public static Vector3? FindBelow(Vector3 point, KiroBrick brick)
     {
@@ -93,7 +93,7 @@ static class PegSearch
         brick.UpdateWorldOutline(position.X, position.Y);
         if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)
             || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
-        // While the brick was falling, the one that belongs on top of it may have landed first.
+        // A brick that belongs on top of this one may have landed first, while this one was falling.
         if (brick.FallTarget is not null || brick.SlidesInto(position)) return true;
         brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);

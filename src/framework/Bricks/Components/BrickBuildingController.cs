@@ -42,7 +42,7 @@ public class BrickBuildingController : Component
     readonly List<Place> matchingPlaces = [];
     readonly List<AttachPoint> offeredPoints = [];
 
-    // While several pieces are removed at once, the attach points are updated only once.
+    // Whether several pieces are being removed at once. The attach points are then updated only once, afterwards.
     bool isClearing;
     bool needsUpdate;
 
@@ -76,7 +76,7 @@ public class BrickBuildingController : Component
 
     public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
-    /// <summary>Called when the player enters and when the player leaves.</summary>
+    /// <summary>Called when the player enters or leaves the sub-scene. Toggles <see cref="IsActiveScene"/>.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
     public virtual void AddTottle(BuildComponentTottle tottle) => Add(permenentTottles, tottle);
@@ -187,7 +187,7 @@ public class BrickBuildingController : Component
         return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
-    // Only the piece itself has to be visible, since it can be taken without those on top of it.
+    // Whether a piece would be visible at a position. The pieces on top do not matter, because the player can take this piece without them.
     bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
         [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z, Camera.For(this), menus);
 

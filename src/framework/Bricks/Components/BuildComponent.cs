@@ -31,9 +31,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Distance by which the outline is shrunk on each side, so that neighbouring pieces do not collide, in units.</summary>
     const float polygonColliderOffset = .035f;
 
-    // Movement of a piece that is sucked in: duration in seconds, and angle in degrees and frequency in hertz of the shaking.
+    // Duration of the movement of a piece that is sucked in, in seconds.
     const float SuckTime = .5f;
+
+    // Shaking angle of a piece that is sucked in, in degrees.
     const float RockingAngle = 3;
+
+    // Shaking frequency of a piece that is sucked in, in hertz.
     const float RocksPerSecond = 20;
 
     /// <summary>Renderer that determines whether the piece is visible. By default the first one on the object or below it.</summary>
@@ -52,7 +56,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>Y coordinate above the view to which the piece is sucked in, in units.</summary>
+    /// <summary>Distance by which a piece is lifted when it is sucked in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
@@ -215,10 +219,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>Returns whether a piece is in <see cref="ModuleBricks"/>. Faster than searching the list.</summary>
+    /// <summary>Whether a piece is in <see cref="ModuleBricks"/>. Faster than searching the list.</summary>
     internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
 
-    /// <summary>Makes the piece carry no other pieces any more.</summary>
+    /// <summary>Clears <see cref="ModuleBricks"/>, so that the piece no longer carries other pieces.</summary>
     internal void ForgetModuleBricks()
     {
         foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
@@ -281,7 +285,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         LocalOutline.Add(corners[0]);
     }
 
-    /// <summary>Called when the piece is not visible any more.</summary>
+    /// <summary>Called when the piece is no longer visible.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
@@ -375,7 +379,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    // Detaches pieces that are held by the player. Destroys those outside the view, because the vacuum cleaner does not remove them.
+    // Detaches pieces that are held by the player. Destroys pieces outside the view, because the vacuum cleaner does not remove them.
     void DetachFromOthers()
     {
         foreach (var variation in attachPointVariations)

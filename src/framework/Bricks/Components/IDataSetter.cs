@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Component that needs an object to work with, such as the building area it belongs to.</summary>
+/// <summary>Component that receives an object it depends on, such as its building area, through <see cref="SetData"/>.</summary>
 public interface IDataSetter<in T>
 {
     void SetData(T data);

@@ -25,7 +25,7 @@ static class StackPickUp
         piece.AttachModuleBricks(piece, candidates);
     }
 
-    /// <summary>Makes a piece carry all candidates that stand on another one.</summary>
+    /// <summary>Makes the dragged piece carry all candidates that stand on a supporting piece.</summary>
     /// <param name="support">The piece on which the candidates may stand.</param>
     /// <param name="carrier">The piece that is being dragged.</param>
     public static void Attach(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,

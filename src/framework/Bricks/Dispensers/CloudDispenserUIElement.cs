@@ -116,7 +116,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Creates the next item, and shows the one after it in the slot.</summary>
     protected Transform TakeNext(Vector3 position)
     {
-        // New objects belong to the active scene, which must be that of the dispenser.
+        // New objects are added to the active scene, so the scene of the dispenser must be active.
         Scenes.Activate(Object.Scene);
         var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;

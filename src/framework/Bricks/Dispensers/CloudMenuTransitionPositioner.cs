@@ -10,7 +10,7 @@ public class CloudMenuTransitionPositioner : Component
 
     public TransitionData? transitionData;
 
-    /// <summary>Movement per sub-scene, in double menu heights.</summary>
+    /// <summary>Vertical movement of the menu per sub-scene, in units of twice the menu height.</summary>
     public float transitionSpeed = 2;
 
     protected override void OnCreated()

@@ -37,7 +37,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
-        // Checked before the path pieces, because a target piece is also one.
+        // Checked before the path pieces, because a target piece is also a path piece.
         if (piece is MobbiTargetMazePiece target) Keep(targets, target);
         else if (piece is MobbiDraggableMazePiece player) Keep(players, player);
         else if (piece is MobbiPathMazePiece path) Keep(paths, path);

@@ -44,7 +44,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Animator whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Velocity of a dragged piece per board unit of distance to the pointer.</summary>
+    /// <summary>Factor that converts the distance from the pointer, in board units, to the velocity of a dragged piece.</summary>
     public float dragSpeed = .25f;
 
     /// <summary>Velocity of a piece that is moved by buttons.</summary>

@@ -16,7 +16,7 @@ public class MobbiMazeGenerator(int width, int height)
     /// <summary>Maze with a single straight path, for the tutorial.</summary>
     public static int[,] OnboardingMap { get; } = CreateOnboardingMap();
 
-    /// <summary>Replaces the stored mazes. Null restores those of the app.</summary>
+    /// <summary>Replaces the stored mazes. Null restores the mazes that are included in the app.</summary>
     public void SetPredefinedMazes(Maze[]? mazes) => userSetMazes = mazes;
 
     /// <summary>Returns up to the given number of mazes of a type in random order.</summary>

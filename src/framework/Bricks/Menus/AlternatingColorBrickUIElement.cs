@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of one kind in alternating colours. It shows the next one.</summary>
+/// <summary>Menu button that dispenses bricks of one kind in alternating colours. The button shows the next brick.</summary>
 public class AlternatingColorBrickUIElement : BrickUIElement
 {
     public List<Tint> brickColors = [];

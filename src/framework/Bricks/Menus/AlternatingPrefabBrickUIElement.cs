@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses several kinds of bricks in turn. It shows the next one.</summary>
+/// <summary>Menu button that dispenses several kinds of bricks in turn. The button shows the next brick.</summary>
 public class AlternatingPrefabBrickUIElement : BrickUIElement
 {
     /// <summary>Inactive templates of the bricks.</summary>
     public SceneObject[] alternatingPrefabs = [];
 
-    /// <summary>Textures that are printed on the bricks. Empty to keep those of the templates.</summary>
+    /// <summary>Textures that are printed on the bricks. If empty, the bricks keep the textures of their templates.</summary>
     public Texture[] alternatingTextures = [];
 
     /// <summary>Image of the button for each template.</summary>

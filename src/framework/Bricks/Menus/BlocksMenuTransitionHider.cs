@@ -28,7 +28,7 @@ public class BlocksMenuTransitionHider : Component
         normalizedOffset.X = SlideDistance * value;
         if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
         menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
-        // Far from its own sub-scene, the menu is not needed any more.
+        // The menu is no longer needed when the view is far from its sub-scene.
         if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
     }
 }

@@ -103,7 +103,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     static bool HasBrick => BrickBuilding.Instance.OrNull()?.IsBrickLimitReached() != true;
 
-    // Centre of the button in pixels.
+    // Centre of the button in screen pixels.
     Vector2 ScreenPosition
     {
         get
@@ -115,7 +115,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         }
     }
 
-    // New objects belong to the active scene, which must be that of the building.
+    // Creates the next brick. New objects are added to the active scene, so the scene of the building must be active.
     KiroBrick TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);

@@ -3,7 +3,9 @@ namespace Mobbi;
 /// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>Scroll position beyond either end, relative to the scroll range, from which any drag pulls an item out.</summary>
+    /// <summary>
+    /// Distance by which the menu must be scrolled beyond either end, as a fraction of the scroll range, for any drag to pull an item out.
+    /// </summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>Maximum angle between a drag and the pull direction, in degrees.</summary>

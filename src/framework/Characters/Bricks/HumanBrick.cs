@@ -107,7 +107,7 @@ public class HumanBrick : Human, IBrickGuest
         Join();
     }
 
-    /// <summary>The coroutine that would reset the flag stops when the object is deactivated.</summary>
+    /// <summary>Makes the person react to taps again, because the coroutine that would do so has stopped.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

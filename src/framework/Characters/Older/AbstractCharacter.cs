@@ -25,7 +25,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected static readonly int landHash = Animator.Hash("Land");
     protected static readonly int jumpHash = Animator.Hash("Jump");
 
-    /// <summary>Defaults to the first animator on the object or its children.</summary>
+    /// <summary>Animator of the character. By default, the first one on the object or its children.</summary>
     public Animator animator = null!;
 
     /// <summary>Point that snaps onto pegs. Without it, the character cannot be seated.</summary>
@@ -61,12 +61,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>One run for each drag. A fall ends when the next drag begins.</summary>
+    /// <summary>Token of the current drag. A fall ends when the next drag begins.</summary>
     protected readonly RunToken drags = new();
 
     internal bool isFalling;
 
-    // Shared by turns of <see cref="Motions"/> and by turns that the character starts itself.
+    // Token of the current turn, whether it was started by Motions or by the character itself.
     readonly RunToken turns = new();
     Coroutine? fall;
     Coroutine? settling;
@@ -133,7 +133,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, CanBeDoneAnywhere: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 
-    // Only changes the animation. <see cref="CurrentWalkSpeed"/> stays the same, so that the character still counts as idle.
+    // Sets the speed of the walk animation only. CurrentWalkSpeed stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     /// <summary>Whether the character stands still. Always true without an animator.</summary>
@@ -250,7 +250,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         }, onComplete: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
     }
 
-    // The viewer looks along the z axis.
+    // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
     protected static Quaternion SideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>Makes the character let go of everything except its peg, which it leaves once it has been dragged far enough.</summary>

@@ -48,7 +48,7 @@ public partial class Animal
         CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    // False for characters that consist only of an outline, because they are never initialised.
+    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are never initialised.
     bool FindsPegs => initialized && SnapHole.IsAlive();
 
     /// <summary>Returns the peg that is nearest to a pose of the animal on the screen, or null if no available peg is in range.</summary>

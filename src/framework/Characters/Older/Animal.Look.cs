@@ -80,7 +80,7 @@ public partial class Animal
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
 
-    /// <summary>Moves the neck to its rest pose immediately, without easing, also that of a rider.</summary>
+    /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
     public override void ResetNeckRotations()
     {
         neck?.Reset();

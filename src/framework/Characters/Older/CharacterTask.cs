@@ -45,7 +45,7 @@ public sealed class CharacterTask : AbstractTask
 
     private protected override void HandleEnd()
     {
-        // If the task has already started the character's next task, the first motion of that must not be stopped.
+        // If the task has already started the character's next task, the first motion of the next task must not be stopped.
         if (!Figure.Motions.IsHopping && !Figure.IsBusy) Figure.Motions.Stop();
         Reservations.ReleaseAll();
     }

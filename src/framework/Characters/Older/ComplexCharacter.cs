@@ -21,7 +21,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Rotation that is used while <see cref="overrideTransformRotation"/> is set.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>One run for each walk. A drag cancels the current one.</summary>
+    /// <summary>Token of the current walk. A drag cancels it.</summary>
     protected readonly RunToken tasks = new();
 
     protected bool destinationReached;
@@ -135,7 +135,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         animator?.SetBool(isHoldingItemHash, isHolding);
     }
 
-    // The character can only walk by itself while it stands on the floor.
+    // Enables the walker only while the character stands on the floor and is not dragged.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
     /// <summary>Coroutine that walks to a destination. Ends early if the character is dragged or sent elsewhere.</summary>
@@ -179,7 +179,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         callback?.Invoke();
     }
 
-    // The turn takes one second for 180 degrees, with the walk animation.
+    // Turns the character like the floor mark, at 180 degrees per second, with the walk animation.
     IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
     {
         Quaternion from = Transform.Rotation;

@@ -1,12 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// An older person or animal that the <see cref="DraggableItem"/> beside it carries, and whose head and face are components of their own.
-/// It listens to that item by itself; one that something else carries calls the handlers.
+/// A person or animal of the older activities that is dragged by the <see cref="DraggableItem"/> on the same object, with separate
+/// components for head and face. Subscribes to the events of this item. If something else drags the character, it must call the handlers.
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
-// A character of the older activities that is dragged by its <see cref="DraggableItem"/>, with separate components for head and face.
-// Subscribes to the events of that item. If something else drags the character, it must call the handlers.
 {
     static readonly int isSittingHash = Animator.Hash("isSitting");
     static readonly int sitHash = Animator.Hash("Sit");
@@ -92,7 +90,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         base.OnCreated();
         initialParent = Transform.Parent;
-        // Seats are tracked by pegs and holes, so that every character needs a hole.
+        // Seats are tracked by pegs and holes, so every character needs a hole.
         SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
     }
 

@@ -6,7 +6,9 @@ namespace Mobbi;
 /// </summary>
 public partial class Human
 {
-    /// <summary>Default duration of the smile between a held expression and those of the animations, in seconds.</summary>
+    /// <summary>
+    /// Default duration of the smile that follows a held expression, before animations control the face again, in seconds.
+    /// </summary>
     const float SmileTime = .2f;
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);

@@ -31,7 +31,9 @@ public partial class Human : Animal
 
     protected float rodeoSpeed;
 
-    /// <summary>Cancels the previous <see cref="WaitForIdleCoroutine"/>, even if another component runs it.</summary>
+    /// <summary>
+    /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new one cancels the previous one, even if another component runs it.
+    /// </summary>
     protected readonly RunToken waits = new();
 
     protected Coroutine? turnToCamera;

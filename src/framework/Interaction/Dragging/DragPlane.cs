@@ -9,7 +9,7 @@ public static class DragPlane
     public static float Depth(this Plane plane) => plane.D / -plane.Normal.Z;
 
     /// <summary>
-    /// Returns the point at which a finger grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
+    /// Returns the point at which a pointer grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
     /// in which the drag begins.
     /// </summary>
     public static Vector3? GrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
@@ -17,7 +17,7 @@ public static class DragPlane
             ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(pointer.Position - pointer.Delta))
                 : null;
 
-    /// <summary>Returns the intersection of the plane with the ray through a finger, or null if there is none.</summary>
+    /// <summary>Returns the intersection of the plane with the ray through a pointer, or null if there is none.</summary>
     public static Vector3? PointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 }

@@ -38,7 +38,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Maximum distance at which the item snaps to a peg or to hands, as a fraction of the screen height.</summary>
     public float snappingDistance = BaseSnapPeg.SnapDistance;
 
-    /// <summary>Whether the item keeps its offset from the finger during a drag. If false, its origin follows the finger.</summary>
+    /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its origin follows the pointer.</summary>
     public bool applyDragOffset = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
@@ -117,11 +117,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
-    // The first two are required for snapping to pegs, the third for being held.
+    // The item for snapping to pegs. Throws if there is none.
     ISnappable RequiredSnappable => SnappableItem ?? throw Missing(nameof(SnappableItem));
 
+    // The hole for snapping to pegs. Throws if there is none.
     BaseSnapHole RequiredSnapHole => snapHole ?? throw Missing(nameof(snapHole));
 
+    // The item that hands can hold. Throws if there is none.
     IHoldable RequiredHoldable => HoldableItem ?? throw Missing(nameof(HoldableItem));
 
     public void AddSnapPeg(BaseSnapPeg peg)
@@ -194,7 +196,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public virtual void OnEndDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        // If the drag is cancelled while the finger is still down, the item does not snap to a target.
+        // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         if (IsDragging && !eventData.IsDown && !isSettling)
         {
             isSettling = true;
@@ -237,7 +239,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnDisabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart -= CancelDrag;
 
-    /// <summary>Coroutine that follows the finger from the start of a drag to its end.</summary>
+    /// <summary>Coroutine that follows the pointer from the start of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isSettling = false;
@@ -298,7 +300,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Snaps a dropped item to the hands or the peg that it covers on the screen, even beyond the snapping distance.
     void SettleOnGoal(PointerEvent pointer)
     {
-        // Catches up with the last movement of a quick drag, and with hands that another finger has filled in this frame.
+        // Catches up with the last movement of a quick drag, and with hands that another pointer has filled in this frame.
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
@@ -322,7 +324,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
     }
 
-    // Moves the item with the finger, but keeps it in view. Does not move it while the finger misses the drag plane.
+    // Moves the item with the pointer, but keeps it in view. Does not move it while the pointer misses the drag plane.
     void Follow(PointerEvent pointer)
     {
         var position = dragPosition;
@@ -369,7 +371,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         HandleDragUpdate(hands.Position - Vector3.Transform(OffsetOf(grip), rotation), rotation, data);
     }
 
-    // Does not release hands that another finger has filled in the meantime.
+    // Does not release hands that another pointer has filled in the meantime.
     void ReleaseHands()
     {
         if (prevSnapToCharacter.OrNull() is not { } holder) return;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// The area of the screen that a dragged object covers. It determines the target on which the object is dropped, wherever the finger holds
+/// The area of the screen that a dragged object covers. It determines the target on which the object is dropped, wherever the pointer holds
 /// the object.
 /// </summary>
 public readonly struct ScreenBounds
@@ -63,11 +63,11 @@ public readonly struct ScreenBounds
     /// <summary>Centre of the covered area, in pixels.</summary>
     public Vector2 Centre { get; }
 
-    /// <summary>Whether the finger has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
+    /// <summary>Whether the pointer has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
     public static bool IsDrag(PointerEvent pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.Fingertip;
 
     /// <summary>
-    /// Whether a drag counts as a tap, because the finger was lifted without ever moving farther than a fingertip's width.
+    /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
     public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) =>

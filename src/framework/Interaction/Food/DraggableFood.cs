@@ -38,7 +38,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with a character's hands. Created if it is null.</summary>
     public Transform? holdInHandsRef;
 
-    /// <summary>Child that is aligned with the finger during a drag. Null for the food's origin.</summary>
+    /// <summary>Child that is aligned with the pointer during a drag. Null for the food's origin.</summary>
     public Transform? draggingRef;
 
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
@@ -77,7 +77,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Velocity of the finger in the drag plane, in world units per second. It is not affected by snapping.</summary>
+    /// <summary>Velocity of the pointer in the drag plane, in world units per second. It is not affected by snapping.</summary>
     public Vector3 DragVelocity => fingerSpeed.Velocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
@@ -112,7 +112,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Places on which the food can be put.</summary>
     protected virtual IReadOnlyList<IFoodPlace> Places => [];
 
-    /// <summary>Whether a velocity is that of a flick: fast enough, and not mainly downward.</summary>
+    /// <summary>Whether an object was flicked away: its velocity is high enough, and not mainly downward.</summary>
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
@@ -121,7 +121,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         snapRef.Position + new Vector3(0, ReachHeight, 0) + body.Forward * ReachForward;
 
     /// <summary>
-    /// Returns the distance on the screen between a finger and a point in world space, as a fraction of the screen height.
+    /// Returns the distance on the screen between a pointer and a point in world space, as a fraction of the screen height.
     /// </summary>
     public static float DistanceOnScreen(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
         ? Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height : float.MaxValue;
@@ -146,7 +146,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
+    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
         DistanceUtils.GetNearest(Holders, (Food: this, Finger: pointer, Reach: reach), static (holder, search) =>
         {
@@ -158,7 +158,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         });
 
     /// <summary>Returns the nearest suitable place, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
+    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Places, (Food: this, Finger: pointer, Reach: reach, Occupied: includeOccupied), static (place, search) =>
         {
@@ -219,7 +219,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual bool Suits(IFoodPlace place) => true;
 
-    /// <summary>Called when a finger touches the food, and when it is lifted.</summary>
+    /// <summary>Called when the food is pressed, and when it is released.</summary>
     protected virtual void HandleTouch() { }
 
     protected virtual void OnTap(PointerEvent pointer) { }

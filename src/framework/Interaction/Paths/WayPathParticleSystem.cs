@@ -11,6 +11,7 @@ public class WayPathParticleSystem : Component
 
     WayPathParticle[] wayPathParticles = [];
     Particle[] particles = [];
+
     // Seconds until the next particle.
     float emission;
     WayPath path = null!;

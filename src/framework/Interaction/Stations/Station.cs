@@ -5,13 +5,16 @@ namespace Mobbi;
 /// <summary>A place to which characters walk and on which an item can be put, such as a counter, a bath or a machine.</summary>
 public class Station : Component
 {
-    /// <summary>Position and rotation for characters at the station. Null for those of the station itself.</summary>
+    /// <summary>
+    /// Transform that determines the position and rotation of characters at the station. If null, the transform of the station itself is
+    /// used.
+    /// </summary>
     public Transform? FloorMark;
 
     /// <summary>Peg to which an item is attached, or null if the station takes no items.</summary>
     public BaseSnapPeg? StationPeg;
 
-    /// <summary>Where characters stand: the floor mark, or the station itself if there is none.</summary>
+    /// <summary>Transform at which characters stand: the floor mark, or the station itself if it has no floor mark.</summary>
     public Transform StandingPlace => FloorMark.OrNull() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;

@@ -68,7 +68,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    // Disabling the component has stopped the coroutines that reset these values.
+    // Resets the state, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
         isMultiSpin = false;

@@ -101,7 +101,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     private protected virtual void LeaveForDrag() { }
 
     /// <summary>
-    /// Called when the finger is lifted after a drag, before <see cref="OnDragEnd"/> is raised. Override to snap the object to a target.
+    /// Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Override to snap the object to a target.
     /// </summary>
     private protected virtual void SettleAfterDrag(PointerEvent pointer) { }
 
@@ -133,7 +133,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragEnd:
-                // If the drag is cancelled while the finger is still down, the object does not snap to a target.
+                // If the drag is cancelled while the pointer is still down, the object does not snap to a target.
                 if (!pointer.IsDown) SettleAfterDrag(pointer);
                 OnDragEnd?.Invoke(this, pointer);
                 HandleDragEnd(pointer);

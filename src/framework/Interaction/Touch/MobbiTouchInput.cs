@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Detects taps, long presses, drags and swipes on its object. Tracks one finger at a time.</summary>
+/// <summary>Detects taps, long presses, drags and swipes on its object. Tracks one pointer at a time.</summary>
 public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>Maximum duration of a tap or a swipe, in seconds. A longer touch is a long press.</summary>
@@ -159,7 +159,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         CurrentSettings = value ? InteractiveSettings : default;
     }
 
-    /// <summary>Ends the touch in progress as if the finger had been lifted.</summary>
+    /// <summary>Ends the touch in progress as if the pointer had been released.</summary>
     public void CancelDrag()
     {
         if (TouchData is { } pointer) OnEndDrag(pointer);

@@ -9,7 +9,7 @@ public enum MobbiTouchInputType
     Tap,
     DragBegin,
 
-    /// <summary>The finger has moved. The value is the squared distance since the last update, in pixels.</summary>
+    /// <summary>The pointer has moved. The value is the squared distance since the last update, in pixels.</summary>
     DragUpdate,
 
     /// <summary>A drag has ended. The value is the squared distance from its start, in pixels.</summary>

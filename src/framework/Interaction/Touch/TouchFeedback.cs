@@ -34,7 +34,7 @@ public sealed class TouchFeedback : Component
     static IEnumerator<Wait> GiveFeedback(PointerEvent pointer, SceneObject touched)
     {
         var transform = touched.Transform;
-        // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a finger slides over
+        // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a pointer slides over
         // them.
         bool isProp = touched.Get<UiControl>() is null && touched.GetBelow<Renderer>() is { Role: not RenderRole.Water };
         if (isProp) transform.Nudge();

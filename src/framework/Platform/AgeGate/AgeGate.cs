@@ -2,7 +2,9 @@ using Quillmark.AgeGate;
 
 namespace Mobbi;
 
-/// <summary>Parental gate that asks for a year of birth, and opens if it is that of an adult. The third wrong year closes it.</summary>
+/// <summary>
+/// Parental gate that asks for a year of birth, and opens for adults. After three wrong answers, it closes without success.
+/// </summary>
 public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;

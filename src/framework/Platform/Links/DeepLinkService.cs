@@ -37,6 +37,7 @@ public class DeepLinkService : Component, IDeepLinkService
         Raise(OnDeepLink, Latest);
     }
 
+    /// <summary>Parses the query string of a deep link.</summary>
     /// <exception cref="ArgumentException">A parameter occurs twice.</exception>
     static Dictionary<string, string> ParseParameters(string query)
     {

@@ -5,7 +5,7 @@ public class SeasonalObject : Component
 {
     public List<Seasons> seasonsActive = [];
 
-    /// <summary>Not used. The season comes from <see cref="VantaroSeasonManager"/>.</summary>
+    /// <summary>Season from the scene data. Not used, because <see cref="VantaroSeasonManager"/> determines the season.</summary>
     public Season? seasonSelector;
 
     public Seasons GetCurrentSeason() => VantaroSeasonManager.currentSeason;

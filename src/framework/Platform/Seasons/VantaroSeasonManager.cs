@@ -7,7 +7,7 @@ public class VantaroSeasonManager : Component
 
     static VantaroSeasonManager() => World.Ended += () => currentSeason = Seasons.Normal;
 
-    /// <summary>Not used. The season is determined from the date.</summary>
+    /// <summary>Season from the scene data. Not used, because the season is determined from the date.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.OfThisEdition;

@@ -3,7 +3,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Sets the app's language to that of the player's profile, unless the parents have selected a language.</summary>
+/// <summary>Applies the language of the player's profile to the app, unless the parents have selected a language.</summary>
 public class VantaroLanguage : Component
 {
     /// <summary>Key of the preference that is 1 if the language was selected manually.</summary>

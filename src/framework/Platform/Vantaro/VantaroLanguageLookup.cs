@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Maps the language codes of the platform to those of the app.</summary>
+/// <summary>Maps the platform's language codes to the app's language codes.</summary>
 public class VantaroLanguageLookup : IShared
 {
     public string fallbackLanguageCode = "en";

@@ -1,8 +1,8 @@
 using Quillmark.Announcements.Serialization;
 
-// Decides which announcements are shown.
 namespace Quillmark.Announcements;
 
+/// <summary>Decides which announcements are shown.</summary>
 public interface IAnnouncementFilter
 {
     bool IsMatch(SerializedAnnouncement announcement);

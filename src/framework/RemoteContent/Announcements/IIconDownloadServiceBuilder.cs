@@ -1,8 +1,8 @@
 using Quillmark.RemoteServicesToolkit;
 
-// Creates the service that downloads the images of announcements.
 namespace Quillmark.Announcements;
 
+/// <summary>Creates the service that downloads the images of announcements.</summary>
 public interface IIconDownloadServiceBuilder
 {
     IIconTextureDownloadService<IRemoteIconSet> IconDownloadService { get; }

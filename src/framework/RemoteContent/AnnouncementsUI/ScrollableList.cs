@@ -11,7 +11,9 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     public UiRect viewport = null!;
 
-    /// <summary>Parent of the cards, which must have no gaps. Its left edge must be anchored to that of the viewport.</summary>
+    /// <summary>
+    /// Parent of the cards. There must be no gaps between the cards, and the left edge must be anchored to the left edge of the viewport.
+    /// </summary>
     public UiRect content = null!;
 
     UiRoot scaler = null!;

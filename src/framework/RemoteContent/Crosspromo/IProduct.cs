@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>One of our other apps.</summary>
+/// <summary>Another app of the publisher, which a campaign promotes.</summary>
 public interface IProduct : IRemoteIconSet
 {
     string Name { get; }

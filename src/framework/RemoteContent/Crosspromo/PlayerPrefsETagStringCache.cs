@@ -32,7 +32,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         needsToCheckEtag = false;
     }
 
-    // As an iterator, this sends the request with the first step and not with the call.
+    // Returns the stored campaign if the server confirms its entity tag, or else an empty string. The request is sent with the first step.
     IEnumerator<string?> CheckEtag(string tag, string content)
     {
         using var head = new WebRequestRemoteContentEndpoint(sourceUrl, logger, headOnly: true).Get();

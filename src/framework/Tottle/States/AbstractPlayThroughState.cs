@@ -1,8 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>
-/// Base class for states that last for a fixed time, usually that of an animation, and are then followed by the next state.
-/// </summary>
+/// <summary>Base class for states with a fixed duration, usually the length of an animation, which are followed by another state.</summary>
 public abstract class AbstractPlayThroughState : AbstractTottleState
 {
     /// <summary>Duration in seconds. See <see cref="AbstractTottleState.DurationOf"/>.</summary>

@@ -5,6 +5,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure walks along the path of its <see cref="AiAgent"/>, once or in a loop.</summary>
 public class FollowPathState : AgentState
 {
+    /// <summary>Creates a state in which the figure follows the path of an agent.</summary>
     /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered. The same goes for the loop
     /// setting.</param>
     /// <inheritdoc cref="WalkingState"/>

@@ -8,6 +8,7 @@ public class SeekState : AgentState
     readonly Transform seekTarget;
     readonly Func<bool>? cancelCondition;
 
+    /// <summary>Creates a state in which an agent moves the figure to a target.</summary>
     /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered.</param>
     /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
     /// <inheritdoc cref="WalkingState"/>

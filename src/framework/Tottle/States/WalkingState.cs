@@ -5,8 +5,10 @@ namespace Mobbi.Tottle.States;
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
 {
-    // In units per second.
+    // Walking speed in units per second.
     const float WalkSpeed = 2;
+
+    // Running speed in units per second.
     const float RunSpeed = 5;
 
     // Minimum stopping distance in units, because figures never stop exactly at a point.
@@ -22,7 +24,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>
-    /// Whether the horizontal distance to a position is at most the given one. Height is ignored, because the target may be in the air.
+    /// Whether a position is within a horizontal distance of the figure. Height is ignored, because the target may be in the air.
     /// </summary>
     protected bool IsWithin(float distance, Vector3 position) =>
         (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, MinStoppingDistance);

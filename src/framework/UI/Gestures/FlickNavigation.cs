@@ -55,7 +55,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Canvas height for which the panels were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
-    /// <summary>How much the panels scale with the canvas height, from 0 (constant size) to 1 (proportional).</summary>
+    /// <summary>Influence of the canvas height on the scale of the panels, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity flick = new();
@@ -124,7 +124,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         }
         float x = initFirstBoxCanvasPos + offset.X;
         float lastX = -spacing * (panels.Count - 1);
-        // Beyond the first and the last panel, the carousel follows the finger at half its speed.
+        // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
         if (x < lastX) x = (x + lastX) / 2;
         else if (x > 0) x /= 2;
         FirstX = x;

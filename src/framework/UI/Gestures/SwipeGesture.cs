@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Detects horizontal swipes and clicks. Tracks one finger at a time.</summary>
+/// <summary>Detects horizontal swipes and clicks. Tracks one pointer at a time.</summary>
 public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointerClick
 {
     public enum Direction { Left, Right }
@@ -27,7 +27,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public event Action<Direction>? Swiped;
 
-    /// <summary>Raised when the finger moves, with the horizontal distance in pixels. Positive values are to the right.</summary>
+    /// <summary>Raised when the pointer moves, with the horizontal distance in pixels. Positive values are to the right.</summary>
     public event Action<float>? Dragged;
 
     /// <summary>Raised when the object is clicked, with the object in front of it at this position, or null if there is none.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Measures the horizontal velocity of a finger when it is lifted.</summary>
+/// <summary>Measures the horizontal velocity of a pointer when it is released.</summary>
 sealed class SwipeVelocity
 {
     /// <summary>Time over which the velocity is measured, in seconds.</summary>
@@ -22,7 +22,7 @@ sealed class SwipeVelocity
 
     public void Follow(float x) => currentX = x;
 
-    /// <summary>Ends the measurement. Returns the velocity in units of x per second, negative if the finger moves left.</summary>
+    /// <summary>Ends the measurement. Returns the velocity in units of x per second, negative if the pointer moves left.</summary>
     public float End(float x)
     {
         tracker?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Opens a web page on other platforms. Does nothing on the current one.</summary>
+/// <summary>Opens a web page. Only used on other platforms, and does nothing on the current platform.</summary>
 public class URLOpenener : Component
 {
     public string url = "";

@@ -25,7 +25,7 @@ sealed class ItemDrag
     int lastIndex = -1;
 
     /// <summary>Prepares a drag.</summary>
-    /// <param name="dragOffset">Position of the finger in the item's local space.</param>
+    /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
     public ItemDrag(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
     {
         this.element = element;

@@ -34,7 +34,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
         OnTouchBegin, OnTouchEnd;
 
-    /// <summary>The touch in progress, or null. Only one finger is tracked.</summary>
+    /// <summary>The touch in progress, or null. Only one pointer is tracked.</summary>
     public PointerEvent? TouchData { get; private set; }
 
     public bool IsDragging { get; private set; }
@@ -102,7 +102,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         OnDragBegin?.Invoke(this, pointer);
     }
 
-    // The drag is updated once per frame instead, since the list can scroll while the finger rests.
+    // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
     void IDrag.OnDrag(PointerEvent pointer) { }
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)

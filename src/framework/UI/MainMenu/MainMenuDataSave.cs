@@ -13,7 +13,7 @@ public class MainMenuDataSave
     /// Loads the saved order, or returns an empty array if there is none. If the file is damaged, keeps a copy and restores what can be
     /// read.
     /// </summary>
-    /// <param name="all">All activities. Those that are missing from a damaged file are added at the end.</param>
+    /// <param name="all">All activities. Activities that are missing from a damaged file are added at the end.</param>
     public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
     {
         string path = FilePath + FileName;

@@ -17,7 +17,7 @@ public class MainMenuScrollViewItem : Component
     public SceneObject dragIcon = null!;
     public SceneObject newContentIcon = null!;
 
-    /// <summary>Shown if the activity is not available yet.</summary>
+    /// <summary>Object that is shown if the activity is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
     public Tint normalActivityColor = Utils.ColorFromHex("FFCE00");

@@ -7,7 +7,7 @@ public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
 
-    /// <summary>Tabs in their displayed order. The first one is selected initially.</summary>
+    /// <summary>Tabs in their displayed order. Initially, the first tab is selected.</summary>
     public MenuTab[] tabs = [];
 
     /// <summary>Images that change to the header colour of the selected tab.</summary>

@@ -96,7 +96,9 @@ public class CameraEffects : Component
     public void SetCameraOffset(Vector3 targetOffset, float duration) =>
         Restart(ref offsetChange, SetCameraOffsetCoroutine(targetOffset, duration));
 
-    /// <summary>Resets the rest position to that of the rig, cancels a change in progress, and returns the camera.</summary>
+    /// <summary>
+    /// Moves the rest position back to the rig, cancels a change of the rest position that is in progress, and returns the camera.
+    /// </summary>
     public void ResetCameraOffset()
     {
         offsetChange?.Stop();

@@ -53,7 +53,7 @@ public class ScreenCrosser : Component, IPointerDown
         Object.IsActive = false;
     }
 
-    // Deactivating the object stops the coroutine that moves it.
+    // Ends the crossing, because the coroutine that moves the object has stopped.
     protected override void OnDisabled() => isMoving = false;
 
     protected override void OnDestroyed()

@@ -87,7 +87,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Object.IsActive = false;
     }
 
-    // If a parent was deactivated, the object must not reappear in the middle of the screen, because its coroutine has stopped.
+    // Ends the crossing. If only a parent was deactivated, the object would otherwise reappear in the middle of the screen.
     protected override void OnDisabled() => Object.IsActive = false;
 
     protected override void OnDestroyed()

@@ -9,7 +9,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     /// <summary>Duration of a loop, in seconds.</summary>
     public float loopTime = 1;
 
-    /// <summary>Y is the height at which the plane flies. 0 keeps the current height. X is not used.</summary>
+    /// <summary>Height at which the plane flies, as the Y component. 0 keeps the current height. X is not used.</summary>
     public Vector2 heightRange;
 
     public ParticleSystem[] smokePuffs = [];

@@ -16,7 +16,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     public ParticleSystem? poopParticles;
 
-    /// <summary>Must have the triggers "Bounce" and "WagTail".</summary>
+    /// <summary>Animator with the triggers "Bounce" and "WagTail".</summary>
     public Animator animator = null!;
 
     public SoundClip[] squawkSounds = [];

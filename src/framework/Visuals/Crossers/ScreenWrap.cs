@@ -41,7 +41,7 @@ public class ScreenWrap : Component
         return y != position.Y ? position with { Y = y } : null;
     }
 
-    /// <summary>Returns the opposite coordinate on one axis, or the same one if the object is not beyond an edge.</summary>
+    /// <summary>Returns the coordinate on the opposite edge, or the given coordinate if the object is not beyond an edge.</summary>
     protected float WrapAxis(float progress)
     {
         // Slightly closer to the screen than the limit. Otherwise, the object would be sent back immediately.

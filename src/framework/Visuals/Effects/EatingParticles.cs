@@ -14,7 +14,7 @@ public class EatingParticles : Component
 
     public void BursTen() => Burst(10, force);
 
-    /// <summary>Emits a number of pieces. If the pool is too small, the first ones are reused.</summary>
+    /// <summary>Emits a number of pieces. If the pool is too small, the first pieces are reused.</summary>
     public void Burst(int amount, float forceMagnitude)
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
@@ -42,7 +42,7 @@ public class EatingParticles : Component
         }
     }
 
-    // The pieces are not children of this object.
+    // Destroys the pieces, because they are not children of this object.
     protected override void OnDestroyed()
     {
         foreach (var bit in eatingParticles)

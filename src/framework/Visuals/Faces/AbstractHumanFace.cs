@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for faces that blink and show expressions for a limited time. Expressions are on a stack: when the top one ends, the previous
-/// one is shown again, and finally <see cref="DefaultExpression"/>.
+/// Base class for faces that blink and show expressions for a limited time. Expressions are stored on a stack: when the top expression
+/// ends, the previous expression is shown again, and finally <see cref="DefaultExpression"/>.
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
@@ -15,7 +15,7 @@ public abstract class AbstractHumanFace : Component
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
-    // Removes the top expression when its time is over.
+    // Coroutine that removes the top expression when its time is over.
     Coroutine? showing;
     Coroutine? blinking;
     bool isShut;
@@ -59,7 +59,7 @@ public abstract class AbstractHumanFace : Component
         expressionStack.Push(new(expression, 0));
     }
 
-    /// <summary>Removes the top expression. The previous one is shown for its full duration.</summary>
+    /// <summary>Removes the top expression. The previous expression is then shown for its full duration.</summary>
     public void PopExpression()
     {
         showing?.Stop();

@@ -10,10 +10,10 @@ public sealed class Attention(Component owner)
 
     Transform? target;
 
-    // Chooses random positions.
+    // Coroutine that chooses random positions.
     Coroutine? wandering;
 
-    // Removes a temporary object of interest.
+    // Coroutine that removes a temporary object of interest after its time.
     Coroutine? passing;
     bool isTemporary;
 

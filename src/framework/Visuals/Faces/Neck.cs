@@ -111,7 +111,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // From the base to the head, because each bone moves the ones above it.
+    // Turns the bones from the base to the head, because each bone moves the bones above it.
     float Turn()
     {
         float maxRemainingAngle = 0;

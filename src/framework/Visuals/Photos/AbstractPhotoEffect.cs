@@ -42,7 +42,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <summary>Prefab of a framed photo.</summary>
     public SceneObject framedPicturePrefab = null!;
 
-    /// <summary>Maximum number of photos on the screen. After that, the oldest one is reused.</summary>
+    /// <summary>Maximum number of photos on the screen. When it is exceeded, the oldest photo is reused.</summary>
     public int picturePoolSize = 5;
 
     /// <summary>White image that covers the screen.</summary>
@@ -138,7 +138,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         flashImage.Object.IsActive = false;
     }
 
-    // The coroutines that would hide the photos have stopped.
+    // Hides all photos, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
         flashImage.OrNull()?.Object.IsActive = false;

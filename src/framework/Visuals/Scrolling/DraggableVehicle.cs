@@ -17,8 +17,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     static readonly int dragDirection = Animator.Hash("dragDirection");
 
     /// <summary>
-    /// Must have the parameters "isDragged" (boolean) and "dragDirection" (number), the horizontal distance from the vehicle to its drag
-    /// target.
+    /// Animator with the parameters "isDragged" (boolean) and "dragDirection" (number): the horizontal distance from the vehicle to its
+    /// drag target.
     /// </summary>
     public Animator animator = null!;
 

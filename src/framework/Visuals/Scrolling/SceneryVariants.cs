@@ -8,7 +8,7 @@ public class SceneryVariants : Component
     /// <summary>Whether one of the objects is always visible.</summary>
     public bool overrideEnabled;
 
-    /// <summary>Shows a random object other than the current one.</summary>
+    /// <summary>Hides the current object, and shows another random object.</summary>
     public void ShowAnother()
     {
         if (randomObjects.Length == 0) return;

@@ -53,7 +53,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     /// <summary>Amplitude of the wobble after one or two taps, and after more taps in a row.</summary>
     protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
-    /// <summary>Y coordinate of the sun, which is independent of the camera. If null, the initial one is used.</summary>
+    /// <summary>Y coordinate of the sun, which is independent of the camera. If null, the sun keeps its initial height.</summary>
     protected float? Height { get; set; }
 
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A cloud that drifts across the scene in a loop. A tap starts the rain for a while, another one stops it.</summary>
+/// <summary>A cloud that drifts across the scene in a loop. A tap starts the rain for a while, or stops it.</summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
     // Number of drops per second.
@@ -20,7 +20,7 @@ public class Cloud2022 : AbstractSkyTouchable
     /// <summary>Horizontal speed in units per second. Negative values move the cloud to the left.</summary>
     public float cloudSpeed = -.3f;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate. At one end, the cloud moves to the other one.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate. When the cloud has reached one end, it continues from the other end.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
     /// <summary>Type of touch that starts and stops the rain. <see cref="MobbiTouchInputType.TouchBegin"/> reacts immediately.</summary>

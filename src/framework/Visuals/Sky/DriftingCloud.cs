@@ -58,7 +58,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
-    // The coroutines that would stop the rain and the wobble have stopped.
+    // Ends the rain and the wobble, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
         SetRain(false);
@@ -70,7 +70,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         if (renderer is not null) renderer.BecameInvisible -= Reenter;
     }
 
-    // Mirrors the offset from the camera.
+    // Moves the cloud to the opposite side of the screen by mirroring its offset from the camera.
     void Reenter() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     void SetRain(bool isRaining)

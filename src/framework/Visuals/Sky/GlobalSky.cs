@@ -5,8 +5,8 @@ namespace Mobbi;
 /// sub-scene, the cover becomes opaque. Behind it, the sky changes, and then the cover fades out.
 /// </summary>
 public class GlobalSky : Component
-// Part of the name of objects with an <see cref="Interactive_Sun"/>.
 {
+    // Part of the name of objects with an Interactive_Sun.
     const string SunGroup = "Sun_Group";
 
     // Factor for the speed at which the cover fades out.
@@ -31,10 +31,11 @@ public class GlobalSky : Component
 
     /// <summary>Background image for each sub-scene.</summary>
     public Texture?[] skySceneBackgrounds = [];
+
     /// <summary>Whether each of the <see cref="skyElements"/> is visible in the first sub-scene. Missing values mean false.</summary>
     public bool[] skyElementsToggle_Scene0 = [];
 
-    // The same for the other sub-scenes.
+    // Visibility of the skyElements in the other sub-scenes.
     public bool[] skyElementsToggle_Scene1 = [];
     public bool[] skyElementsToggle_Scene2 = [];
     public bool[] skyElementsToggle_Scene3 = [];
@@ -46,7 +47,7 @@ public class GlobalSky : Component
     /// <summary>Default local position of each of the <see cref="skyElements"/>.</summary>
     public Vector3[] defaultPositions = [];
 
-    /// <summary>Optional positions for each sub-scene that replace the default ones.</summary>
+    /// <summary>Positions of the sky elements in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
     Coroutine? changing;
@@ -65,7 +66,7 @@ public class GlobalSky : Component
 
     static int CurrentIndex => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
 
-    /// <summary>Changes the sky to that of the current sub-scene. Called when the camera has arrived there.</summary>
+    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived there.</summary>
     public void SkySetUp()
     {
         transition = false;

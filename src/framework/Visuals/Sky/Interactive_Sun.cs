@@ -19,7 +19,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public SoundClip? aClip;
 
-    /// <summary>Must have the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
+    /// <summary>Animator with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
     /// <summary>Time that the sun must be held down to continue rotating, in seconds.</summary>
@@ -37,13 +37,13 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Delay before "multiSpin" is reset after the last quick click, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    // Detects that the sun is held down.
+    // Coroutine that detects whether the sun is held down.
     Coroutine? heldTimer;
 
-    // Detects the end of a series of clicks.
+    // Coroutine that detects the end of a series of clicks.
     Coroutine? clickTimer;
 
-    // Ends the fast rotation.
+    // Coroutine that ends the fast rotation.
     Coroutine? calming;
     float rotationSpeed;
     int clickCount;
@@ -99,7 +99,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // The coroutines that would reset the state have stopped.
+    // Resets the state, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
         audioReady = true;

@@ -5,8 +5,8 @@ namespace Mobbi;
 /// stops.
 /// </summary>
 public class RainCloud : Component, IPointerDown, IPointerUp
-// Number of drops in the pool.
 {
+    // Number of drops in the pool.
     const int PoolSize = 30;
 
     // Minimum distance, in units, at which a movement takes longer than usual.
@@ -28,12 +28,12 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Parent of the drops. Defaults to a new child of the cloud.</summary>
     public Transform rainDrops = null!;
 
-    /// <summary>Must have the boolean parameter "Held".</summary>
+    /// <summary>Animator with the boolean parameter "Held".</summary>
     public Animator? animator;
 
     /// <summary>Prefab of a drop, with a <see cref="RainDrops"/> component.</summary>
-
     public SceneObject rainDrop = null!;
+
     /// <summary>Model of a raindrop.</summary>
     public Model? rainDropSrpiteMesh;
 

@@ -8,7 +8,7 @@ public class SpriteMoon2022 : AbstractTappable
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
 
-    /// <summary>Must have the trigger "Bounce".</summary>
+    /// <summary>Animator with the trigger "Bounce".</summary>
     public Animator? animator;
 
     public AudioVarriables audioVarriables;
@@ -29,7 +29,7 @@ public class SpriteMoon2022 : AbstractTappable
 
     protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
 
-    // The coroutine that would reset the flag has stopped.
+    // Makes the moon react to taps again, because the coroutine that would do so has stopped.
     protected override void OnDisabled() => isAnimating = false;
 
     protected override void OnLateUpdate() => cameraFollower.Follow();

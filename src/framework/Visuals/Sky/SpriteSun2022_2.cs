@@ -5,7 +5,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    /// <summary>Must have the boolean parameter "IsAnimating".</summary>
+    /// <summary>Animator with the boolean parameter "IsAnimating".</summary>
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;

@@ -5,7 +5,7 @@ public class Sun2022 : AbstractSun2022
 {
     static readonly int pulseID = Animator.Hash("Pulse");
 
-    /// <summary>Must have the trigger "Pulse".</summary>
+    /// <summary>Animator with the trigger "Pulse".</summary>
     public Animator? animator;
 
     public Transform sunTransform = null!;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Sets the sorting layer and the sorting order of a renderer.</summary>
 public class SortingController : Component
 {
-    /// <summary>Defaults to the renderer on the same object.</summary>
+    /// <summary>Renderer to sort. By default, the one on the same object.</summary>
     public Renderer? renderer;
 
     string sortingLayer = SortingLayers.Default;

@@ -27,6 +27,7 @@ public class MobbiSudsEmitter : Component
 
     readonly List<SudParticle> particles = [];
     Coroutine? bobbing;
+
     // Distance that the bubbles have risen since the last one began, in units.
     float raiseSum;
 

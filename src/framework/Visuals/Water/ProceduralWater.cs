@@ -180,7 +180,7 @@ public class ProceduralWater : Component
         return drops.RequireBelow<Animator>();
     }
 
-    // The coroutine that would reduce the range of the ripples has stopped.
+    // Stops the spreading of ripples, because the coroutine that would reduce their range has stopped.
     protected override void OnDisabled() => dynamicFluidityIterations = 0;
 
     protected override void OnPhysicsStep()

@@ -8,7 +8,7 @@ public class Splash : Component
 
     static readonly int splash = Animator.Hash("Splash");
 
-    /// <summary>Must have the trigger and the state "Splash". Defaults to the first animator on the object or its children.</summary>
+    /// <summary>Animator with a trigger and a state named "Splash". By default, the first one on the object or its children.</summary>
     public Animator animator = null!;
 
     /// <summary>Coroutine that deactivates the object at the end of the animation.</summary>

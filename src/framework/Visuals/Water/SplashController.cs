@@ -25,7 +25,7 @@ public class SplashController : Component
     /// <inheritdoc cref="DoSplash"/>
     public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
 
-    /// <summary>Shows a splash. If all are in use, the oldest one is replaced.</summary>
+    /// <summary>Shows a splash. If all splashes are in use, the oldest is replaced.</summary>
     /// <param name="magnitude">Scale of the splash.</param>
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {

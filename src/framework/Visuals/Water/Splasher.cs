@@ -24,10 +24,10 @@ public class Splasher : Component
     /// <summary>Whether a sound is played when the object leaves the water.</summary>
     public bool playSplashUpAudio = true;
 
-    /// <summary>Sounds for entering the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
+    /// <summary>Sounds for entering the water. If empty, the sounds of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashDownClips = [];
 
-    /// <summary>Sounds for leaving the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
+    /// <summary>Sounds for leaving the water. If empty, the sounds of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashUpClips = [];
 
     public SoundSource? aSource;

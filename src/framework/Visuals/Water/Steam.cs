@@ -75,7 +75,7 @@ public class Steam : Component
         tweenedRate = rate;
     }
 
-    // Particles in world space are not children of this object.
+    // Destroys the particles, because those in world space are not children of this object.
     protected override void OnDestroyed()
     {
         foreach (var puff in steamParticles)

@@ -61,7 +61,7 @@ public class WaterSurfaceEffect : Component
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 
-    // The coroutines that would hide the blobs have stopped.
+    // Hides all blobs, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
         foreach (var blob in metaBalls)

@@ -46,7 +46,6 @@ public class WaterWave : Component
         DoingWaves = true;
         delayedStop?.Stop();
         for (int i = 0; i < waveRenderers.Length; i++)
-        // Stops the animation. Current waves continue to their end.
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
             Restart(ref waves[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));

@@ -91,7 +91,7 @@ static class InformationPage
         return page.Object;
     }
 
-    // German law requires this notice, in German.
+    // Adds the legal notice, which German law requires, in German.
     static SceneObject AddLegal(UiRect section, InfoSection part)
     {
         var (page, list, _) = section.AddPage("Legal notice");

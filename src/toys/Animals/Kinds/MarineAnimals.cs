@@ -39,7 +39,7 @@ static class MarineAnimals
                 }),
             ],
         },
-        // Round and flat, with flippers in place of legs.
+        // Round and flat, with flippers instead of legs.
         Turtle = new()
         {
             Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f, NeckLength = .24f, NeckAngle = 64, NeckThickness = .5f,

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Methods that draw and place the parts of a backdrop.</summary>
+/// <summary>Extension methods that draw and add the parts of a backdrop.</summary>
 public static class BackdropParts
 {
     /// <summary>
-    /// Returns a model that uses the same mesh at all levels of detail. During a fade between two levels, a large backdrop would be drawn
-    /// twice.
+    /// Returns a model that uses the same mesh at all levels of detail. Otherwise, a large backdrop would be drawn twice while it fades
+    /// between two levels.
     /// </summary>
     public static Model SingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
 
@@ -16,7 +16,7 @@ public static class BackdropParts
         return SingleLevelModel(mesh.Build());
     }
 
-    /// <summary>Adds a child object that is lit and receives shadows, but casts none and has no collider.</summary>
+    /// <summary>Adds a child object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>
     public static SceneObject Show(this SceneObject parent, string name, Model model, Vector3 position = default, float scale = 1)
     {
         var part = parent.AddChild(name, position, scale: scale);
@@ -26,8 +26,8 @@ public static class BackdropParts
         return part;
     }
 
-    /// <summary>Adds copies of a model side by side, centred on the object, until they cover a width.</summary>
-    /// <param name="spacing">Distance between neighbouring copies.</param>
+    /// <summary>Adds copies of a model side by side, until they cover a width. The row is centred on the object.</summary>
+    /// <param name="spacing">Distance between two neighbouring copies.</param>
     public static void ShowRow(this SceneObject parent, string name, Model model, float spacing, float width, float z)
     {
         int countPerSide = (int)MathF.Ceiling((width / spacing - 1) / 2);

@@ -1,8 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Flickering fire that is two units high and also lights its surroundings by day. Scale it down for a candle. <see cref="Flicker"/>
-/// animates it.
+/// Prefab of a flickering fire that is two units high and lights its surroundings, even by day. Scale it down for a candle.
 /// </summary>
 public sealed record Flame : IPrefab
 {

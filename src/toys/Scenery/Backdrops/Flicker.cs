@@ -6,10 +6,10 @@ public sealed class Flicker : Component
     public readonly List<Transform> tongues = [];
     public Glow glow = null!;
 
-    /// <summary>Relative size of the fire: 0 is out, 1 is normal. Changes are smoothed.</summary>
+    /// <summary>Relative size of the fire, from 0 for no fire to 1 for the normal size. Changes are smoothed.</summary>
     public float strength = 1;
 
-    /// <summary>Speed of the flickering. 1 is normal, larger values suit a fire that is stirred.</summary>
+    /// <summary>Relative speed of the flickering. 1 is normal, and higher values suit a fire that is stirred.</summary>
     public float speed = 1;
 
     const float StrengthChangePerSecond = 2.5f;
@@ -42,7 +42,7 @@ public sealed class Flicker : Component
             tongues[i].LocalScale = MathF.Max(currentStrength, .01f) * new Vector3(1 - .07f * stretch, 1 + .15f * stretch, 1);
             tongues[i].LocalRotation = Angle.Euler(0, 0, 6 * FlickerAt(time * .6f + i * .4f));
         }
-        // The light varies only slightly, so that the picture never flashes.
+        // The light varies only slightly, so that the screen never flashes.
         glow.Intensity = currentStrength * (1 + .08f * FlickerAt(time * .7f));
     }
 

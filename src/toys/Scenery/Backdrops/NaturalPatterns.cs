@@ -93,7 +93,7 @@ static class NaturalPatterns
         GentleRelief(mesh, pattern, .12f);
     }
 
-    /// <summary>Draws gently uneven ground.</summary>
+    /// <summary>Draws slightly uneven ground.</summary>
     static void GentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);

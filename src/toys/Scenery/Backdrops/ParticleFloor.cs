@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Floor that emits a few particles of its covering, with a soft sound, where the player strokes it.</summary>
+/// <summary>
+/// Floor that emits particles and plays a soft sound where the player drags a finger over it. The particles match the pattern of the floor.
+/// </summary>
 public sealed class ParticleFloor : Floor
 {
     const int ParticlesPerStroke = 2;
@@ -12,7 +14,7 @@ public sealed class ParticleFloor : Floor
 
     ParticleSystem? particles;
 
-    // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they stand out from it.
+    // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
     ParticleEffect Effect => pattern.GroundParticles switch
     {
         GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Pattern that covers a floor, a wall or a cloth. It tiles without seams, and has no overdraw however detailed it is.</summary>
+/// <summary>Seamless pattern for a floor, a wall or a cloth. Even detailed patterns have no overdraw.</summary>
 public sealed record Pattern
 {
-    /// <summary>Length after which a pattern of size 1 repeats, in units.</summary>
+    /// <summary>Length after which a pattern with a <see cref="Size"/> of 1 repeats, in units.</summary>
     public const float RepeatLength = 8;
 
     Pattern(Action<MeshBuilder, Pattern> draw, Colour colour, Colour other, float gloss, float size = 1)
@@ -19,16 +19,16 @@ public sealed record Pattern
 
     public Colour SecondColour { get; init; }
 
-    /// <summary>Shine of the surface, from 0 for felt to 1 for wet.</summary>
+    /// <summary>Gloss of the surface, from 0 for felt to 1 for a wet surface.</summary>
     public float Gloss { get; init; }
 
-    /// <summary>Scale of the pattern. 2 makes tiles, stripes and dots twice as large.</summary>
+    /// <summary>Scale of the pattern. At 2, tiles, stripes and dots are twice as large.</summary>
     public float Size { get; init; }
 
     /// <summary>Whether the pattern is rotated by 90 degrees, for example for upright boards or horizontal stripes.</summary>
     public bool IsRotated { get; init; }
 
-    /// <summary>Particles that fly up when the player strokes the pattern.</summary>
+    /// <summary>Particles that fly up when the player drags a finger over the pattern.</summary>
     public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
@@ -46,10 +46,10 @@ public sealed record Pattern
 
     public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.Waves, colour, other, .1f);
 
-    /// <summary>Returns the folds of a curtain or, on the ground, furrows.</summary>
+    /// <summary>Returns a pattern of folds for a curtain. On the ground, the folds look like furrows.</summary>
     public static Pattern Folds(Colour colour, Colour? other = null) => new(PrintedPatterns.Folds, colour, other ?? colour, .15f);
 
-    /// <summary>Returns glazed tiles, a few of them in another colour.</summary>
+    /// <summary>Returns a pattern of glazed tiles, a few of which have another colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? accent = null) => new(TiledPatterns.Tiles, glaze, accent ?? glaze, .7f, 1.25f);
 
     public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.Checks, colour, other, .6f);
@@ -59,13 +59,13 @@ public sealed record Pattern
     public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
         new(TiledPatterns.Bricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
 
-    /// <summary>Returns stone slabs for pavements and quays.</summary>
+    /// <summary>Returns a pattern of stone slabs for pavements and quays.</summary>
     public static Pattern Slabs(Colour stone) => new(TiledPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
 
     public static Pattern Cobbles(Colour colour, Colour? other = null) =>
         new(TiledPatterns.Cobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), .4f, 1.25f);
 
-    /// <summary>Returns fields with hedges between them, as seen from the air.</summary>
+    /// <summary>Returns a pattern of fields with hedges between them, as seen from the air.</summary>
     public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.Patchwork, colour, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
@@ -78,18 +78,18 @@ public sealed record Pattern
             GroundParticles = GroundParticles.Sand,
         };
 
-    /// <summary>Returns earth that is strewn with straw, needles or leaves.</summary>
+    /// <summary>Returns a pattern of earth with scattered straw, needles or leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
         new(NaturalPatterns.Strewn, ground, bits, .1f, 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
         new(NaturalPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { GroundParticles = GroundParticles.Snow };
 
-    /// <summary>Returns distant water. It is only a surface, so nothing can dive into it.</summary>
+    /// <summary>Returns a pattern of distant water. It is only a surface, so objects cannot dive into it.</summary>
     public static Pattern Water(Colour water) =>
         new(NaturalPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
 
-    /// <summary>Returns layers of stone for the wall of a cave, a gorge or a quarry.</summary>
+    /// <summary>Returns a pattern of layered stone, for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour colour, Colour? other = null) =>
         new(NaturalPatterns.Rock, colour, other ?? colour.Mix(Palette.Straw, .2f), .1f, 2.5f);
 

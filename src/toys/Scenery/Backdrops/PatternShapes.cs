@@ -1,14 +1,18 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the flat, upward-facing shapes of patterns. Draw the topmost shapes first, so that no pixel is painted twice.</summary>
+/// <summary>
+/// Draws the flat shapes of patterns, which face upwards. Draw the topmost shapes first, so that no pixel is painted twice.
+/// </summary>
 static class PatternShapes
 {
-    /// <summary>Height of a motif above its ground.</summary>
+    /// <summary>Height of a motif above the background of the pattern.</summary>
     public const float MotifHeight = .012f;
 
     const float Side = Pattern.RepeatLength;
 
-    /// <summary>Returns a deterministic pseudo-random number from 0 to 1 for a cell of a repeating grid.</summary>
+    /// <summary>
+    /// Returns a pseudo-random number from 0 to 1 for a cell of a repeating grid. The same arguments always return the same number.
+    /// </summary>
     /// <param name="across">Number of cells along each side of the grid.</param>
     public static float Hash(int column, int row, int across, int salt = 0)
     {
@@ -18,7 +22,7 @@ static class PatternShapes
         return (mixed >> 8) / (float)(1 << 24);
     }
 
-    /// <summary>Draws something in each cell of a repeating grid and of the border around it.</summary>
+    /// <summary>Draws something in each cell of a repeating grid, and in a border of one cell around it.</summary>
     /// <param name="across">Number of cells along each side of the grid.</param>
     /// <param name="draw">Draws at a random position in the cell. The second argument is a random number from 0 to 1.</param>
     public static void Scatter(int across, int salt, Action<Vector2, float> draw)
@@ -38,7 +42,7 @@ static class PatternShapes
     }
 
     /// <summary>Draws a flat shape as a triangle fan around its centre.</summary>
-    /// <param name="outline">Corners relative to the centre. All of them must be visible from the centre.</param>
+    /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
     public static void Motif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
     {
         uint hub = mesh.Add(new(centre.X, y, centre.Y), Vector3.UnitY);
@@ -55,8 +59,9 @@ static class PatternShapes
         mesh.AddQuad(Corner(along), Corner(across), Corner(-along), Corner(-across));
     }
 
-    /// <summary>Draws a flat ground with normals as if it had the given heights.</summary>
-    /// <param name="height">Returns the height for x and z as angles in radians, which make a full turn in one repeat.</param>
+    /// <summary>Draws flat ground that is shaded as if it were uneven, by means of its normals.</summary>
+    /// <param name="height">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
+    /// turn over the length of the pattern.</param>
     public static void Relief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
     {
         const float Step = .01f;

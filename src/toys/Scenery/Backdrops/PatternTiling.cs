@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Covers rectangles with a pattern. Whole repeats share one model, repeats at the edges are cropped to fit.</summary>
+/// <summary>Covers rectangles with a pattern. The model of a whole repeat is reused, and repeats at the edges are cropped.</summary>
 sealed class PatternTiling
 {
     const float Side = Pattern.RepeatLength;
 
-    // Cached, because scenes are rebuilt each time the player returns.
+    // Keeps the patterns for scenes that are rebuilt when the player returns.
     static readonly Cache<Pattern, PatternTiling> cache = new(room: 16);
 
     readonly Pattern pattern;
@@ -22,7 +22,10 @@ sealed class PatternTiling
 
     public static PatternTiling Of(Pattern pattern) => cache.Get(pattern, static pattern => new(pattern));
 
-    /// <summary>Adds a horizontal covering below an object. Rectangles on the same object continue each other's pattern.</summary>
+    /// <summary>
+    /// Covers a horizontal rectangle with the pattern, as children of an object. The pattern continues across all rectangles of the same
+    /// object.
+    /// </summary>
     /// <param name="from">Corner with the smallest x and z.</param>
     /// <param name="to">Corner with the largest x and z.</param>
     public void Tile(SceneObject parent, Vector2 from, Vector2 to)
@@ -42,7 +45,7 @@ sealed class PatternTiling
 
     Mesh CropMesh(Vector2 low, Vector2 high)
     {
-        // Adjacent pieces overlap slightly, so that the sky does not flicker through between them.
+        // Neighbouring pieces overlap slightly, so that the sky does not flicker between them.
         const float Overlap = .002f;
         List<Vertex> vertices = [];
         List<uint> indices = [];
@@ -67,7 +70,7 @@ sealed class PatternTiling
         }
     }
 
-    /// <summary>Sutherland–Hodgman clipping of a polygon against one plane.</summary>
+    /// <summary>Clips a polygon against a plane. Uses the Sutherland–Hodgman algorithm.</summary>
     static List<Vertex> ClipToPlane(Plane edge, List<Vertex> corners)
     {
         List<Vertex> kept = [];

@@ -66,7 +66,7 @@ static class PrintedPatterns
     }
 
     /// <summary>Draws motifs in staggered rows.</summary>
-    /// <param name="outline">Returns the outline of a motif for a random number from 0 to 1.</param>
+    /// <param name="outline">Returns the outline of a motif. The argument is a random number from 0 to 1.</param>
     static void Staggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
     {
         mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);

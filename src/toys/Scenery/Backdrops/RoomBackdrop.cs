@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Floor and back wall of a room, which fill the view.</summary>
+/// <summary>Prefab of a room's floor and back wall, which fill the view.</summary>
 public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 {
     public string Name => "Room";
@@ -23,10 +23,10 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
-    /// <summary>Skyline that is visible through the windows.</summary>
+    /// <summary>Skyline that is visible through the windows of the wall.</summary>
     public Skyline View { get; init; } = Skyline.Trees();
 
-    /// <summary>Ground outside. It is only added if a window is low enough to show it.</summary>
+    /// <summary>Pattern of the ground outside. The ground is only added if a window is low enough to show it.</summary>
     public Pattern OutsideGround { get; init; } = Pattern.Grass();
 
     public void Build(SceneObject sceneObject)

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Sea floor with a reef behind it, swaying seaweed and drifting specks. The water, the light shafts and the ripples come from the lighting
-/// preset of the scene.
+/// Prefab of a sea floor with a reef behind it, swaying seaweed and drifting specks. The lighting preset of the scene adds the water, the
+/// light shafts and the ripples.
 /// </summary>
 public sealed record SeaBackdrop : IPrefab
 {
@@ -25,7 +25,7 @@ public sealed record SeaBackdrop : IPrefab
         sceneObject.Put(Weather.Specks);
         var leaf = Weed.Leaf;
         var random = new Random(3);
-        // Clumps of three plants. They are smaller in the middle, so that they do not hide the game.
+        // Add clumps of three plants. The plants are smaller in the middle, so that they do not hide the game.
         for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
             for (int i = 0; i < 3; i++)
             {

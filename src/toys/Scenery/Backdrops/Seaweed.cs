@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Tall plant that sways in the current.</summary>
+/// <summary>Prefab of a tall plant that sways in the current.</summary>
 public sealed record Seaweed : IPrefab
 {
     const float JointSpacing = 1.5f;
@@ -30,7 +30,7 @@ public sealed record Seaweed : IPrefab
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, 3);
     });
 
-    /// <summary>Adds a chain of leaves, each of which sways on the one below.</summary>
+    /// <summary>Adds a chain of leaves. Each leaf is a child of the leaf below and sways with it.</summary>
     internal static void Grow(SceneObject root, Model leaf)
     {
         var segment = root;

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// View from high in the air: small fields far below, and a bank of clouds at their far end. There is no ground to land on.
+/// Prefab of a view from high up in the air: small fields far below, and a bank of clouds at the horizon. Objects cannot land on the
+/// ground.
 /// </summary>
 public sealed record SkyBackdrop : IPrefab
 {

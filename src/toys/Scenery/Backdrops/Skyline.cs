@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Three rows of distant scenery, each paler than the row in front of it. The rows repeat, so that they can scroll endlessly.
+/// Prefab of three rows of distant scenery, each paler than the row in front of it. The rows repeat, so that they can scroll endlessly.
 /// </summary>
 public sealed record Skyline : IPrefab
 {
@@ -25,7 +25,7 @@ public sealed record Skyline : IPrefab
 
     public Colour FarColour { get; init; }
 
-    /// <summary>Vertical scale. Values below 1 leave more sky visible.</summary>
+    /// <summary>Vertical scale. Lower values leave more sky visible.</summary>
     public float Height { get; init; } = 1;
 
     public float Width { get; init; } = 120;
@@ -45,7 +45,7 @@ public sealed record Skyline : IPrefab
     public static Skyline Mesas(Colour? near = null, Colour? far = null) =>
         new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
 
-    /// <summary>Returns houses whose windows light up in the dark.</summary>
+    /// <summary>Returns a skyline of houses. Their windows light up in the dark.</summary>
     public static Skyline Town(Colour? near = null, Colour? far = null) =>
         new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
 
@@ -55,7 +55,7 @@ public sealed record Skyline : IPrefab
     public static Skyline Clouds(Colour? near = null, Colour? far = null) =>
         new(SkylineRows.Clouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
 
-    /// <summary>Returns open water with distant islands.</summary>
+    /// <summary>Returns a skyline of open water with distant islands.</summary>
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
         new(SkylineRows.Sea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
@@ -65,7 +65,7 @@ public sealed record Skyline : IPrefab
     {
         for (int row = 0; row < 3; row++)
         {
-            // The width does not change the model, so the cache key ignores it.
+            // The cache ignores the width, which does not change the model.
             var model = rows.Get((this with { Width = 0 }, row), static key => key.Item1.DrawRow(key.Row));
             sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, RepeatLength, Width, 0);
         }

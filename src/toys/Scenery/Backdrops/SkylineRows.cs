@@ -2,7 +2,9 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws one repeat of each kind of <see cref="Skyline"/>. Row 0 is the nearest and lowest.</summary>
+/// <summary>
+/// Draws the rows of each kind of <see cref="Skyline"/>, over the length after which they repeat. Row 0 is the nearest and lowest.
+/// </summary>
 static class SkylineRows
 {
     const float Width = Skyline.RepeatLength;
@@ -147,7 +149,7 @@ static class SkylineRows
             ScatterAlong(2, row, (x, random) => { using (mesh.At(x, 2, 0)) mesh.Island(8 + 6 * random, 1.6f + random); });
             return;
         }
-        // Rows of flat boards with waves on their upper edge, the nearest with foam.
+        // Draw rows of flat boards with waves on their upper edge. The nearest board is the foam.
         for (int i = 0; i < 3; i++)
         {
             int wave = row * 3 + i;
@@ -157,7 +159,7 @@ static class SkylineRows
         }
     }
 
-    /// <summary>Draws something at random positions along the repeat.</summary>
+    /// <summary>Draws something at random positions along a row.</summary>
     /// <param name="draw">Draws at an x coordinate. The second argument is a random number from 0 to 1.</param>
     static void ScatterAlong(int count, int salt, Action<float, float> draw)
     {
@@ -172,7 +174,8 @@ static class SkylineRows
         WavyBoard(mesh, colour, 64,
         angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
-    // Draws a flat board without ends, so that copies join. Its normals point up near the upper edge, which makes that edge brighter.
+    // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
+    // brighter.
     static void WavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)
     {
         mesh.Paint = colour.Shine(.1f);

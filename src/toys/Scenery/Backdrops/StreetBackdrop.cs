@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Road or square with a pavement and a row of house fronts, whose windows light up in the dark. It repeats like a <see cref="Skyline"/>.
+/// Prefab of a road or square with a pavement and a row of house fronts. Their windows light up in the dark. The street repeats like a <see
+/// cref="Skyline"/>, so it can scroll endlessly.
 /// </summary>
 public sealed record StreetBackdrop : IPrefab
 {
@@ -19,19 +20,19 @@ public sealed record StreetBackdrop : IPrefab
     /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
 
-    /// <summary>Pattern of a square that replaces the road, or null for a road with white dashes.</summary>
+    /// <summary>Pattern of a square that replaces the road. Null for a road with white dashes.</summary>
     public Pattern? Square { get; init; }
 
     public Colour Road { get; init; } = new(0x8088A8);
 
     public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
 
-    /// <summary>Colours of the house fronts, used in turn.</summary>
+    /// <summary>Colours of the house fronts, which repeat in this order.</summary>
     public IReadOnlyList<Colour> HouseColours { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
 
     public Colour RoofColour { get; init; } = new(0xC87C78);
 
-    /// <summary>Number of storeys. Every third house has one more.</summary>
+    /// <summary>Number of storeys. Every third house has one storey more.</summary>
     public int StoreyCount { get; init; } = 2;
 
     public void Build(SceneObject sceneObject)

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Rotates an object slowly from side to side. The phase depends on the x coordinate, so that neighbours sway like a wave.
+/// Rotates an object slowly from side to side. The phase depends on the x coordinate, so that neighbouring objects sway like a wave.
 /// </summary>
 public sealed class Swaying : Component
 {
@@ -10,7 +10,7 @@ public sealed class Swaying : Component
     /// <summary>Duration of one full swing, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>Delay of the swing, in seconds. Increase it from joint to joint towards the tip of a plant.</summary>
+    /// <summary>Delay of the swing, in seconds. To bend a plant, increase the delay from joint to joint toward the tip.</summary>
     public float delay;
 
     Renderer? visual;

@@ -3,19 +3,19 @@ using Mobbi;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Table top with a cloth, which fills the view of a camera at <see cref="CameraPosition"/> that looks at the centre of the table.
+/// Prefab of a table top with a cloth. It fills the view of a camera at <see cref="CameraPosition"/> that looks at the centre of the table.
 /// </summary>
 public sealed record TableBackdrop(Pattern Cloth) : IPrefab
 {
     /// <summary>
-    /// Camera position above the table, slightly tilted so that toys show their sides. The view is 25 by 14 units. Multiply all of these by
-    /// the toy size.
+    /// Camera position above the table. The camera looks down at a slight angle, so that toys show their sides, and its view is 25 by 14
+    /// units. Multiply the position by the toy size of the scene.
     /// </summary>
     public static readonly Vector3 CameraPosition = new(0, 24, -5);
 
     public string Name => "Table top";
 
-    /// <summary>Pattern of the table around the cloth.</summary>
+    /// <summary>Pattern of the table top around the cloth.</summary>
     public Pattern Table { get; init; } = Pattern.Boards(new(0xD8A068)) with { Size = 2 };
 
     /// <summary>Width and depth of the cloth, or null for a cloth that covers the whole table.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.PatternShapes;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws patterns of separate pieces with joints between them, such as tiles, bricks and cobbles.</summary>
+/// <summary>Draws patterns that consist of separate pieces with joints between them, such as tiles, bricks and cobbles.</summary>
 static class TiledPatterns
 {
     const float Side = Pattern.RepeatLength;
@@ -55,7 +55,7 @@ static class TiledPatterns
                 uint top = mesh.Add(centre, Vector3.UnitY);
                 uint[] rim = [.. Angle.Directions(12, from: 15).Select((direction, i) =>
                 {
-                    // An outline between a circle and a square, slightly different for each stone.
+                    // The outline is between a circle and a square, and slightly different for each stone.
                     var edge = direction * StoneSize * (.5f - .035f * Hash(column, row, Across, i / 2))
                         / MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
                     return mesh.Add(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
@@ -67,7 +67,7 @@ static class TiledPatterns
     }
 
     /// <summary>Draws rows of rectangular pieces.</summary>
-    /// <param name="shift">Offset of each row relative to the previous row, as a fraction of a piece.</param>
+    /// <param name="shift">Offset of each row relative to the previous row, as a fraction of a piece's width.</param>
     /// <param name="joint">Width of the joints between the pieces.</param>
     /// <param name="filling">Colour of the joints.</param>
     /// <param name="colour">Returns the colour of the piece in a column and row.</param>

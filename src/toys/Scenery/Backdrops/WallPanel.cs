@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Upright wall that faces the camera. Rotate the object for a side wall.</summary>
+/// <summary>Prefab of a wall that faces the camera. Rotate the object for a side wall.</summary>
 public sealed record WallPanel(Pattern Pattern) : IPrefab
 {
     public string Name => "Wall";
@@ -9,7 +9,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
 
     public float Height { get; init; } = 24;
 
-    /// <summary>Pattern of the lower part, which ends with a rail. Null for a single pattern.</summary>
+    /// <summary>Pattern of the lower part of the wall, below a rail. Null for a wall with a single pattern.</summary>
     public Pattern? LowerPattern { get; init; }
 
     public float LowerHeight { get; init; } = 3.4f;
@@ -17,14 +17,14 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     /// <summary>Colour of the skirting board, the rail and the window frames.</summary>
     public Colour Trim { get; init; } = Palette.Milk;
 
-    /// <summary>Whether the wall has a skirting board. Rock and curtains have none.</summary>
+    /// <summary>Whether the wall has a skirting board. Walls of rock and curtains have none.</summary>
     public bool HasSkirting { get; init; } = true;
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
     public void Build(SceneObject sceneObject)
     {
-        // Patterns lie flat. The rotation makes their z axis point up.
+        // Patterns are drawn flat on the ground. The rotation turns them upright.
         var face = sceneObject.AddChild("Face", angles: new(-90, 0, 0));
         if (LowerPattern is not null) AddCovering(face, PatternTiling.Of(LowerPattern), 0, LowerHeight);
         AddCovering(face, PatternTiling.Of(Pattern), LowerPattern is null ? 0 : LowerHeight, Height);
@@ -59,7 +59,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
             using (mesh.At((from + to) / 2, y, -.05f)) mesh.AddBlock(new(to - from, height, .34f), .08f);
     }
 
-    /// <summary>Returns the start and end x coordinates of the wall sections beside and between windows.</summary>
+    /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>
     IEnumerable<(float From, float To)> WallSections(IEnumerable<WallWindow> windows)
     {
         float from = -Width / 2;

@@ -1,21 +1,23 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Window in a <see cref="WallPanel"/>: a real opening with a frame, through which the sky is visible. With a sill height of 0, it is a
-/// glazed door.
+/// Window in a <see cref="WallPanel"/>: an opening with a frame, through which the scenery behind the wall is visible. With a sill height
+/// of 0, the window is a glazed door.
 /// </summary>
-/// <param name="X">X coordinate of the centre. Windows can be side by side, but not above each other.</param>
+/// <param name="X">X coordinate of the window's centre. Windows can be placed side by side, but not above each other.</param>
 public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float SillHeight = 4.6f)
 {
-    /// <summary>Number of panes in each direction.</summary>
+    /// <summary>Number of panes, as columns and rows.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
 
     public Colour? Curtains { get; init; }
 
-    /// <summary>Whether the top is round.</summary>
+    /// <summary>Whether the upper end is round.</summary>
     public bool IsArched { get; init; }
 
-    /// <summary>Parts of the wall beside a round top, in steps small enough for the frame to hide them.</summary>
+    /// <summary>
+    /// Sections of the wall beside a round upper end. They approximate the curve with small steps, which the frame hides.
+    /// </summary>
     internal IEnumerable<(Vector2 Start, Vector2 End)> Corners
     {
         get

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Particle effects that fill the air of the whole view. Add them at the centre of the ground.</summary>
+/// <summary>Particle effects that fill the whole view, such as falling snow. Add them at the centre of the ground.</summary>
 public static class Weather
 {
     static readonly KeyCurve fadeInOut = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
     public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
-    /// <summary>Specks that drift under water, or dust in a sunbeam.</summary>
+    /// <summary>Specks that drift under water, or dust in a beam of light.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
         system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
@@ -30,7 +30,7 @@ public static class Weather
 
     static ParticleEffect CreateEffect(string name, float rate, FloatRange size, Action<ParticleSystem> configure) => new(name, system =>
     {
-        // The z axis of emission shapes points up.
+        // The z axis of an emission shape points up.
         system.Shape = EmissionShape.Box(new(40, 16, 16)) with { Offset = new(0, -2, 9) };
         system.Texture = ParticleArt.Glow;
         system.Rate = rate;

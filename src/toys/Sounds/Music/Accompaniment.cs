@@ -3,12 +3,13 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Generates an accompaniment from the chords of a score, for parts without notes of their own. Patterns have one character for each eighth
-/// note. Every fourth bar is sparser, since the melody ends its phrase there.
+/// Generates an accompaniment from the chords of a score, for parts without written notes. Rhythms are patterns with one character for each
+/// eighth note. Every fourth bar has fewer notes, because the melody ends a phrase there.
 /// </summary>
 static class Accompaniment
 {
-    /// <summary>Returns the notes that a style plays during a chord.</summary>
+    /// <summary>Returns the notes of an accompaniment during a single chord.</summary>
+    /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
     /// <param name="start">Start of the chord, in beats.</param>
     /// <param name="beats">Length of the chord, in beats.</param>
     public static IEnumerable<Note> Play(string style, Chord chord, double start, double beats, double beatsPerBar)
@@ -20,7 +21,7 @@ static class Accompaniment
         bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
         switch (style)
         {
-            // D is a down-stroke on the beat, U a lighter up-stroke that only plays the two highest strings.
+            // D is a down-stroke. U is a lighter up-stroke that only plays the two highest strings.
             case "strum":
                 return Eighths(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", (beat, stroke) =>
                     (stroke == 'D' ? keys : keys.Reverse().Take(2)).Select((key, i) =>
@@ -39,7 +40,7 @@ static class Accompaniment
                 return keys.Select(key => new Note(start, beats, key));
             case "waltz":
                 return Eighths("..x.x.", (beat, _) => keys.Select(key => new Note(beat, .6, key)));
-            // Three eighths to a beat, for tunes in compound time.
+            // There are three eighth notes in each beat, for tunes in compound time.
             case "jig":
                 return Eighths("..x", (beat, _) => keys.Select(key => new Note(beat, .3, key)), perBeat: 3);
             case "roots":
@@ -60,7 +61,7 @@ static class Accompaniment
             for (double offset = 0; offset < beats - .01; offset += 1.0 / perBeat)
             {
                 char letter = pattern[(int)Math.Round((barPosition + offset) * perBeat) % pattern.Length];
-                // A new chord is heard at once, even where the pattern has a rest.
+                // A new chord must be audible at once, even if the pattern has a rest here.
                 if (letter == '.' && offset == 0) letter = style switch { "strum" => 'D', "roots" or "octaves" => 'r', _ => '.' };
                 if (letter == '.') continue;
                 foreach (var note in play(start + offset, letter)) yield return note;

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Chord such as "Am7".</summary>
-/// <param name="Root">Semitones from C to the root.</param>
-/// <param name="Tones">Semitones from the root to each tone.</param>
+/// <param name="Root">Distance from C to the root, in semitones.</param>
+/// <param name="Tones">Distance from the root to each tone, in semitones.</param>
 public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()
@@ -13,7 +13,7 @@ public sealed record Chord(int Root, int[] Tones)
         ["6"] = [0, 4, 7, 9], ["add9"] = [0, 4, 7, 14], ["sus"] = [0, 5, 7], ["dim"] = [0, 3, 6],
     };
 
-    /// <summary>Parses a chord name.</summary>
+    /// <summary>Parses the name of a chord, such as "Am7".</summary>
     public static Chord Read(string name)
     {
         int rootLength = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
@@ -22,11 +22,11 @@ public sealed record Chord(int Root, int[] Tones)
     }
 
     /// <summary>
-    /// Returns the MIDI keys of the chord within one octave above the lowest key. With all chords in the same octave, the voices move
-    /// little from one chord to the next, which sounds smooth.
+    /// Returns the MIDI keys of the chord, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the same
+    /// octave, each voice moves little from one chord to the next.
     /// </summary>
     public int[] Keys(int lowest) => [.. Tones.Select(tone => lowest + ((Root + tone - lowest) % 12 + 12) % 12).Distinct().Order()];
 
-    /// <summary>Returns the MIDI key of the root in the octave above the lowest key.</summary>
+    /// <summary>Returns the MIDI key of the root, within the octave that starts at <paramref name="lowest"/>.</summary>
     public int Bass(int lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
 }

@@ -4,13 +4,13 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Instrument that generates single notes.</summary>
-/// <param name="Shift">Transposition in semitones, so that all parts are written around middle C.</param>
-/// <param name="Held">Whether a note lasts as long as it is written. Otherwise it rings out by itself.</param>
-/// <param name="Generate">Generates a note from a MIDI key and a length in seconds.</param>
+/// <param name="Shift">Transposition in semitones. It allows scores to write the notes of all instruments around middle C.</param>
+/// <param name="Held">Whether a note is held for its written length. Otherwise, it fades out naturally.</param>
+/// <param name="Generate">Generates a note. The arguments are its MIDI key and its length in seconds.</param>
 public sealed record Instrument(string Name, int Shift, bool Held, Func<int, double, Audio> Generate)
 {
     /// <summary>
-    /// Letters of a drum part: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle bells (j) and tom (t).
+    /// Letters for the notes of a drum part: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle bells (j) and tom (t).
     /// </summary>
     public const string Drums = "kshbwjt";
 
@@ -33,18 +33,16 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
         new("child", 0, true, (key, seconds) => Sing(SpeechVoice.Child, Pitch.FromMidiKey(key), seconds)),
     ];
 
-    /// <summary>Creates an instrument whose notes are in the recording of the same name.</summary>
+    /// <summary>Creates an instrument that plays recorded notes.</summary>
     static Instrument Recorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
         RecordedNotes.Of(name).Play(key, isHeld ? seconds + .06 : double.MaxValue));
 
-    /// <summary>
-    /// Creates a mellower variant of an instrument, since some recordings have loud overtones that are out of tune or buzz.
-    /// </summary>
+    /// <summary>Creates a mellower variant of an instrument. Some recordings have loud overtones that buzz or are out of tune.</summary>
     /// <param name="upTo">Cut-off frequency, as a multiple of the note's frequency.</param>
     static Instrument LowPassed(Instrument bright, double upTo = 1.3) =>
         bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(upTo * Pitch.FromMidiKey(key)) };
 
-    /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
+    /// <summary>Returns the instrument with a name. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static Instrument Find(string name)
     {
         string known = string.Join(", ", instruments.Select(static instrument => instrument.Name));
@@ -53,22 +51,22 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     }
 
     /// <summary>
-    /// Generates a note with a little reverb. All notes of all instruments have the same loudness, so that a volume in a score means the
-    /// same everywhere.
+    /// Generates a note with a little reverb. All notes of all instruments have the same loudness, so that volumes in a score are
+    /// comparable.
     /// </summary>
-    /// <param name="key">MIDI key as it is written.</param>
+    /// <param name="key">MIDI key as written in the score, before the instrument's transposition.</param>
     public Audio Play(int key, double seconds)
     {
         var note = Generate(key + Shift, seconds).Reverb(.2, .5).Trim();
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Of(note, lowest: 120)));
     }
 
-    /// <summary>Sings a note on "la". Notes from .35 seconds on have a longer vowel.</summary>
+    /// <summary>Sings a note on the syllable "la". Notes longer than .35 seconds have a longer vowel.</summary>
     static Audio Sing(SpeechVoice voice, double pitch, double seconds) =>
         (voice with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 })
             .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * Swell(.01, .05);
 
-    /// <summary>Returns the frequency of a held note, with a vibrato that starts after .25 seconds.</summary>
+    /// <summary>Returns the frequency of a note over time. Long notes have a vibrato that starts after .25 seconds.</summary>
     static Curve WithVibrato(double pitch, double seconds) => seconds < .35 ? pitch : new Curve(length =>
     {
         var values = new float[length];

@@ -2,12 +2,13 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Part of a score: an instrument and its notes. Each part can be played separately as a stem.</summary>
-/// <param name="Style">Style of the accompaniment that replaces written notes, or the part whose notes this one shares.</param>
+/// <summary>Part of a score, consisting of an instrument and its notes.</summary>
+/// <param name="Style">Style of the accompaniment if the part has no written notes. Or the name of another part, whose notes this part
+/// plays. Empty for neither.</param>
 public sealed record Part(string Name, Instrument Instrument, string Style, double Loudness)
 {
     public List<Note> Notes { get; } = [];
 
-    /// <summary>Whether the part shares the notes of another, and is only heard in stems that include it.</summary>
+    /// <summary>Whether the part plays the notes of another part, and is only audible in stems that include it.</summary>
     public bool IsStemOnly { get; init; }
 }

@@ -3,14 +3,14 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recorded notes of an instrument, one after the other in a single file that lists their keys. The file is loaded when a tune first needs
-/// it, and released when all notes of the tune are generated.
+/// Recorded notes of an instrument. A single file contains all notes one after another, and lists their MIDI keys. The file is loaded when
+/// a tune first needs it, and released after all notes of the tune have been generated.
 /// </summary>
 public sealed class RecordedNotes
 {
     static readonly Dictionary<string, WeakReference<RecordedNotes>> cache = [];
 
-    // Loaded outside the lock, so that several instruments can load at the same time.
+    // Load the file outside the lock, so that several instruments can be loaded at the same time.
     readonly Lazy<RecordedSound> file;
 
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
@@ -27,10 +27,10 @@ public sealed class RecordedNotes
         }
     }
 
-    /// <summary>Returns a note as it was recorded.</summary>
+    /// <summary>Returns a recorded note at its original pitch.</summary>
     public Audio this[int index] => file.Value.Part(index, file.Value.Keys.Length);
 
-    /// <summary>Returns a note of any key. The recording of the nearest key is played faster or slower to match the pitch.</summary>
+    /// <summary>Returns a note with any MIDI key. Changes the speed of the recording with the nearest key to match the pitch.</summary>
     public Audio Play(int key, double seconds)
     {
         int[] keys = file.Value.Keys;

@@ -4,27 +4,27 @@ using System.Globalization;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Music that is parsed from a short text. Each line has the name of a part and its bars, and the words of a bar share its time evenly. "c
-/// d e c" are four notes from middle C up, c' is an octave higher and c, an octave lower, "-" holds the last note, "." is a rest, "(d e)"
-/// share the time of one word, and "c+e" sound together.
+/// Music that is parsed from text. Each line contains the name of a part and its bars, which are separated by "|". The notes of a bar share
+/// its time evenly. "c d e c" are four notes from middle C up. c' is an octave higher, and c, is an octave lower. "-" holds the previous
+/// note, "." is a rest, "(d e)" share the time of one note, and "c+e" are played together.
 /// </summary>
 public sealed class Score
 {
     readonly Dictionary<string, Section> sections = [];
 
-    /// <summary>Beats per minute.</summary>
+    /// <summary>Tempo, in beats per minute.</summary>
     public double Tempo { get; private set; } = 100;
     public double BeatsPerBar { get; private set; } = 4;
 
-    /// <summary>Delay of the second eighth of each beat: 0 is straight, .33 is a full swing.</summary>
+    /// <summary>Delay of the second eighth note of each beat, from 0 for straight rhythm to .33 for full swing.</summary>
     public double Swing { get; private set; }
     public List<Part> Parts { get; } = [];
 
-    /// <summary>Length in beats.</summary>
+    /// <summary>Length of the score, in beats.</summary>
     public double Beats { get; private set; }
     public double Seconds => Beats * 60 / Tempo;
 
-    /// <summary>Key of the tune, in semitones above C. Only C, F and G major are recognised. A minor counts as C.</summary>
+    /// <summary>Key of the tune, in semitones above C. Only recognises C, F and G major. A minor is treated as C major.</summary>
     public int Tonic
     {
         get
@@ -39,7 +39,7 @@ public sealed class Score
         }
     }
 
-    /// <summary>Parts that can be played alone, by name, each with the parts that accompany it.</summary>
+    /// <summary>Parts of each stem by the stem's name. A stem is a selection of parts that is played alone.</summary>
     public Dictionary<string, string[]> Stems { get; } = [];
 
     sealed class Section
@@ -49,8 +49,9 @@ public sealed class Score
     }
 
     /// <summary>Parses a score.</summary>
-    /// <param name="pace">Factor for the tempo.</param>
-    /// <param name="once">Whether to use the short order of sections, if the tune has one.</param>
+    /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
+    /// <param name="once">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
+    /// line.</param>
     public static Score Read(string text, double pace = 1, bool once = false)
     {
         var score = new Score();
@@ -78,7 +79,7 @@ public sealed class Score
     static void ParseBars(Section section, string line)
     {
         string[] bars = line.Split('|', StringSplitOptions.TrimEntries);
-        // A further line of the same part continues the one before.
+        // A further line of the same part continues the previous one.
         section.Lines[bars[0]] = [.. section.Lines.GetValueOrDefault(bars[0], []), .. bars[1..^1]];
     }
 
@@ -113,7 +114,10 @@ public sealed class Score
     int Count(int semitone) => Parts.Where(static part => part.Instrument.Name != "drums")
         .Sum(part => part.Notes.Count(note => note.Key % 12 == semitone));
 
-    /// <summary>Appends a section: "A" is the whole section, "A-melody-beat" leaves out these parts.</summary>
+    /// <summary>
+    /// Appends a section to the tune. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
+    /// "beat".
+    /// </summary>
     void Play(string text)
     {
         string[] words = text.Split('-');
@@ -122,7 +126,7 @@ public sealed class Score
         for (int bar = 0; bar < section.Bars; bar++)
         {
             var chords = new List<(double Start, double Beats, string Word)>();
-            // A line with fewer bars than its section repeats.
+            // A line with fewer bars than its section is repeated.
             if (section.Lines.TryGetValue("chords", out var names)) SplitBar(names[bar % names.Length], Beats, BeatsPerBar, chords);
             chords.RemoveAll(chord => chord.Word == ".");
             foreach (var part in Parts)
@@ -147,11 +151,11 @@ public sealed class Score
             if (word == ".") continue;
             if (word == "-")
             {
-                // "-" at the start of a bar extends the last note of the bar before.
+                // "-" at the start of a bar extends the last note of the previous bar.
                 if (part.Notes.Count > 0) part.Notes[^1] = part.Notes[^1] with { Beats = part.Notes[^1].Beats + beats };
                 continue;
             }
-            // The first beat of a bar is accented, and notes between the beats are softer.
+            // Accent the first beat of each bar, and play notes between the beats softly.
             double barPosition = start % BeatsPerBar;
             double accent = barPosition == 0 ? 1 : barPosition % 1 == 0 ? .9 : .78;
             foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, Key(part, name), accent));
@@ -169,7 +173,9 @@ public sealed class Score
         return 60 + Pitch.ParseNote(letters) + 12 * (name.Count(sign => sign == '\'') - name.Count(sign => sign == ','));
     }
 
-    /// <summary>Splits a bar into its words, which share the time evenly. A pair of brackets shares the time of one word.</summary>
+    /// <summary>
+    /// Splits a bar into its notes or chords, which share the time evenly. A group in brackets shares the time of a single one.
+    /// </summary>
     static void SplitBar(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
     {
         var words = new List<string>();

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Short fanfare for a reward. Its motif and instrument depend on the name of the sound.</summary>
 static class Sting
 {
-    /// <summary>Steps of the pentatonic scale, one for each eighth note.</summary>
+    /// <summary>Melodies of the fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>
     static readonly int[][] motifs =
     [
         [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, Rest, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
@@ -36,10 +36,10 @@ static class Sting
         static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.Step(step - 5) / 440));
     }
 
-    /// <summary>Sneaking music for a character that is up to mischief, on a bassoon.</summary>
+    /// <summary>Sneaky bassoon music for a character that is up to mischief.</summary>
     public static Audio Sneak(SoundName name)
     {
-        // Length of an eighth note in the tune of the train wash, over which this is played.
+        // Length of an eighth note in the music of the train wash, during which this sound is played.
         const double Eighth = 30.0 / 112;
         (double Eighths, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
         return Audio.Mix(steps.Select(step => (step.Eighths * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))

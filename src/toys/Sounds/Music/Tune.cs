@@ -3,12 +3,12 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Score with the audio of all its notes. Equal notes share their audio. The constructor only waits for the first seconds of the tune. The
-/// rest is generated on all cores while the tune plays.
+/// Playable tune that is generated from a score. Identical notes share their audio. The constructor only waits for the first seconds of the
+/// tune, while the other notes are generated in the background.
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>Length of the beginning that is ready before the tune starts, in seconds.</summary>
+    /// <summary>Duration of the beginning that is generated before the tune can start, in seconds.</summary>
     const double Head = 4;
 
     /// <summary>Initial volume of each part.</summary>
@@ -29,19 +29,20 @@ public sealed class Tune : ITune
 
     public IReadOnlyList<string> Parts { get; }
 
-    /// <summary>Notes in the order of their start, which is in frames, with the volume for each stereo channel.</summary>
+    /// <summary>Notes in chronological order, with their start in frames and their volume in each stereo channel.</summary>
     internal (int At, int Part, Task<Audio> Audio, float Left, float Right)[] Notes { get; }
 
-    /// <summary>Returns the same tune with only some parts audible at the start.</summary>
+    /// <summary>Returns the same tune, in which only some parts are audible at first.</summary>
+    /// <param name="plays">Returns whether a part is audible. The argument is the index of the part.</param>
     public Tune WithParts(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
 
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
     /// <summary>
-    /// Renders the whole tune as a loop of interleaved stereo samples. The first of two rounds is discarded, so that notes that ring beyond
-    /// the end are heard at the start.
+    /// Renders the whole tune as a seamless loop of interleaved stereo samples. Plays the tune twice and discards the first time, so that
+    /// notes that ring beyond the end are audible at the start.
     /// </summary>
-    /// <param name="part">Name of the only part to render, or null for all.</param>
+    /// <param name="part">Name of the only part to render, or null for all parts.</param>
     public float[] Render(string? part = null)
     {
         float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
@@ -60,14 +61,14 @@ public sealed class Tune : ITune
         for (int part = 0; part < score.Parts.Count; part++)
         {
             var player = score.Parts[part];
-            // The first part and the bass are in the centre, the others alternate between left and right.
+            // Place the first part and the bass in the centre. The other parts alternate between left and right.
             double pan = part == 0 || player.Instrument.Name == "bass" ? 0 : (part % 2 == 0 ? 1 : -1) * .3;
             foreach (var note in player.Notes)
             {
                 double seconds = ToSeconds(score, note.Start + note.Beats) - ToSeconds(score, note.Start);
-                // Notes are up to 10 ms late and differ slightly in loudness, to sound human.
+                // For a human feel, notes are up to 10 milliseconds late and vary slightly in loudness.
                 double start = ToSeconds(score, note.Start) + random.Range(0, .01);
-                // In steps of 1/20 second, so that notes of similar length share their audio.
+                // Round the length up to 1/20 second, so that notes of similar length share their audio.
                 int length = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
                 double loudness = player.Loudness * note.Loudness * random.Range(.88, 1);
                 plannedNotes.Add((start, part, (player.Instrument.Name, note.Key, length), loudness, pan));

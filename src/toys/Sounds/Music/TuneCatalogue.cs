@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Maps the names of music to tunes, with their tempo and parts.</summary>
+/// <summary>Finds the tune for the name of a sound, together with its tempo and its audible parts.</summary>
 public static class TuneCatalogue
 {
     static readonly (string Tune, string[] Words)[] entries =
@@ -32,18 +32,18 @@ public static class TuneCatalogue
 
     public static IEnumerable<string> Tunes => entries.Select(tune => tune.Tune).Distinct();
 
-    /// <summary>Full names of all tunes that belong to an activity.</summary>
+    /// <summary>Full names of all tunes that are defined by activities.</summary>
     public static IEnumerable<string> PlaySetTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
-    /// <summary>Returns the tune for a name. Names without a known word get the last entry.</summary>
+    /// <summary>Returns the tune for the name of a sound. If no word of the name selects a tune, returns the default tune.</summary>
     public static string FindTune(SoundName name) => SoundBook.TuneFor(name) ?? FindEntry(name).Tune;
 
-    /// <summary>Whether any word of a name selects a tune. Otherwise the name gets the default tune.</summary>
+    /// <summary>Returns whether any word of a sound's name selects a tune. If not, the name stands for the default tune.</summary>
     public static bool IsKnown(SoundName name) => SoundBook.TuneFor(name) is not null || FindEntry(name).Words is not ["*"];
 
     /// <summary>Reads the score of a tune.</summary>
-    /// <param name="pace">Factor for the tempo.</param>
-    /// <param name="once">Whether to use the short form, for music that ends.</param>
+    /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
+    /// <param name="once">Whether to use the short form of the tune, for music that does not loop.</param>
     public static Score Score(string tune, double pace = 1, bool once = false)
     {
         if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
@@ -53,23 +53,25 @@ public static class TuneCatalogue
         return Sounds.Score.Read(reader.ReadToEnd(), pace, once);
     }
 
-    /// <summary>Returns the key of the tune for a name, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
+    /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
     public static int KeyOf(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => Score(tune).Tonic);
 
     /// <summary>
-    /// Returns an identifier that is the same for all names that play the same tune at the same tempo. These can play in sync.
+    /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.
     /// </summary>
     public static string SyncGroupOf(SoundName name) => $"{FindTune(name)} {SpeedOf(name)} {IsOneShot(name)}";
 
-    /// <summary>Whether the music ends by itself. All other music loops.</summary>
+    /// <summary>Returns whether the music with a name ends by itself. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
-    /// <summary>Returns the tune for a name, with the parts that the name selects. The notes are generated on the first call.</summary>
+    /// <summary>
+    /// Returns the tune for the name of a sound, with the parts that the name selects. The first call generates the notes.
+    /// </summary>
     public static Tune Open(SoundName name)
     {
         string title = FindTune(name);
         var tune = Open(title, SpeedOf(name), IsOneShot(name));
-        // "layer_02" is the second part alone, "level_02" the first two parts together.
+        // "layer_02" is only the second part, and "level_02" is the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
         string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
@@ -90,7 +92,7 @@ public static class TuneCatalogue
         return 1;
     }
 
-    // A tune is shared as long as any player uses it.
+    // Returns a tune from the cache. All players of the same tune share it.
     static Tune Open(string title, double pace, bool once)
     {
         lock (tuneCache)

@@ -3,20 +3,18 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Plays a tune in an endless loop. Notes of the last bar ring on into the first, so the loop has no seam. All parts share one position, so
-/// they stay in sync when one is muted and unmuted.
+/// Plays a tune in a seamless, endless loop, in which the last notes continue to ring at the start. All parts share one position, so that
+/// they stay in sync when a part is muted and unmuted.
 /// </summary>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 {
-    /// <summary>
-    /// Fraction of the way that a volume moves toward its target in each frame. The change takes about a quarter of a second.
-    /// </summary>
+    /// <summary>Fraction by which a volume approaches its target in each frame. A change takes about a quarter of a second.</summary>
     const float VolumeSmoothing = .0003f;
 
-    /// <summary>Number of frames that are mixed with one step of the volumes.</summary>
+    /// <summary>Maximum number of frames that are mixed before the volumes are updated.</summary>
     const int BlockLength = 1024;
 
-    /// <summary>Longest time that a note can ring, in frames.</summary>
+    /// <summary>Maximum length of a note, in frames.</summary>
     const int MaxNoteLength = 5 * Audio.Rate;
 
     readonly float[] targetVolumes = [.. volumes];
@@ -37,7 +35,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 
     /// <summary>Renders interleaved stereo samples.</summary>
     /// <param name="from">Position in the tune, in frames.</param>
-    /// <param name="mayWait">Whether to wait for notes that are not generated yet. Otherwise they are left out.</param>
+    /// <param name="mayWait">Whether to wait for notes that have not been generated yet. Otherwise, they are skipped.</param>
     public void Read(int from, Span<float> stereo, bool mayWait)
     {
         if (from != position) Seek(from, mayWait);
@@ -64,7 +62,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
-    /// <summary>Moves to another position, and continues the notes that still ring there.</summary>
+    /// <summary>Moves to another position, where notes that started earlier continue to ring.</summary>
     void Seek(int to, bool mayWait)
     {
         position = to;
@@ -74,7 +72,8 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
             if (tune.Notes[nextNote].At > to - MaxNoteLength) StartNote(nextNote, to - tune.Notes[nextNote].At, mayWait);
     }
 
-    /// <param name="done">Number of frames of the note that lie in the past.</param>
+    /// <summary>Starts a note, unless its audio is not available yet.</summary>
+    /// <param name="done">Number of frames to skip at the start of the note.</param>
     void StartNote(int index, int done, bool mayWait)
     {
         var (_, part, audio, left, right) = tune.Notes[index];
@@ -106,7 +105,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
             if (done + frames < sound.Samples.Length) ringingNotes[n].Done = done + frames;
             else
             {
-                // The last note takes the place of the one that has ended.
+                // Replace the note that has ended by the last one.
                 ringingCount--;
                 ringingNotes[n] = ringingNotes[ringingCount];
             }

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of ambient loops that play quietly behind a scene.</summary>
+/// <summary>Recipes for ambient loops, which play quietly in the background of a scene.</summary>
 static class Ambiences
 {
     const double LoopSeconds = 9;
@@ -13,6 +13,7 @@ static class Ambiences
 
     /// <summary>Repeats a short sound at random intervals.</summary>
     /// <param name="perSecond">Average number of sounds per second.</param>
+    /// <param name="sound">Generates the sound. The argument is the index of the repetition.</param>
     static Audio RandomRepeats(SoundName name, double perSecond, double loudness, Func<int, Audio> sound)
     {
         int take = 0;
@@ -76,7 +77,7 @@ static class Ambiences
         (RoomTone(name, 600, 1.2) + RandomRepeats(name, .8, .12, take => People.Babble(new("kid", take)))
         + RandomRepeats(name, .2, .1, take => People.Cheer(new("cheer", take)))).Loop(1);
 
-    /// <summary>Three slow, drifting tones. Their pitch depends on the number in the name.</summary>
+    /// <summary>Three slow, drifting tones. Their pitch depends on the number in the sound's name.</summary>
     public static Audio Space(SoundName name)
     {
         double low = Pitch.Step(name.Number % 5 - 10);

@@ -4,16 +4,16 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes of animal calls: recordings, and synthesised voices that imitate animals. A mood in the name, such as "sad" or "happy", changes
-/// pitch and tempo.
+/// Recipes for animal calls. They use recordings, and synthesised voices that imitate animals. A mood in the sound's name, such as "sad" or
+/// "happy", changes pitch and tempo.
 /// </summary>
 static class Animals
 {
     internal static bool IsSad(SoundName name) =>
         name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 
-    /// <summary>Returns how the mood in a name changes a call.</summary>
-    /// <returns>The shift in semitones, and the factor for the duration.</returns>
+    /// <summary>Returns how the mood in a sound's name changes a call.</summary>
+    /// <returns>Pitch shift in semitones, and factor for the duration.</returns>
     static (double Lift, double Slow) Mood(SoundName name)
     {
         if (IsSad(name)) return (-4, 1.25);
@@ -24,7 +24,8 @@ static class Animals
     static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
     /// <summary>
-    /// Calls with a synthesised voice, in the mood that the name asks for. A happy animal calls twice, and a crying one sobs first.
+    /// Generates a call with a synthesised voice, in the mood that the sound's name contains. A happy animal calls twice, and a crying one
+    /// sobs first.
     /// </summary>
     /// <param name="sounds">Phonemes of the call.</param>
     /// <param name="pitches">Melody of the call, in semitones.</param>
@@ -43,13 +44,13 @@ static class Animals
             : Say(seconds * slow, 0);
     }
 
-    /// <summary>Plays the recording of a real animal. Young animals and moods change its speed, and thereby its pitch.</summary>
+    /// <summary>Returns the recording of a real animal. Young animals and moods change its speed, and thus its pitch.</summary>
     internal static Audio FromRecording(SoundName name, string animal, double speed = 1) =>
         RecordedSound.Play(name, animal, speed * (IsYoung(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
 
     public static Audio Cow(SoundName name) => FromRecording(name, "cow");
 
-    /// <summary>Sheep's recording without its shrill high frequencies.</summary>
+    /// <summary>Recording of a sheep, without its shrill high frequencies.</summary>
     public static Audio Sheep(SoundName name) => FromRecording(name, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundName name) =>
@@ -111,7 +112,7 @@ static class Animals
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
     }
 
-    /// <summary>Loop of several hens that cluck to themselves.</summary>
+    /// <summary>Loop of several clucking hens.</summary>
     public static Audio HenYard(SoundName name)
     {
         Audio Mutter()
@@ -133,7 +134,7 @@ static class Animals
         return (Birds.Song(name) * .5 + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + pecks.Delayed(2.2)).Reverb(.35, .6);
     }
 
-    /// <summary>Wet dog that shakes itself: flapping ears, which slow down, and drops.</summary>
+    /// <summary>Wet dog that shakes itself, with flapping ears that slow down, and drops.</summary>
     public static Audio Shake(SoundName name)
     {
         var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
@@ -214,7 +215,7 @@ static class Animals
             .85, -4, 4, 7, 5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * Swell(.1, .3) * .12;
     }
 
-    /// <summary>Hum through the nose that rises like a question.</summary>
+    /// <summary>Hum through the nose, with a rising pitch like a question.</summary>
     public static Audio Llama(SoundName name) =>
         Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
         .62, 0, -1, 3, 7);
@@ -259,7 +260,7 @@ static class Animals
     public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 }
         .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
 
-    /// <summary>Alien language. The pitch depends on the number or colour in the name.</summary>
+    /// <summary>Alien language. Its pitch depends on the number or colour in the sound's name.</summary>
     public static Audio Alien(SoundName name)
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };

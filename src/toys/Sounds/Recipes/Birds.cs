@@ -3,12 +3,15 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of bird calls.</summary>
+/// <summary>Recipes for bird calls.</summary>
 static class Birds
 {
     static readonly string[] songs = ["bird", "thrush", "songbird", "warbler"];
 
-    /// <summary>Recorded birdsong, with another bird for each take. For a wrong answer, only its first notes, at a lower pitch.</summary>
+    /// <summary>
+    /// Recorded birdsong, with a different bird for each take. As the sound for a wrong answer, only the first notes are played at a lower
+    /// pitch.
+    /// </summary>
     public static Audio Song(SoundName name)
     {
         bool isSad = Animals.IsSad(name);

@@ -3,14 +3,14 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of bricks, doors and other plastic or wooden things.</summary>
+/// <summary>Recipes for the sounds of bricks, doors and other plastic or wooden objects.</summary>
 static class Bricks
 {
     /// <summary>Brick that clicks onto a peg.</summary>
     public static Audio Click(SoundName name)
     {
         double size = name.Random.Range(.95, 1.05) / name.Size;
-        // A snap, followed by the resonance of the hollow brick and a low thump.
+        // Mix a snap with the resonance of the hollow brick and a low thump.
         return Material.Plastic.Hit(3300 * size, 1, .5) * .9 + Material.Plastic.Hit(1700 * size, .8) * .7
             + Material.Plastic.Hit(620 * size, .45, 1.2).Delayed(.018)
             + (Oscillator.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).Delayed(.018);
@@ -21,7 +21,7 @@ static class Bricks
         Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
             + (Pop(.05, 520, 1150) * .7).Delayed(.018);
 
-    /// <summary>Falling brick that bounces and settles, or several for a name such as "bricks_drop".</summary>
+    /// <summary>Falling brick that bounces and settles. For names such as "bricks_drop", several bricks fall.</summary>
     public static Audio Drop(SoundName name)
     {
         var parts = new List<(double, Audio)>();
@@ -58,7 +58,7 @@ static class Bricks
         return Material.Plastic.Hit(isOn ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(isOn ? 2800 : 1500, .8).Delayed(.05);
     }
 
-    /// <summary>Door that opens with its latch and its hinge, closes with a thud, or creaks, depending on the name.</summary>
+    /// <summary>Door that opens, closes or creaks, depending on the sound's name.</summary>
     public static Audio Door(SoundName name)
     {
         double size = 1 / name.Size;
@@ -114,7 +114,7 @@ static class Bricks
         return !name.Has("close") ? opened : name.Has("open") ? opened.Then(closed, .15) : closed;
     }
 
-    /// <summary>Dry wood that creaks: a row of tiny slips at a changing rate.</summary>
+    /// <summary>Creaking of dry wood: a series of tiny slips at a changing rate.</summary>
     public static Audio Creak(SoundName name)
     {
         var slips = new List<(double, Audio)>();
@@ -136,7 +136,7 @@ static class Bricks
         Oscillator.WarmSine(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
             + Material.Wood.Hit(380, .4, .6) * .6;
 
-    /// <summary>Single footstep. Consecutive takes are the left and the right foot.</summary>
+    /// <summary>Single footstep. Consecutive takes alternate between the left and the right foot.</summary>
     public static Audio Step(SoundName name)
     {
         double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
@@ -160,7 +160,7 @@ static class Bricks
         + Noise.Pink(.3, name.Random).BandPass(Glide((0, 800), (.2, 2300), (.3, 1100)), 1.1) * Swell(.16, .05) * .7)
         + (Noise.Pink(.06, name.Random).LowPass(1600) * Strike(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).Delayed(.29);
 
-    /// <summary>Card or photo that is flicked, or three of them when cards are dealt.</summary>
+    /// <summary>Flick of a card or photo. When cards are dealt, there are three flicks.</summary>
     public static Audio Card(SoundName name)
     {
         Audio Flick(double pitch)
@@ -173,7 +173,7 @@ static class Bricks
         return Audio.Sequence(count, .08, i => Flick(1 + .08 * i));
     }
 
-    /// <summary>Sticker that is pressed on, followed by the sound of the thing in its picture, if there is one.</summary>
+    /// <summary>Sticker that is pressed on, followed by the sound of the object in its picture, if there is one.</summary>
     public static Audio Sticker(SoundName name)
     {
         var pat = Noise.Pink(.07, name.Random).LowPass(1400) * Strike(.08, .006) * .9 + Pop(.07, 380, 720) * .6
@@ -183,7 +183,9 @@ static class Bricks
         return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
-    /// <summary>Short tone with a quickly rising or falling pitch. Many recipes use it for a soft start.</summary>
+    /// <summary>Short tone with a quickly rising or falling pitch. Many recipes use it as a soft start of a sound.</summary>
+    /// <param name="from">Frequency at the start, in hertz.</param>
+    /// <param name="to">Frequency at the end, in hertz.</param>
     public static Audio Pop(double seconds, double from, double to) =>
         Oscillator.WarmSine(seconds, Glide((0, from), (seconds, to)), .25) * Strike(seconds * 1.6, .003) * Swell(.001, seconds * .3);
 }

@@ -4,11 +4,12 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes of vehicles, sirens and whistles. Motors have most of their energy in the middle frequencies, which small speakers can play.
+/// Recipes for vehicles, sirens and whistles. Engines have most of their energy in the middle frequencies, so that they are audible on
+/// small speakers.
 /// </summary>
 static class Engines
 {
-    /// <summary>Returns the rotation speed of a motor in hertz, which depends on the vehicle in the name.</summary>
+    /// <summary>Returns the rotation speed of an engine in hertz, which depends on the vehicle in the sound's name.</summary>
     static double Pitch(SoundName name)
     {
         if (name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
@@ -18,19 +19,19 @@ static class Engines
         return name.HasAny("cart", "rover", "electric") ? 130 : 84;
     }
 
-    /// <summary>Generates a motor.</summary>
+    /// <summary>Generates the sound of an engine.</summary>
     /// <param name="turns">Rotation speed in hertz.</param>
     /// <param name="throb">Frequency of the volume changes, in hertz.</param>
     static Audio Motor(double seconds, Curve turns, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
         var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
-        // The resonance of the vehicle's body makes the low notes audible on small speakers.
+        // The resonance of the vehicle's body makes low notes audible on small speakers.
         var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
         return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
-    /// <summary>Running motor as a loop, or a short rev for a tap.</summary>
+    /// <summary>Running engine as a loop. For a tap, a short rev.</summary>
     public static Audio Run(SoundName name)
     {
         if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
@@ -41,12 +42,12 @@ static class Engines
         return Motor(seconds + .25, pitch, throb, name.Random).Loop();
     }
 
-    /// <summary>Diesel motor with knocking, for trucks, buses and diggers.</summary>
+    /// <summary>Diesel engine that knocks, for trucks, buses and diggers.</summary>
     public static Audio Diesel(SoundName name)
     {
         const double Beat = 1 / 11.0;
         var motor = Run(name);
-        // A loop needs a whole number of knocks.
+        // A seamless loop needs a whole number of knocks.
         int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
         var knocks =
             Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
@@ -54,7 +55,7 @@ static class Engines
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
 
-    /// <summary>Single-cylinder motor of a tractor.</summary>
+    /// <summary>Single-cylinder engine of a tractor.</summary>
     public static Audio Tractor(SoundName name)
     {
         Audio Tuk(double loud) =>
@@ -65,11 +66,11 @@ static class Engines
             var tuks = Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
             return new(tuks.Samples[..Audio.Length(2)]) { Loops = true };
         }
-        // The motor speeds up and slows down again.
+        // The engine speeds up and slows down again.
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
     }
 
-    /// <summary>Propeller plane: two slightly different frequencies that beat against each other.</summary>
+    /// <summary>Propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.5;
@@ -89,7 +90,7 @@ static class Engines
         return crank + (Motor(.9, turns, 11, name.Random) * Swell(.03, .25)).Delayed(.4);
     }
 
-    /// <summary>Short rev of a motor.</summary>
+    /// <summary>Short rev of an engine.</summary>
     public static Audio Rev(SoundName name)
     {
         double pitch = Pitch(name);
@@ -104,7 +105,10 @@ static class Engines
             + (Water.Puff(new("puff_small")) * .6).Delayed(.65);
     }
 
-    /// <summary>Vehicle that passes by, with a falling pitch. "in" stays loud at the end, and "out" fades into the distance.</summary>
+    /// <summary>
+    /// Vehicle that passes by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With "out", it fades into the
+    /// distance.
+    /// </summary>
     public static Audio Pass(SoundName name)
     {
         double pitch = Pitch(name);

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of eating, drinking and cooking.</summary>
+/// <summary>Recipes for the sounds of eating, drinking and cooking.</summary>
 static class Food
 {
-    /// <summary>Three bites that are crisp at first and then soft, or six for a long name.</summary>
+    /// <summary>Three bites that are crisp at first and then soft. For names such as "munch_long", there are six.</summary>
     public static Audio Munch(SoundName name)
     {
         if (name.HasAny("pug", "dog") && !name.Has("bite")) return Munch(new("bite")) + Animals.Dog(new("pug_snuffle")) * .5;

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of things that are knocked on or fall, by their material.</summary>
+/// <summary>Recipes for objects that fall or are knocked on, by their material.</summary>
 static class ImpactSounds
 {
     public static Audio Metal(SoundName name) =>
@@ -22,7 +22,7 @@ static class ImpactSounds
     public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.Step(8 + name.Take), .7, 3)
         + Oscillator.Sine(1, Pitch.Step(8 + name.Take) * 1.004) * Strike(1) * .4;
 
-    /// <summary>Coin that falls onto others and spins.</summary>
+    /// <summary>Coin that falls onto other coins and spins.</summary>
     public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).Delayed(.07)
         + Audio.Sequence(4, .03, i => Material.Metal.Hit(2900, .7, .08) * (.35 - .07 * i)).Delayed(.2);
 
@@ -45,7 +45,7 @@ static class ImpactSounds
         + Audio.Mix(Enumerable.Range(0, 7).Select(i =>
             (.2 + .03 * i - .0012 * i * i, Material.Wood.Hit(1350 + 70 * i, .9, .2) * (.5 + .07 * i))));
 
-    /// <summary>Half a swing of a rocking horse: back for "left", otherwise forth.</summary>
+    /// <summary>Half a swing of a rocking horse: back for names with "left", and forward for all others.</summary>
     public static Audio RockingHorse(SoundName name) =>
         new Audio(Bricks.Creak(name).Samples[..Audio.Length(.28)]) * Swell(0, .08) * .6
             + Material.Wood.Hit(name.Has("left") ? 260 : 310, .3, 1).Delayed(.2);

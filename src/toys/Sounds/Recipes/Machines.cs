@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of household appliances, tools, and things from school and the doctor's surgery.</summary>
+/// <summary>Recipes for household appliances, tools, and objects from schools and doctor's practices.</summary>
 static class Machines
 {
     static Audio Tick(double pitch) => Material.Wood.Hit(pitch, .4, .25);
 
-    /// <summary>Vacuum cleaner that sucks up rattling bricks, or stops.</summary>
+    /// <summary>Vacuum cleaner that sucks up rattling bricks, or that is switched off.</summary>
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
@@ -88,12 +88,12 @@ static class Machines
         return name.Loops ? keys.Loop(.1) : keys;
     }
 
-    /// <summary>Radio between two stations.</summary>
+    /// <summary>Noise of a radio between two stations.</summary>
     public static Audio Radio(SoundName name) =>
         Noise.Pink(.7, name.Random).BandPass(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
         + Oscillator.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
-    /// <summary>Robot's answer in four beeps.</summary>
+    /// <summary>Answer of a robot in four beeps.</summary>
     public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
         Oscillator.Square(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).LowPass(2600) * Swell(.006, .03))));
 
@@ -132,7 +132,7 @@ static class Machines
         return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
     }
 
-    /// <summary>Box that is shaken, with loose things inside.</summary>
+    /// <summary>Box with loose objects inside that is shaken.</summary>
     public static Audio Rattle(SoundName name) => Audio.Sequence(4, .14, i => Noise.Grains(.07, 60, name.Random, _ =>
         (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Random.Range(520, 1250), .6, .5) * name.Random.Range(.3, 1)));
 
@@ -168,7 +168,7 @@ static class Machines
     public static Audio Hammer(SoundName name) =>
         Audio.Sequence(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
 
-    /// <summary>Hand saw with loud strokes forward and soft ones back.</summary>
+    /// <summary>Hand saw with loud forward strokes and soft backward strokes.</summary>
     public static Audio Saw(SoundName name)
     {
         Audio Stroke(double seconds, double pitch) =>
@@ -179,25 +179,25 @@ static class Machines
 
     public static Audio Pen(SoundName name)
     {
-        // Strokes of random length. Those of a brush are even.
+        // The strokes of a pencil vary in length, and those of a brush do not.
         var lines = Audio.Sequence(15, .13, i =>
             Noise.Pink(name.Random.Range(.05, .13), name.Random).BandPass(name.Random.Range(1600, 2600), 1.6) * Swell(.02, .03));
         return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
             : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
     }
 
-    /// <summary>Plaster, bandage or cream that is put on.</summary>
+    /// <summary>Plaster, bandage or cream that is applied.</summary>
     public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).Delayed(.24)
         + (Material.Marimba.Hit(Pitch.Step(2), .3, .6) * .5).Delayed(.3);
 
-    /// <summary>Single drops from a bottle.</summary>
+    /// <summary>Single drops that fall from a bottle.</summary>
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.Loops ? 8 : 3, .28, i => Water.Bubbles(new("bubble_pop", i)) * .9);
         return name.Loops ? new Audio(drops.Samples[..Audio.Length(2.0)]).Loop(.04) : drops;
     }
 
-    /// <summary>Record scratch.</summary>
+    /// <summary>Scratching of a vinyl record.</summary>
     public static Audio Scratch(SoundName name)
     {
         Audio Slip(double pitch) => (Noise.Pink(.13, name.Random) + Oscillator.Saw(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)

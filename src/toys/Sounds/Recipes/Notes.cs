@@ -3,14 +3,14 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of instruments that the player plays by touch, one note for each tap.</summary>
+/// <summary>Recipes for instruments that the player plays, with one note for each tap.</summary>
 static class Notes
 {
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
     /// <summary>
-    /// Note of a xylophone, steel drum or set of pipes. In "xylophone_05_G_02", the first number is the key and the last one is the
-    /// variant.
+    /// Note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key and the last
+    /// number is the variant.
     /// </summary>
     public static Audio Key(SoundName name)
     {
@@ -18,7 +18,7 @@ static class Notes
         int key = scale[Math.Clamp(step, 0, 7)];
         if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
         var note = name.Has("steeldrum") ? RecordedNotes.Of("steeldrum").Play(key - 12, 1) : RecordedNotes.Of("xylophone").Play(key, 1);
-        // The variants differ in brightness.
+        // The variants have different brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
@@ -26,7 +26,7 @@ static class Notes
     static Audio Pipe(double pitch) => Oscillator.WarmSine(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
         + Noise.Pink(.05, new(7)).LowPass(700) * Strike(.05, .004) * .9;
 
-    /// <summary>Ukulele chord, string by string.</summary>
+    /// <summary>Ukulele chord, played string by string.</summary>
     public static Audio Strum(SoundName name)
     {
         int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];

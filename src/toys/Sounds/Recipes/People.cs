@@ -3,7 +3,9 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of human voices. The characters speak no language: melody, tempo and breath express what they mean.</summary>
+/// <summary>
+/// Recipes for human voices. The characters do not speak a real language. Melody, tempo and breath express what they mean.
+/// </summary>
 static class People
 {
     static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
@@ -11,27 +13,27 @@ static class People
     static readonly string[] small = ["baby", "toddler"];
 
     /// <summary>
-    /// Returns the voice of the character in a name, or of a child. A character always has the same pitch, while the intonation differs
-    /// from take to take.
+    /// Returns the voice of the character in a sound's name, or of a child if there is none. The pitch of a character is always the same,
+    /// but the intonation is different in each take.
     /// </summary>
     internal static SpeechVoice GetVoice(SoundName name) =>
         name.Take == 0 ? GetSinger(name) : GetSinger(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
-    /// <summary>Returns the voice of the character in a name without variations, for singing.</summary>
+    /// <summary>Returns the voice of the character in a sound's name for singing, without random intonation.</summary>
     static SpeechVoice GetSinger(SoundName name)
     {
         if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Range(118, 142) };
         if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Range(205, 235) };
         if (name.HasAny(small)) return SpeechVoice.Toddler;
-        // "Char01" and "Char02" are two children, with a higher and a lower voice.
+        // "Char01" and "Char02" are two children. One has a higher voice than the other.
         return name.Has("char")
             ? SpeechVoice.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : SpeechVoice.Child;
 
         static SeededRandom Own(string character) => new((uint)NameHash.Of(character));
     }
 
-    /// <summary>Lets several random voices speak at almost the same time.</summary>
-    /// <param name="spread">Largest delay of a voice, in seconds.</param>
+    /// <summary>Mixes several random voices that speak at almost the same time.</summary>
+    /// <param name="spread">Maximum delay of a voice, in seconds.</param>
     static Audio Chorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> line)
     {
         var voices = new List<(double, Audio)>();
@@ -56,11 +58,11 @@ static class People
         return GetVoice(name).Say(line);
     }
 
-    /// <summary>Reaction of a character. The number in the name selects the mood.</summary>
+    /// <summary>Reaction of a character, whose mood is selected by the number in the sound's name.</summary>
     public static Audio React(SoundName name) =>
         (name.Number % 5) switch { 0 => Laugh(name), 1 => Wow(name), 2 => Babble(name), 3 => Hello(name), _ => Woo(name) };
 
-    /// <summary>Laughter of short syllables, about five per second, that fall in pitch and slow down.</summary>
+    /// <summary>Laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
     public static Audio Laugh(SoundName name)
     {
         var voice = GetVoice(name);
@@ -121,7 +123,7 @@ static class People
 
     public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
 
-    /// <summary>Calling somebody's name from afar, with the falling minor third that children use.</summary>
+    /// <summary>Calling someone's name from afar, with the falling minor third that children use.</summary>
     public static Audio Calling(SoundName name) => (GetVoice(name) with { Swing = 1 }).Say(name.Take == 1
         ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
         : [new("da", .3, 7, 7), new("nii", .55, 4, name.Take > 1 ? 5 : 3.5)]);
@@ -218,11 +220,11 @@ static class People
         return name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
     }
 
-    /// <summary>Urgent whimpering of a character that needs a toilet.</summary>
+    /// <summary>Urgent whimpering of a character who needs a toilet.</summary>
     public static Audio NeedsToPee(SoundName name) =>
         GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
 
-    /// <summary>Bedtime story in babbled syllables, with the intonation of reading aloud.</summary>
+    /// <summary>Bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
     public static Audio Story(SoundName name)
     {
         string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of a steam train, its rails and its stations.</summary>
+/// <summary>Recipes for a steam train, its rails and its stations.</summary>
 static class Railway
 {
     /// <summary>Interval between two chuffs of the engine at normal speed, in seconds.</summary>
@@ -34,7 +34,9 @@ static class Railway
 
     static Audio Note(int step) => Material.Marimba.Hit(Pitch.Step(step), .35, .5);
 
-    /// <summary>Loop of the running engine. Its chuffs vary, and are high enough for the loop to be slowed down.</summary>
+    /// <summary>
+    /// Loop of the running engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
+    /// </summary>
     public static Audio Running(SoundName name)
     {
         const int Chuffs = 16;
@@ -50,12 +52,14 @@ static class Railway
 
     public static Audio Joints(SoundName name) => Audio.Sequence(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 
-    /// <summary>Engine that is started, or lets off steam and stops.</summary>
+    /// <summary>Engine that is started. For names with "off", an engine that lets off steam and stops.</summary>
     public static Audio Boiler(SoundName name) => name.Has("off")
         ? Chuff(name, .8) + Chuff(name, .55).Delayed(.28) + (Steam(name, .8) * .6).Delayed(.6)
         : Steam(name, .45) * .5 + Audio.Sequence(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).Delayed(.35);
 
-    /// <summary>Lever of the train. "Go" has rising notes, and "stop" has falling notes and hissing brakes.</summary>
+    /// <summary>
+    /// Lever of the train, with rising notes. For the red lever, which stops the train, falling notes and hissing brakes.
+    /// </summary>
     public static Audio Lever(SoundName name)
     {
         var press = Material.Plastic.Hit(name.Random.Range(590, 650), .4);
@@ -63,7 +67,9 @@ static class Railway
         return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).Delayed(.08);
     }
 
-    /// <summary>Loudspeaker announcement with a chime and a babbled text. In the brick yard, a man speaks and the chime rises.</summary>
+    /// <summary>
+    /// Loudspeaker announcement with a chime and babbled speech. In the brick yard, a man speaks and the notes of the chime rise.
+    /// </summary>
     public static Audio Announcement(SoundName name)
     {
         bool isYard = name.Has("brick");

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds the recipe for a sound by the words in its name. The first match wins, so actions (splash, open, laugh) come before things and
-/// characters (a duck, a door, a child).
+/// Finds the recipe for a sound by the words in the sound's name. The first matching recipe is used. Therefore, recipes for actions
+/// (splash, open, laugh) come before recipes for objects and characters (a duck, a door, a child).
 /// </summary>
 public static class RecipeBook
 {
@@ -51,7 +51,7 @@ public static class RecipeBook
             { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
-        // Cheers of a crowd are effects without a cooldown, so they always play and no voice interrupts them.
+        // The cheers of a crowd are effects, not voices. They have no cooldown, so they always play, and no voice interrupts them.
         new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd)
             { Kind = SoundKind.Effect, Cooldown = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),
@@ -256,7 +256,7 @@ public static class RecipeBook
         new("*", -28, RewardSounds.Appear, PrefersAnimalVoice: true),
     ];
 
-    /// <summary>Recipes of animals by name. They are used when the recipe of an action prefers the animal's own voice.</summary>
+    /// <summary>Recipes for animals by name. They are used if the recipe for an action prefers the animal's own voice.</summary>
     static readonly SoundRecipe[] animalRecipes =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
@@ -306,7 +306,7 @@ public static class RecipeBook
     ];
 
     /// <summary>
-    /// Generates the sound for a name. The takes of a name differ slightly, so that repeated taps do not always sound the same.
+    /// Generates a sound by its name. The takes of a sound differ slightly, so that repeated taps do not always sound the same.
     /// </summary>
     public static Audio Synthesise(string text, int take = 0)
     {
@@ -314,30 +314,30 @@ public static class RecipeBook
         var recipe = Find(name);
         var sound = recipe.Generate(name);
         if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
-        // The takes of an animal differ in pitch.
+        // The takes of an animal's call have different pitches.
         else if (take > 0 && !name.Loops && animalRecipes.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
         return Master(sound, recipe.Loudness);
     }
 
-    /// <summary>Returns the recipe for a name: that of its activity, or else the shared one.</summary>
+    /// <summary>Returns the recipe for a sound. Recipes of the sound's activity have priority over shared ones.</summary>
     public static SoundRecipe Find(SoundName name) => SoundBook.RecipeFor(name) ?? FindShared(name);
 
     internal static SoundRecipe FindShared(SoundName name)
     {
-        // A name without any word gets the last recipe.
+        // A name without any known word gets the last recipe.
         var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? recipes[^1];
         var animalRecipe = found.PrefersAnimalVoice ? Array.Find(animalRecipes, recipe => recipe.Matches(name)) : null;
         return animalRecipe ?? found;
     }
 
-    /// <summary>All recipes, each with the sound book of its activity, or null for the shared ones.</summary>
+    /// <summary>Recipes of all sound books, with the book that contains them. The book is null for shared recipes.</summary>
     internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(animalRecipes)
         .Select(recipe => ((SoundBook?)null, recipe))
         .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
-    /// <summary>Makes a loop of three takes with pauses between them.</summary>
+    /// <summary>Generates a loop of three takes with pauses between them.</summary>
     static Audio Repeat(SoundRecipe recipe, string text, int take) =>
         (Enumerable.Range(0, 3).Select(i => recipe.Generate(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
             + Audio.Silence(.1)).Loop(.05);
@@ -347,7 +347,7 @@ public static class RecipeBook
     {
         bool loops = sound.Loops;
         int length = sound.Samples.Length;
-        // A loop is filtered over two rounds, of which only the second is kept, since the filters need time to settle.
+        // Loops are filtered twice in a row, and only the second pass is kept, because the filters need time to settle.
         if (loops) sound = sound.Then(sound);
         sound = sound.HighPass(150).LowPass(8000).LowPass(10000);
         sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.Swell(.0005, 0);

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of rewards, hints and magic: short melodies in the pentatonic scale, which fits every music.</summary>
+/// <summary>Recipes for rewards, hints and magic. They are short melodies in the pentatonic scale, which fits all music.</summary>
 static class RewardSounds
 {
-    /// <summary>Plays a melody on a material.</summary>
+    /// <summary>Plays a melody on bars of a material.</summary>
     /// <param name="gap">Interval between two notes, in seconds.</param>
     /// <param name="steps">Steps of the pentatonic scale.</param>
     static Audio Play(Material bar, double gap, double ring, params int[] steps) =>
@@ -27,7 +27,7 @@ static class RewardSounds
 
     public static Audio Vanish(SoundName name) => Play(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
-    /// <summary>Correct answer: a short rising melody, with another one for each take.</summary>
+    /// <summary>Correct answer: a short rising melody, which is different in each take.</summary>
     public static Audio Success(SoundName name)
     {
         int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
@@ -35,7 +35,7 @@ static class RewardSounds
             .Reverb(.15);
     }
 
-    /// <summary>Fanfare for a whole game.</summary>
+    /// <summary>Fanfare for winning a whole game.</summary>
     public static Audio Triumph(SoundName name) =>
         (Play(Material.Marimba, .1, 1, 0, 2, 3, 5, 3, 5)
             + (Play(Material.Marimba, 0, 1.4, 0, 2, 3, 5) + Play(Material.Metal, .05, .7, 5, 7, 8, 10) * .2).Delayed(.62))
@@ -50,7 +50,7 @@ static class RewardSounds
             + Oscillator.WarmSine(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
     }
 
-    /// <summary>Collected star. Each further one sounds higher.</summary>
+    /// <summary>Star that is collected. Each further star has a higher pitch.</summary>
     public static Audio Star(SoundName name)
     {
         int step = 5 + (name.Number + name.Take) % 5;
@@ -69,13 +69,13 @@ static class RewardSounds
     public static Audio Harp(SoundName name) =>
         Audio.Sequence(11, .045, i => PluckedString.Harp.Pluck(Pitch.Step(i - 4), .9) * (.5 + .04 * i)).Reverb(.18, .4);
 
-    /// <summary>Harp glissando with small bells. The number in the name sets its first note.</summary>
+    /// <summary>Harp glissando with small bells. The number in the sound's name determines its first note.</summary>
     public static Audio Rainbow(SoundName name) =>
         (Audio.Sequence(9, .06, i => PluckedString.Harp.Pluck(Pitch.Step(i - 3 + name.Number % 5), .8) * .6
         + Material.Metal.Hit(Pitch.Step(i + 2 + name.Number % 5), .2, .4) * .16)
         + Noise.Pink(.8, name.Random).BandPass(Glide((0, 600), (.8, 2200)), 1.5) * Swell(.4, .3) * .12).Reverb(.22, .4);
 
-    /// <summary>Heart that is won or lost. The number in the name sets the pitch.</summary>
+    /// <summary>Heart that is won or lost. The number in the sound's name determines the pitch.</summary>
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
@@ -109,7 +109,7 @@ static class RewardSounds
         Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Strike(.15) * .9
         + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).Delayed(.06);
 
-    /// <summary>Last two seconds of a timer, with rising notes.</summary>
+    /// <summary>Last two seconds of a timer, as rising notes.</summary>
     public static Audio Timer(SoundName name) => Audio.Sequence(12, .16, i =>
         Material.Marimba.Hit(Pitch.Step(i / 2 - 2), .4, .4) * (.55 + .04 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of sea animals.</summary>
+/// <summary>Recipes for sea animals.</summary>
 static class SeaAnimals
 {
     static Audio Bubbles(SoundName name) => Water.Bubbles(new("bubbles", name.Take));

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of animals without a voice, which are heard by their movements.</summary>
+/// <summary>Recipes for animals without a voice. Their sounds are those of their movements.</summary>
 static class SmallAnimals
 {
     /// <summary>Fluttering wings and small bells.</summary>

@@ -3,13 +3,16 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Name of a sound, split into its words: "sfx_farm_door_open_02" is a door that opens, in its second variant.</summary>
+/// <summary>
+/// Name of a sound, split into words that select its recipe. For example, "sfx_farm_door_open_02" is the second variant of a door that
+/// opens.
+/// </summary>
 public sealed partial class SoundName
 {
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    /// <summary>Pairs of words that are joined into one, since they mean something else together.</summary>
+    /// <summary>Pairs of words that are joined into a single word, because they have another meaning together.</summary>
     static readonly (string, string)[] pairs =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -21,9 +24,9 @@ public sealed partial class SoundName
         Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
-        // Words can be separated in three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen".
+        // Names separate their words in three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen".
         string plain = WordBoundaries().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
-        // "on_tap" is a tap by the player, while "tap_on" is a water tap. The start of a loop is the loop itself.
+        // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop mean the loop itself.
         foreach (var (pair, joined) in pairs) plain = plain.Replace(pair, joined);
         words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
@@ -35,11 +38,12 @@ public sealed partial class SoundName
     public string Text { get; }
 
     /// <summary>
-    /// Title of the <see cref="SoundBook"/> in a name such as "farm/door_open", or null. The title does not count as a word of the name.
+    /// Title of the activity's <see cref="SoundBook"/> in names such as "farm/door_open", or null. The title is not one of the name's
+    /// words.
     /// </summary>
     public string? Book { get; }
 
-    /// <summary>Index of the take. A sound has several takes, which differ slightly and are played in turn.</summary>
+    /// <summary>Index of the take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take { get; }
 
     /// <summary>Whether the sound loops until it is stopped.</summary>
@@ -51,14 +55,19 @@ public sealed partial class SoundName
     public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
-    /// Last number in the name. Without one, the place of an ordinal or of a rainbow colour, from 1. 0 if the name has none of these.
+    /// Last number in the name. If there is none, the value of an ordinal, or the position of a colour in the rainbow, starting with 1.
+    /// Otherwise 0.
     /// </summary>
     public int Number { get; }
 
-    /// <summary>Random numbers that are the same each time for the same name and take.</summary>
+    /// <summary>
+    /// Random number generator that is seeded by the name and the take, so that a sound is the same each time it is generated.
+    /// </summary>
     public SeededRandom Random { get; }
 
-    /// <summary>Relative size: below 1 for small or short things and young animals, above 1 for big or long ones.</summary>
+    /// <summary>
+    /// Relative size that the name suggests: below 1 for small or short objects and young animals, and above 1 for large or long ones.
+    /// </summary>
     public double Size
     {
         get
@@ -69,7 +78,8 @@ public sealed partial class SoundName
     }
 
     /// <summary>
-    /// Whether the name has a word. An asterisk stands for any letters: "splash*" matches "splashes", and "*splash" matches "screensplash".
+    /// Returns whether the name contains a word. An asterisk stands for any letters: "splash*" matches "splashes", and "*splash" matches
+    /// "screensplash".
     /// </summary>
     public bool Has(string word)
     {
@@ -86,7 +96,7 @@ public sealed partial class SoundName
         return false;
     }
 
-    /// <summary>Whether the name has at least one of the words. See <see cref="Has"/>.</summary>
+    /// <summary>Returns whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
     public bool HasAny(params ReadOnlySpan<string> some)
     {
         foreach (string word in some)

@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Names of all sounds that the app plays, each with its kind (command, effect, voice, ambience or music) and its expected length in
-/// seconds.
+/// Names of all sounds in the app, with their kind (command, effect, voice, ambience or music) and their expected length in seconds.
 /// </summary>
 public static class SoundNameList
 {

@@ -2,11 +2,11 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipe of a sound, and the names that it serves.</summary>
-/// <param name="Words">Words that select the recipe, separated by spaces. A plus joins words that must all be in the name, and a minus
-/// excludes a word.</param>
-/// <param name="Loudness">Loudness in LUFS, which is the same however the sound is made.</param>
-/// <param name="PrefersAnimalVoice">Whether an animal in the name is heard with its own voice instead.</param>
+/// <summary>Recipe for generating a sound, and the words in sound names that select it.</summary>
+/// <param name="Words">Words that select the recipe, separated by spaces. Words that are joined by a plus must all be in the name. Words
+/// after a minus must not be in it.</param>
+/// <param name="Loudness">Loudness of the finished sound, in LUFS.</param>
+/// <param name="PrefersAnimalVoice">Whether to use an animal's own voice instead if the name contains an animal.</param>
 public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, Audio> Generate, bool PrefersAnimalVoice = false)
 {
     const float VoiceCooldown = 30;
@@ -16,15 +16,15 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
 
     readonly WordQuery query = new(Words);
 
-    /// <summary>Class and name of the method that generates the sound.</summary>
+    /// <summary>Class and name of the method that generates the sound, for lists and messages.</summary>
     public string Title => $"{Generate.Method.DeclaringType!.Name}.{Generate.Method.Name}";
 
-    /// <summary>Kind of the sound, which decides how it is mixed: voices lower the music, and ambiences are never lowered.</summary>
+    /// <summary>Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music.</summary>
     public SoundKind Kind { get; init; } = KindOf(Generate.Method.DeclaringType);
 
     /// <summary>
-    /// Minimum time between two plays of the sound while the player touches nothing, in seconds. By default 30 for voices of people and
-    /// animals, and 0 for things, which are heard whenever they move.
+    /// Minimum interval between two plays of the sound while the player touches nothing, in seconds. By default, 30 for the voices of
+    /// people and animals, and 0 for all other sounds.
     /// </summary>
     public float Cooldown
     {
@@ -37,20 +37,18 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         init;
     } = -1;
 
-    /// <summary>
-    /// Volume when the sound comes from a character that the player is not playing with. Low for footsteps and repeated small talk.
-    /// </summary>
+    /// <summary>Volume for characters that the player is not playing with. Low for footsteps and frequent utterances.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
-    /// <summary>Whether the sound invites the player to do something. Such a sound is no response to a tap elsewhere.</summary>
+    /// <summary>Whether the sound invites the player to do something. Such a sound does not count as a response to a tap.</summary>
     public bool Invites { get; init; }
 
-    /// <summary>Whether the sound ends on a C major chord. It is then transposed to the key of the current music.</summary>
+    /// <summary>Whether the sound ends with a C major chord. If so, it is transposed to the key of the current music.</summary>
     public bool EndsOnChord { get; init; }
 
     /// <summary>
-    /// Name that means the same to a child, so that both may sound alike. Null if there is none. All words of a recipe count as the same
-    /// meaning.
+    /// Name of a sound with the same meaning, to which this sound is allowed to be similar. Null if there is none. See <see
+    /// cref="SimilarSounds"/>.
     /// </summary>
     public string? Meaning { get; init; }
 
@@ -62,7 +60,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         return declaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
     }
 
-    /// <summary>Creates a recipe that makes its words sound like a name of the shared recipe book.</summary>
+    /// <summary>Creates a recipe that plays a shared sound for other words.</summary>
+    /// <param name="words">Words that select the new recipe.</param>
+    /// <param name="shared">Name of the shared sound.</param>
     public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));

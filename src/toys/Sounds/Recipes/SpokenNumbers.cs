@@ -3,12 +3,12 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recordings of spoken numbers, which are the only words in the app. Each language has a folder in Numbers.</summary>
+/// <summary>Recordings of spoken numbers, which are the only words in the app. Each language has its own folder in Numbers.</summary>
 public static class SpokenNumbers
 {
     public const int Last = 20;
 
-    /// <summary>Two-letter codes of the languages that have recordings.</summary>
+    /// <summary>Two-letter codes of the languages with recordings.</summary>
     public static IReadOnlyList<string> Languages { get; } =
     [
         .. typeof(SpokenNumbers).Assembly.GetManifestResourceNames().Where(name => name.Contains('/')).Select(name => name[..2])
@@ -31,11 +31,13 @@ public static class SpokenNumbers
 
     static readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
 
-    /// <summary>Returns the two-letter code of a language such as "German" or "Spanish_EU", or null if it has no recordings.</summary>
+    /// <summary>
+    /// Returns the two-letter code of a language by its name, such as "German" or "Spanish_EU". Null if there are no recordings.
+    /// </summary>
     public static string? CodeOf(string language) =>
         names.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
-    /// <summary>Returns the clip of a spoken number. In all languages, its name is the English word.</summary>
+    /// <summary>Returns the clip of a spoken number. In all languages, the clip is named after the English word.</summary>
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 

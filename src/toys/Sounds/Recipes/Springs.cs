@@ -3,17 +3,17 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of things that bounce, squeak, spin and swish.</summary>
+/// <summary>Recipes for objects that bounce, squeak, spin or swish.</summary>
 static class Springs
 {
     public static Audio Pop(SoundName name) =>
         Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
 
-    /// <summary>Tap on a toy: a small wooden note, which is higher for each further take.</summary>
+    /// <summary>Tap on a toy: a short wooden note, which is higher in each take.</summary>
     public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Take) / name.Size, .35, .35) * .8
         + Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
 
-    /// <summary>Spring that is released: a fast vibrato that settles while the pitch rises.</summary>
+    /// <summary>Spring that is released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
         double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
@@ -89,13 +89,13 @@ static class Springs
     static Audio Whistle(double seconds, double from, double to) =>
         Oscillator.WarmSine(seconds, Glide((0, from), (.1 * seconds, from), (seconds, to)).Wobble(7, .012), .35) * Swell(.04, .12);
 
-    /// <summary>Swish of air. Small ones are short and high.</summary>
+    /// <summary>Swish of air. Small swishes are short and high.</summary>
     public static Audio Swish(SoundName name)
     {
         double seconds = .32 * name.Size;
         bool isLeaving = name.HasAny("out", "close", "disappear", "away", "down");
         var path = isLeaving ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        // Broad noise, and a narrow band within it that makes the movement audible.
+        // Mix broad noise with a narrow band, which makes the movement audible.
         return (Noise.Pink(seconds, name.Random).BandPass(path, 1.2) + Noise.Pink(seconds, name.Random).BandPass(path * .8, 6) * .9)
             * Swell(seconds * .45, seconds * .5);
     }

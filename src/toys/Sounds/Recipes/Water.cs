@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes of water, foam, mud, rain, fire and wind.</summary>
+/// <summary>Recipes for water, foam, mud, rain, fire and wind.</summary>
 static class Water
 {
-    /// <summary>Air bubble under water, whose pitch rises as it nears the surface.</summary>
+    /// <summary>Air bubble under water, whose pitch rises as it comes closer to the surface.</summary>
     static Audio Drop(double pitch, double seconds = .06) =>
         Oscillator.Sine(seconds, Glide((0, pitch), (seconds, pitch * 1.5))) * Strike(seconds * 1.3, .003) * Swell(.001, seconds * .3);
 
@@ -35,7 +35,7 @@ static class Water
             + Oscillator.WarmSine(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
         + (Drop(330, .08) * .6).Delayed(.14) + (Drop(460, .06) * .4).Delayed(.23);
 
-    /// <summary>Running water of a tap, a watering can, a hose or a shower. Wide streams contain more noise.</summary>
+    /// <summary>Running water from a tap, a watering can, a hose or a shower. Wide streams contain more noise.</summary>
     public static Audio Stream(SoundName name)
     {
         bool isWide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
@@ -45,7 +45,7 @@ static class Water
         double dropsPerSecond = isRain ? 34 : isWide ? 20 : 38;
         var path = ((Curve)bandFrequency).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
         var air = Noise.Pink(seconds + .25, name.Random).BandPass(path, .8) * (isWide ? .9 : .45);
-        // Hiss of the water that breaks up into drops.
+        // The hiss is the water that breaks up into drops.
         var spray = Noise.White(seconds + .25, name.Random)
             .BandPass(((Curve)(isWide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8) * (isWide ? .4 : .32);
         var stream = air + spray + Noise.Grains(seconds + .15, dropsPerSecond, name.Random, _ =>
@@ -58,18 +58,18 @@ static class Water
         + Noise.Grains(2.9, 46, name.Random, _ => Material.Plastic.Hit(name.Random.Range(380, 760), .3, .4) * name.Random.Range(.15, .5)))
             .Loop();
 
-    /// <summary>Last water from a hose, with three drops.</summary>
+    /// <summary>Last water that comes out of a hose, with three drops.</summary>
     public static Audio Dribble(SoundName name) =>
         Noise.Pink(.2, name.Random).BandPass(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
         + (Drop(820) * .5).Delayed(.14) + (Drop(660) * .4).Delayed(.27) + (Drop(540) * .3).Delayed(.45);
 
-    /// <summary>Bucket full of water that is knocked, and sloshes back and forth.</summary>
+    /// <summary>Full bucket that is bumped into, in which the water sloshes back and forth.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
         + (Audio.Sequence(2, .19, i => Noise.Pink(.24, name.Random)
             .BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1) * Swell(.1, .12) * (1 - .3 * i))
         + Noise.Grains(.38, 22, name.Random, _ => Drop(name.Random.Range(380, 800)) * name.Random.Range(.2, .5))).Delayed(.04);
 
-    /// <summary>Water tap that is opened, or closed with two last drops.</summary>
+    /// <summary>Water tap that is opened. For names with "off", a tap that is closed, with two last drops.</summary>
     public static Audio Tap(SoundName name) => name.Has("off")
         ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).Delayed(.3) + (Drop(760) * .5).Delayed(.8)
             + (Drop(610) * .4).Delayed(1.1)
@@ -148,7 +148,7 @@ static class Water
     public static Audio Rinse(SoundName name) =>
         Stream(new("spray_short", name.Take)) + Audio.Sequence(4, .1, i => Drop(Pitch.Step(i), .08) * .6).Delayed(.55);
 
-    /// <summary>Wind of a cloud transition.</summary>
+    /// <summary>Wind of a transition with clouds.</summary>
     public static Audio Clouds(SoundName name) =>
         Noise.Pink(1.3, name.Random).BandPass(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).LowPass(2800) * Swell(.45, .7);
 }

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes of animals of the forest, the savannah and the ice. Animals without a well-known voice are heard by what they do.
+/// Recipes for animals of the forest, the savannah and the ice. Animals without a well-known voice make the sound of a typical movement.
 /// </summary>
 static class WildAnimals
 {
@@ -37,7 +37,7 @@ static class WildAnimals
         return Call(panda, "mi", .2, 0, 5, 4).Then(Animals.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
     }
 
-    /// <summary>Growler in the belly of an old teddy that is tipped over.</summary>
+    /// <summary>Growler in the belly of an old teddy bear that is tipped over.</summary>
     public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Random).LowPass(700) * Swell(.02, .07) * .5
         + (Oscillator.Saw(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * Swell(.05, .3)).Delayed(.1);
 

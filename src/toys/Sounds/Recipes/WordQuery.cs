@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Search for words in sound names. The text has alternatives between spaces. A plus joins words that must all be in the name, and a minus
-/// excludes a word.
+/// Query for words in sound names. Alternatives are separated by spaces. Words that are joined by a plus must all be in the name. Words
+/// after a minus must not be in it.
 /// </summary>
 sealed class WordQuery(string text)
 {

@@ -1,15 +1,20 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>What the players of all four places can do.</summary>
+/// <summary>Base class for the rounds of the four airplane scenes.</summary>
 abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}")
 {
-    /// <summary>Carries a thing until its foot is on a peg, steering by eye as a child does. It gives up after two seconds.</summary>
+    /// <summary>Drags a component onto a peg, and corrects the direction on the way. Gives up after two seconds.</summary>
     protected void Put(Component component, BaseSnapPeg peg)
     {
+        const int maxFrames = 120;
         var finger = Press(component).MoveBy(0, .06f, .1f);
-        for (int frame = 0; frame < 120 && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
-            finger.StepToward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(component))
-                + new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0));
+        for (int frame = 0; frame < maxFrames && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
+        {
+            var correction = .35f * (PixelOf(peg) - PixelOf(component));
+            // Twice a second, a jerk upward gets the component past an obstacle.
+            var jerk = new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0);
+            finger.StepToward(finger.Pixel + correction + jerk);
+        }
         Wait(.3f);
         finger.Lift();
         Wait(.1f);

@@ -10,7 +10,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         var xRay = Require<XRayMachine>();
         var toilet = Require<Toilet>();
         var flushed = ListenFor("Flush");
-        Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => Send(toilet.StationPeg!));
+        Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => SeatVisitor(toilet.StationPeg!));
         Until("the x-ray runs", () => xRay.Animator.IsInState("Scanning"), () => Use(xRay));
         Wait(1.5f);
         Show("One on the toilet, one in the x-ray");
@@ -19,7 +19,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         var belt = airport.conveyorBelt;
         Until("somebody rides the walkway", () => airport.AirportVisitors.Any(static visitor => visitor.IsOnConveyorBelt), () =>
         {
-            if (Free() is { } rider) Drag(rider, onto: Target.Beside(belt, 0, 1.2f));
+            if (FindFreeVisitor() is { } rider) Drag(rider, onto: Target.Beside(belt, 0, 1.2f));
         });
         Wait(.5f);
         Show("Wobbling on the walkway");
@@ -39,36 +39,37 @@ sealed class AirportRound() : AirplaneRound("Airport")
         WaitUntil("a new plane has landed", () => airport.ParkedAirplane is not null);
     }
 
-    // Whoever stands about first, then whoever sits, and last whoever is on the plane.
-    AirportVisitor? Free(BigAirplane? butNotOn = null) => airport.AirportVisitors
-        .Where(visitor => visitor.Seat?.GetAbove<Cabin>() is null && butNotOn?.IsProperSitPeg(visitor.Seat!) != true
+    // Returns a visitor who can be dragged, preferably a standing one, or null.
+    AirportVisitor? FindFreeVisitor(BigAirplane? excludedPlane = null) => airport.AirportVisitors
+        .Where(visitor => visitor.Seat?.GetAbove<Cabin>() is null && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true
             && visitor.CurrentWalkSpeed < .1f)
         .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
 
-    void Send(BaseSnapPeg peg)
+    void SeatVisitor(BaseSnapPeg peg)
     {
-        if (peg.AttachedItem is null && Free() is { } visitor) Put(visitor, peg);
+        if (peg.AttachedItem is null && FindFreeVisitor() is { } visitor) Put(visitor, peg);
     }
 
     void Use(Cabin cabin)
     {
-        if (cabin.StationPeg!.AttachedItem is null) Send(cabin.StationPeg);
+        if (cabin.StationPeg!.AttachedItem is null) SeatVisitor(cabin.StationPeg);
         else
         {
             Wait(1);
-            if (cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) }
-                && CanTouch(cabin.doorTransform)) Tap(cabin.doorTransform);
+            bool isOccupied = cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) };
+            if (isOccupied && CanTouch(cabin.doorTransform)) Tap(cabin.doorTransform);
         }
     }
 
     void Board(BigAirplane plane)
     {
-        if (plane.sitPegs.Take(3).FirstOrDefault(static seat => seat.AttachedItem is null) is not { } seat)
+        var freeSeat = plane.sitPegs.Take(3).FirstOrDefault(static seat => seat.AttachedItem is null);
+        if (freeSeat is null)
         {
             Show("All aboard");
             Wait(2.5f);
             if (airport.ParkedAirplane == plane) Tap(plane.lid);
         }
-        else if (Free(plane) is { } visitor) Put(visitor, seat);
+        else if (FindFreeVisitor(plane) is { } visitor) Put(visitor, freeSeat);
     }
 }

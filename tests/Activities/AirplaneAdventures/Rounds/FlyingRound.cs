@@ -12,9 +12,12 @@ sealed class FlyingRound() : AirplaneRound("Flying")
         var stars = game.starController;
         Until("the plane is in the air", () => plane.IsInAir, () =>
         {
-            if (!game.selectionPanel.IsSelectionEnabled && AnyOf(true, false)) Tap(Ahead(.4f));
-            // Held until it flies, and steered from there.
-            else if (!game.selectionPanel.IsSelectionEnabled) DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
+            if (!game.selectionPanel.IsSelectionEnabled)
+            {
+                if (AnyOf(true, false)) Tap(Ahead(.4f));
+                // The touch that starts the plane also steers it.
+                else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
+            }
             else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
             {
                 Wait(.5f);
@@ -32,7 +35,7 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             }
             else if (stars.StarCount % 2 == 0)
             {
-                // A finger that came down while a star was still being shown steers nothing, and is lifted again.
+                // A touch that began during the celebration of a star cannot steer the plane, so the finger is lifted after a second.
                 int frames = 0;
                 Steer(Ahead(.5f).Named("the plane"), TowardStar, "it is in the star",
                     () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);

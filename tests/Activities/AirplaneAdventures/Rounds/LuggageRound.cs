@@ -6,21 +6,21 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
     {
         var game = Require<LoadsOfLuggageController>();
         for (int tap = 0; tap < 4 && CanTouch(game.flag); tap++) Tap(game.flag);
-        Sort(game, isShown: false);
-        Sort(game, isShown: true);
+        Sort(game, makesMistake: false);
+        Sort(game, makesMistake: true);
     }
 
-    void Sort(LoadsOfLuggageController game, bool isShown)
+    void Sort(LoadsOfLuggageController game, bool makesMistake)
     {
         WaitUntil("the train stands before the belt", () =>
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
-        if (!isShown)
+        if (!makesMistake)
         {
             DragAlong(game.luggageCarts[1],
                 [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
-        bool hasErred = !isShown;
+        bool hasMadeMistake = !makesMistake;
         bool leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
@@ -35,9 +35,9 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
                 && (luggage.journey.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
                 && carts.Any(cart => cart.ColorChoice == luggage.colorChoice) && CanTouch(luggage));
             if (piece is null) return;
-            if (!hasErred)
+            if (!hasMadeMistake)
             {
-                hasErred = true;
+                hasMadeMistake = true;
                 Drag(piece, onto: Target.InPicture(.7f, .2f).Named("the floor"));
                 Wait(2.6f);
                 Show("What falls is fetched");

@@ -14,8 +14,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
             else Feed(game.CurrentLocation is China ? game.china_foodbox : game.island_foodbox);
-            if (FindCharacter(static character => character is { isOversized: true, Seat: null }) is { } big) Put(big,
-                AnyOf(Plane.exteriorPegs));
+            var bigCharacter = FindCharacter(static character => character is { isOversized: true, Seat: null });
+            if (bigCharacter is not null) Put(bigCharacter, AnyOf(Plane.exteriorPegs));
             var home = game.CurrentLocation;
             Until("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
             Fly(() => Plane.State == WW_Airplane.STATE.landed);
@@ -32,9 +32,9 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     });
 
     WW_Character? FindCharacter(Func<WW_Character, bool> fits) =>
-        game.characters.Find(character => character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
-        && fits(character)
-            && CanTouch(character));
+        game.characters.Find(character =>
+            character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
+            && fits(character) && CanTouch(character));
 
     static Target Ground(float across) => Target.InPicture(across, .25f).Named("the ground");
 
@@ -48,8 +48,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         else if (FindCharacter(static character => !character.isOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
     }
 
-    // Where nobody is at hand, somebody gets out of the plane.
-    void OpenPlane()
+    // Opens the plane, or drags a passenger out of it, if there are no other characters to play with.
+    void UnloadPlane()
     {
         if (!Plane.HasBeenOpened) Tap(Plane.lid);
         else if (FindCharacter(character => character.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
@@ -57,8 +57,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
 
     void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static character => character.IsEating), () =>
     {
-        if (FindCharacter(static character => character.Seat is null
-            && character.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
+        var obstacle = FindCharacter(static character => character.Seat is null && character.Transform.Position.X > 3.2f);
+        if (obstacle is not null) Drag(obstacle, onto: Ground(.5f));
         if (!box.IsOpen || box.itemRef.Children.Count == 0)
         {
             if (CanTouch(box.lidTransform)) Tap(box.lidTransform);
@@ -75,7 +75,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         }
         else if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest)
         {
-            // Somebody at the edge has to come into the picture first.
+            // A character at the edge of the screen must be moved into view first.
             if (!CanSee(guest.SnapRefTransform.Position))
             {
                 Drag(guest, onto: Ground(.4f));
@@ -87,19 +87,23 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         }
         else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
             DragAlong(held, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
-        else OpenPlane();
+        else UnloadPlane();
     });
 
     void Slide(Antarctica antarctica)
     {
         Until("somebody slides", Watch(() => game.characters.Exists(static character => character.IsSliding)), () =>
         {
-            if (antarctica.slides.Find(slide => slide.Occupant is { } character && CanTouch(character)) is { } ready) Tap(ready.Occupant!);
-            else if (antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null) is not { } free)
-                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!,
-                    onto: Target.InPicture(.5f, .9f).Named("the air over the ice"));
+            var ready = antarctica.slides.Find(slide => slide.Occupant is { } character && CanTouch(character));
+            var free = antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null);
+            if (ready is not null) Tap(ready.Occupant!);
+            else if (free is null)
+            {
+                var occupant = (Component)antarctica.slides[0].startPeg.AttachedItem!;
+                Drag(occupant, onto: Target.InPicture(.5f, .9f).Named("the air over the ice"));
+            }
             else if (FindCharacter(static character => character.Seat is null) is { } rider) Put(rider, free.startPeg);
-            else OpenPlane();
+            else UnloadPlane();
         });
         Wait(.55f);
         Show("Down the slide");

@@ -6,11 +6,11 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
     {
         var game = Require<SceneController_ZGRV>();
         var crashed = ListenFor("rocks_fall");
-        AstronautTottle? Free() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
+        AstronautTottle? FindFreeAstronaut() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
         GoTo(GravityState.Zero);
         Wait(2.5f);
         Show("Nothing weighs anything");
-        var flier = Until("somebody is there to be thrown", Free);
+        var flier = Until("somebody is there to be thrown", FindFreeAstronaut);
         Flick(flier, AnyOf(-.5f, .5f), .1f);
         Wait(.7f);
         Show("Wheee!");
@@ -20,7 +20,7 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
         GoTo(GravityState.Low);
         Wait(1.3f);
         Show("On the moon all things sink slowly");
-        var sinker = Until("somebody is there to be lifted", Free);
+        var sinker = Until("somebody is there to be lifted", FindFreeAstronaut);
         Drag(sinker, onto: Target.InPicture(.55f, .6f));
         Wait(1);
         Show("like feathers");
@@ -34,9 +34,13 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
         Show("Home again");
     }
 
-    void GoTo(GravityState world)
+    void GoTo(GravityState gravity)
     {
         var game = Require<SceneController_ZGRV>();
-        Until($"the place is {world}", () => game.Gravity == world, () => Tap(game.panel.buttons[Array.IndexOf(game.choices, world)]));
+        Until($"the place is {gravity}", () => game.Gravity == gravity, () =>
+        {
+            int buttonIndex = Array.IndexOf(game.choices, gravity);
+            Tap(game.panel.buttons[buttonIndex]);
+        });
     }
 }

@@ -60,14 +60,14 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
     static bool IsFreeSeat(KiroBrick_RCKT brick) => brick.RocketAttachPoints.Exists(static seat => seat.IsAvailable);
 
-    // Engines and hulls first, so that it looks like a rocket.
+    // Adds bricks without seats first, so that the result looks like a rocket.
     void Build()
     {
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;
         foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>()
             .OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
-            if (!CanTouch(next) || PlaceFor(next) is not { } position) continue;
+            if (!CanTouch(next) || FindPositionFor(next) is not { } position) continue;
             Drag(next, position + new Vector3(0, next.Require<BoxCollider>().Size.Y / 2, 0));
             Wait(.3f);
             if (next.IsClicked) Show("Click!");
@@ -76,26 +76,27 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         Wait(.3f);
     }
 
-    /// <summary>The lowest place in the building where it fits.</summary>
-    Vector3? PlaceFor(KiroBrick brick)
+    /// <summary>Returns the lowest free position on the building where the brick fits, or null.</summary>
+    Vector3? FindPositionFor(KiroBrick brick)
     {
         var standing = rocket.building.AnchoredKiroBricks;
-        float half = Half(brick);
+        float halfWidth = HalfWidth(brick);
         Vector3? best = null;
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
             foreach (var hole in brick.holes)
             {
                 var position = peg.Position - hole.LocalPosition;
-                if (best is { } low && low.Y <= position.Y + .01f || MathF.Abs(position.X) + half > 2.4f
-                    || standing.Exists(other => IsInTheWay(other, position))) continue;
+                bool isHigher = best is { } lowest && lowest.Y <= position.Y + .01f;
+                bool isOutside = MathF.Abs(position.X) + halfWidth > 2.4f;
+                if (isHigher || isOutside || standing.Exists(other => IsInTheWay(other, position))) continue;
                 best = position;
             }
         return best;
 
         bool IsInTheWay(KiroBrick other, Vector3 position) =>
-            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f;
+            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
-        static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+        static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
     void Board()
@@ -104,7 +105,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
             .FirstOrDefault(static seat => seat.IsAvailable);
         if (seat is not null && Array.Find(rocket.Astronauts, tottle => !tottle.IsAttached && CanTouch(tottle)) is { } astronaut)
         {
-            // The finger has him by the middle, and it is his feet that go onto the seat: a low one would be behind him.
+            // The finger holds the middle of the astronaut, but the feet must land on the seat.
             var body = astronaut.Require<Collider>().Bounds;
             Drag(astronaut, onto: seat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
         }

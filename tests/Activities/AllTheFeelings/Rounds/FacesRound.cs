@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood.Tests;
 
-/// <summary>Dresses the figure, and looks for the head that feels like the one on the signpost.</summary>
+/// <summary>Changes the parts of the figure, and finds the head with the same feeling as on the signpost.</summary>
 sealed class FacesRound() : Round("AllTheFeelings/Faces")
 {
     CharacterBuilder_FG figure = null!;
@@ -18,15 +18,14 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
         foreach (var part in new[] { BodyPartType.Leg, BodyPartType.Body, BodyPartType.Hair })
         {
             var before = CurrentBrick(part);
-            Until($"another {part}", () => CurrentBrick(part) != before, () => Change(() => Tap(arrows[(int)part])));
+            Until($"another {part}", () => CurrentBrick(part) != before, () => TouchWhenReady(() => Tap(arrows[(int)part])));
             Show($"Another {part}".ToLowerInvariant());
         }
         Until("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), () =>
         {
             int count = figure.headList.Count;
-            int far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
-                + count) % count;
-            Change(() => Tap(far <= count / 2 ? arrows[(int)BodyPartType.Head] : CurrentBrick(BodyPartType.Head)));
+            int stepsForward = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head] + count) % count;
+            TouchWhenReady(() => Tap(stepsForward <= count / 2 ? arrows[(int)BodyPartType.Head] : CurrentBrick(BodyPartType.Head)));
         });
         Show("They look the same");
         Reward("the feeling is celebrated", sparkled);
@@ -40,7 +39,7 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
 
     bool HasFace(int face) => figure.currentPartIndex[(int)BodyPartType.Head] == face;
 
-    void Change(Action touch)
+    void TouchWhenReady(Action touch)
     {
         WaitUntil("it can be changed", () => figure.BodyPartInteractionEnabled);
         touch();

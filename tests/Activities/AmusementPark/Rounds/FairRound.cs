@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Buys somebody something to eat, has him finish it at the table, lets another ride and get off, and fetches a balloon.</summary>
+/// <summary>Buys food for a figure who eats it at the table, lets another figure ride the carousel, and fetches a balloon.</summary>
 sealed class FairRound() : Round("AmusementPark/Fair")
 {
     FunAtTheFair game = null!;
@@ -17,7 +17,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 
     FoodStand Stand => game.stationFoodStand;
 
-    List<FU_Tottle> Free =>
+    List<FU_Tottle> FreeFigures =>
         All<FU_Tottle>().FindAll(figure => figure is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(figure));
 
     void Eat()
@@ -26,8 +26,9 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         {
             if (Stand.Served is null)
             {
-                if (All<FU_Tottle>().FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure)) is [_, ..] some)
-                    Drag(AnyOf(some), Stand.spots[0]);
+                var candidates = All<FU_Tottle>()
+                    .FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure));
+                if (candidates.Count > 0) Drag(AnyOf(candidates), Stand.spots[0]);
             }
             else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);
             Wait(1);
@@ -37,7 +38,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         Until("it is eaten up", () => !customer.IsHoldingFood, () =>
         {
             if (customer.IsIdle && CanTouch(customer)) Tap(customer);
-            // He may have been put onto a horse at the back.
+            // The customer may have been put onto a carousel horse at the back.
             else if (game.stationCarousel.IsInASpot(customer) && game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
             Wait(.6f);
         });
@@ -48,10 +49,12 @@ sealed class FairRound() : Round("AmusementPark/Fair")
     {
         var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
         {
-            // Some may float under balloons, and the others sit at the table.
-            var some = Free is [_, ..] free
-                ? free : All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
-            if (some.Count > 0) Drag(AnyOf(some), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
+            var candidates = FreeFigures;
+            // If all others float under balloons, a figure from the table rides.
+            if (candidates.Count == 0)
+                candidates = All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
+            if (candidates.Count > 0)
+                Drag(AnyOf(candidates), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
             Wait(1);
         });
         Until("the carousel turns", () => !game.stationCarousel.IsStopped, () => Tap(game.stationCarousel.ride));
@@ -74,7 +77,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
             .Exists(static figure => figure.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
         Until("somebody has a balloon", held, () =>
         {
-            if (Free is not [_, ..] free)
+            var free = FreeFigures;
+            if (free.Count == 0)
                 Drag(AnyOf(All<FU_Tottle>().FindAll(figure => figure.IsAttached && CanTouch(figure))), Target.InPicture(.45f, .25f));
             else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
             Wait(2);

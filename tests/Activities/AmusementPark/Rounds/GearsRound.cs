@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark.Tests;
 
 /// <summary>
-/// Puts a gear onto each peg that another one reaches, by pulling and by tapping, and turns the big one until the train has gone.
+/// Places a gear on each peg of the chain, alternately by drag and by tap, and turns the big gear until the train has left.
 /// </summary>
 sealed class GearsRound() : Round("AmusementPark/Gears")
 {
@@ -10,7 +10,7 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
     protected override void Play()
     {
         game = Require<GearsPuzzleController>();
-        // The first levels are there to see how gears turn.
+        // The first levels only show how gears turn, and have no gear to place.
         for (bool hasPlaced = false; !hasPlaced;)
         {
             WaitUntil("the train waits", () => game.train.IsDriving);
@@ -37,7 +37,7 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
         Until("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
         {
             if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } peg) return;
-            // One on a peg that nothing reaches turns nothing.
+            // A gear outside the chain turns nothing, so it is moved to the empty peg.
             if (game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true }) is { ActiveGear: { } idle })
                 Drag(idle, peg);
             else if (All<GearUIOption>().Find(static option => option.IsActive) is { } option)

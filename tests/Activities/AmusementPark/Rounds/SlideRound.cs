@@ -2,12 +2,14 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Builds a tower with a slide on it, and another slide where that one ends; sends a kid down both, and clears all away.</summary>
+/// <summary>Builds a tower with two connected slides, sends a kid down both of them, and clears the plate.</summary>
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
     const float Pitch = Grid.PegSpacing;
     const float PlateHeight = Grid.Layer;
-    const float Height = 4 * Grid.Layer;
+    const float BlockHeight = 4 * Grid.Layer;
+    const int SlideButton = 1;
+    const int BlockButton = 4;
 
     BYOSlideSceneController game = null!;
 
@@ -43,7 +45,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
         Wait(1.5f);
     });
 
-    /// <summary>The seat from which one gets onto another slide.</summary>
+    /// <summary>Returns the top seat of a slide that ends where another slide begins, or null.</summary>
     SlideAttachPoint? UpperSeat() => Slides.Find(upper => Slides.Exists(lower => lower != upper
         && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))
         ?.attachpoints[0] as SlideAttachPoint;
@@ -53,12 +55,12 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
     void Build()
     {
         var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
-        // Whoever stands on the plate is in the way.
+        // Kids on the plate are in the way.
         bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
         if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
-        else if (Slides.Count == 0) Put(1, new(2 * Pitch, PlateHeight, 0));
-        else if (tower is null) Put(4, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
-        else Put(1, tower.Transform.Position + new Vector3(0, Height, 0));
+        else if (Slides.Count == 0) Put(SlideButton, new(2 * Pitch, PlateHeight, 0));
+        else if (tower is null) Put(BlockButton, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
+        else Put(SlideButton, tower.Transform.Position + new Vector3(0, BlockHeight, 0));
     }
 
     void Put(int button, Vector3 position)

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Seats whoever waits, turns each cup to the front, and sends its rider the balloon of the same colour.</summary>
+/// <summary>Seats waiting figures in the cups, turns each cup to the front, and gives its rider the balloon of the same colour.</summary>
 sealed class TeacupsRound() : Round("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
@@ -12,24 +12,24 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
     protected override void Play()
     {
         game = Require<SpinningTeacupsSceneController>();
-        // On the very first ride everybody sits already.
-        for (hasSeated = false; !hasSeated;)
+        // All riders are already seated in the first ride, so a second one is played.
+        do
         {
             WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
             WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
                 || All<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongTimeout);
             Show("Three cups, three colours");
             hasSeated = All<TeacupTottle>().Exists(static rider => !rider.IsAttached);
-            Until("all balloons match", Watch(() => game.IsCelebrating), Next);
+            Until("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
             Wait(2.5f);
             Show("Round and round");
-        }
+        } while (!hasSeated);
         Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongTimeout);
     }
 
     bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
 
-    void Next()
+    void PlayStep()
     {
         if (!IsPlaying) return;
         if (FrontCup.GetTottle() is not { } rider)
@@ -45,11 +45,11 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         }
         else if (rider.NumBalloonsHeld == 0)
         {
-            if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-                .FirstOrDefault(balloon =>
-                    balloon.Require<Balloon>().GetColor() == FrontCup.material.Color) is { IsTouchable: true } balloon)
+            var balloon = All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
+                .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == FrontCup.material.Color);
+            if (balloon is { IsTouchable: true })
                 Tap(balloon);
-            // Somebody who waits may hold it, and lets go of it in a cup of another colour.
+            // A waiting figure may hold the balloon, and releases it in a cup of another colour.
             else if (All<TeacupTottle>().Exists(static tottle => !tottle.IsAttached && tottle.NumBalloonsHeld > 0)
                 && game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup)) is { } free) Tap(free);
             Wait(1);
@@ -57,11 +57,11 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         else
         {
             Wait(1.6f);
-            if (IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 } && Other() is { } cup) Tap(cup);
+            if (IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 } && FindUnmatchedCup() is { } cup) Tap(cup);
             Wait(2);
         }
     }
 
-    SpinningTeacup? Other() =>
+    SpinningTeacup? FindUnmatchedCup() =>
         game.teacups.Find(cup => cup != FrontCup && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Washes the pet, or whatever else it has to do there.</summary>
+/// <summary>Fulfils a wish of the pet in the bathroom.</summary>
 sealed class BathroomRound() : HouseRound("Bathroom")
 {
     protected override void Play()

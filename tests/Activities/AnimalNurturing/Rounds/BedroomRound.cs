@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Turns day into night, and gives the pet its toy or its sleep.</summary>
+/// <summary>Turns day into night, and gives the pet its toy or puts it to sleep.</summary>
 sealed class BedroomRound() : HouseRound("Bedroom")
 {
     protected override void Play()

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Brings a pet into the house; if there is one already, another.</summary>
+/// <summary>Chooses a pet, after sending away the current one.</summary>
 sealed class ChoiceRound() : HouseRound("Choice")
 {
     protected override Dictionary<string, string> SilentOnPurpose => [];

@@ -1,9 +1,11 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Looks at what the pet thinks of, goes to the room of that colour and taps the brick with the same picture.</summary>
+/// <summary>
+/// Base class for the rounds that look after the pet: go to the room of its wish, and tap the brick with the same picture.
+/// </summary>
 abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 {
-    // The wish is anybody's guess, and one of a certain room may be long in coming.
+    // In seconds. Wishes are random, so a wish for a certain room can take long to appear.
     const float WishTimeout = 900;
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
@@ -15,7 +17,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected void ChoosePet()
     {
-        // The last touch may have sent the pet away, and a new house is about to open.
+        // The last touch may have sent the pet away, in which case the choice is about to open.
         Wait(.1f);
         Until("a pet has been chosen", () => House.pet.petObject is not null, () =>
         {
@@ -26,13 +28,13 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected void GoTo(RoomState room) =>
         Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
-    {
-        // A new house may just have opened.
-        if (House.pet.petObject is null) ChoosePet();
-        var button = House.roomButtons.buttons[(int)room];
-        if (House.IsBusy(Busy.Asleep)) WakeUp();
-        else if (button.CanInteract && CanTouch(button)) Tap(button);
-    });
+        {
+            // The pet may just have been sent away.
+            if (House.pet.petObject is null) ChoosePet();
+            var button = House.roomButtons.buttons[(int)room];
+            if (House.IsBusy(Busy.Asleep)) WakeUp();
+            else if (button.CanInteract && CanTouch(button)) Tap(button);
+        });
 
     protected void WakeUp() => Until("the pet is awake", () => !House.IsBusy(Busy.Asleep), () =>
     {
@@ -40,7 +42,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants wish after wish until one was of a room.</summary>
+    /// <summary>Fulfils one wish after another until one of them belongs to the given room.</summary>
     protected void CareIn(RoomState goal)
     {
         bool isDone = false;

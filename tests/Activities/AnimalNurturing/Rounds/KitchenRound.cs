@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Strokes the pet, lets the rooster in, and cooks what is wanted.</summary>
+/// <summary>Strokes the pet, opens the door to the rooster, and fulfils a wish in the kitchen.</summary>
 sealed class KitchenRound() : HouseRound("Kitchen")
 {
     protected override void Play()

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Has jars made until there are enough, sees them onto the truck, and sends it off.</summary>
+/// <summary>Fills the ordered number of jars, loads them onto the truck, and sends it off.</summary>
 sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
 {
     HNEY_SceneController yard = null!;

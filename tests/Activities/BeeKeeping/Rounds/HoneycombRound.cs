@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Turns lids, remembers what is under them, and clears the board.</summary>
+/// <summary>Turns cards, remembers their pictures, and finds all pairs.</summary>
 sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 {
     SceneController_PAIR comb = null!;
@@ -29,8 +29,8 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
             if (closed.Count == 0) return;
             var open = comb.grid.Cards.FirstOrDefault(card => card.IsFaceUp
                 && comb.grid.Cards.Any(other => other != card && other.Type == card.Type && !other.ShowsFront));
-            var wanted = open is null ? closed.FirstOrDefault(card => known.Contains(card)
-                && known.Any(other => other != card && other.Type == card.Type))
+            var wanted = open is null
+                ? closed.Find(card => known.Contains(card) && known.Any(other => other != card && other.Type == card.Type))
                 : closed.Find(card => card.Type == open.Type && known.Contains(card));
             var next = wanted ?? AnyOf(closed);
             known.Add(next);

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Leads the bee from flower to flower, by taps and by hand, and home to the hive when the bar is full.</summary>
+/// <summary>Leads the bee from flower to flower by taps and drags, and back to the hive when the progress bar is full.</summary>
 sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 {
     SceneController_BFLY meadow = null!;
@@ -14,16 +14,16 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         var hive = Require<Hive_BFLY>();
         Wait(1.5f);
         Show("Where are the flowers?");
-        if (Bee.AttachPoint == hive.attachPoint && meadow.flowers.Find(flower => CanTouch(flower)) is { } near)
+        if (Bee.AttachPoint == hive.attachPoint && meadow.flowers.Find(candidate => CanTouch(candidate)) is { } flower)
         {
-            Tap(near);
+            Tap(flower);
             Wait(1);
             Show("The bee wants to be led there");
         }
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
         Until("there is pollen enough", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
         {
-            // Each needs a while until it has new pollen.
+            // Flowers need a while to grow new pollen.
             if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
             else if (meadow.pollen.PollenCount == 1 && !hasBroughtOne)
             {
@@ -32,8 +32,12 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
                 Show("A little is welcome, too");
                 return;
             }
-            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => DistanceFromCentre(flower.attachPoint))!,
-                static flower => flower.attachPoint);
+            else
+            {
+                var nearest = meadow.flowers.Where(static flower => flower.HasPollen)
+                    .MinBy(flower => DistanceFromCentre(flower.attachPoint))!;
+                Lead(nearest, static flower => flower.attachPoint);
+            }
             Show("Sweet!");
         }, 400);
         Wait(.4f);

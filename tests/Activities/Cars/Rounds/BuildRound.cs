@@ -8,16 +8,16 @@ sealed class BuildRound() : Round("Cars/Build")
         var panel = Require<BuildACarSelectionPanel>();
         BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
 
-        // The part of the dream; one that does not dream any more takes any. Some children have a mind of their own.
-        bool isListening = AnyOf(true, true, false);
+        // Finds the part that the customer wishes for. Any part will do without a wish, and one player in three ignores the wish.
+        bool followsWish = AnyOf(true, true, false);
         BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part)
         {
             var slots = All<BuildACarUIElement>().FindAll(slot => CanTouch(slot));
             if (Customer() is not { } customer || slots.Count == 0) return null;
-            return isListening && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } dreamt ? dreamt : AnyOf(slots);
+            return followsWish && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } wished ? wished : AnyOf(slots);
         }
 
-        // The view goes after a car that is driving off.
+        // The camera follows a car that drives off.
         WaitUntil("there are parts to choose from", () => !IsHere
             || yard.ActiveBaseCarComponent is not { IsExiting: true } && (panel.IsActive || yard.IsBuildComplete));
         Wait(.8f);

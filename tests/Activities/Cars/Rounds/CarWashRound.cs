@@ -1,13 +1,13 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Scrubs a car with the brush and with a bare finger, and rinses off the rest.</summary>
+/// <summary>Scrubs a car with the brush and with a bare finger, then rinses it.</summary>
 sealed class CarWashRound() : Round("Cars/Wash")
 {
     protected override void Play()
     {
         var wash = Require<CarWashController>();
-        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsReadyToWash: true, IsClean: false } } there
-            ? there : null);
+        var car = Until("a dirty car is in the bay",
+            () => wash.currentCar is { top: { IsReadyToWash: true, IsClean: false } } dirtyCar ? dirtyCar : null);
         var top = car.top;
         var sparkled = Watch(() => car.top.sparkleEmitter.IsPlaying);
         var body = ((Target)top).Named("the car");
@@ -23,7 +23,7 @@ sealed class CarWashRound() : Round("Cars/Wash")
         Show("As good as new");
         WaitUntil("the next car comes", () => wash.currentCar is { } next && next != car);
 
-        // Whoever has him by the hat holds him lower, and sees where the water goes.
+        // Moves the attendant with the hose up and down, so that the water reaches the whole car.
         Target HighAndLow() => Target.Beside(top, -3, 2.2f + (float)Math.Sin(2 * Time.Now)).Named("the car");
     }
 }

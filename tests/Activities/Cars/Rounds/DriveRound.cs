@@ -13,7 +13,7 @@ sealed class DriveRound() : Round("Cars/Drive")
     void GoToNextStation()
     {
         var car = road.car;
-        // Who finds somebody at work on the car watches first: it may be the goodbye.
+        // An attendant at work may still be saying goodbye from the previous station, so the round waits.
         var station = Until("the car needs something", () => road.IsAttending ? null : road.ActiveStation, () =>
         {
             if (road.IsAttending || car.Reaction is not null || !CanTouch(car)) return;
@@ -35,7 +35,7 @@ sealed class DriveRound() : Round("Cars/Drive")
             Show(need);
         }
         WaitUntil("it stands at the station", () => road.IsAtStation);
-        // Some have to be invited.
+        // Some players tap only after an invitation, which comes within nine seconds.
         Wait(AnyOf(0, 9));
         Until("it has been served", () => station.IsComplete && !road.IsAttending, () =>
         {
@@ -57,7 +57,7 @@ sealed class DriveRound() : Round("Cars/Drive")
             Wait(.3f);
             Show("The sign is turned for fun");
         }
-        // A finger beside the car may have met an animal that walks past behind it.
+        // The last tap may have hit an animal behind the car, so taps are repeated.
         Until("they say goodbye", () => road.IsAttending || road.ActiveStation is null, () => Tap(car));
         Reward("off it goes", () => road.ActiveStation is null && car.IsDriving && !CanSee(station.attendant));
     }

@@ -22,7 +22,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         if (CanTouch(ui.collectedStar)) Tap(ui.collectedStar);
     }
 
-    // By crane, by hand and by tap in turn. At first the child does not know how to begin.
+    // Places the next brick by crane, by drag and by tap in turn. Waits for a hint before the first brick.
     void PlaceNext(BuildBlueprint house)
     {
         if (tries == 0)
@@ -32,25 +32,29 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         }
         var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
-        // A roof that came too early leaves no room for what belongs under it.
+        // A roof that was placed too early leaves no room for the bricks below it.
         if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
             PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
-        else if (house.buildComponenets.OfType<BuildItKiroBrick>()
-            .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;
-        else if (tries % 3 == 0) Hoist(brick, spot);
-        else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Named("its place"));
-        else Tap(brick);
-        // Not in lockstep with a house that has to be begun anew.
+        else
+        {
+            var next = house.buildComponenets.OfType<BuildItKiroBrick>()
+                .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick));
+            if (next is null) return;
+            if (tries % 3 == 0) Hoist(next, spot);
+            else if (tries % 3 == 1) Drag(next, onto: Target.Beside(spot, 0, next.HookOffset / 2).Named("its place"));
+            else Tap(next);
+        }
+        // A random step, so that a house that is started again is not built in the same way.
         tries += AnyOf(1, 1, 2);
         Wait(.8f);
     }
 
-    // Loose bricks may have to go first.
+    // Moves a brick to the side, or first a loose brick that covers it.
     void PutAside(BuildBlueprint house, Component brick)
     {
-        var first = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
+        var movable = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
             .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
-        if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Named("the side"));
+        if (movable is not null) Drag(movable, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Named("the side"));
     }
 
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)
@@ -58,7 +62,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         var crane = site.buildItCrane;
         var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
-        // The first one is let go too soon, and falls back into the row.
+        // The first brick is released too early and falls back into the row.
         if (crane.KiroBrick is { } held && tries > 0)
         {
             finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), 1);

@@ -11,7 +11,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         Reward("it drives off", () => !site.TruckReady);
     }
 
-    // The second boulder of each truck is fetched by dragging, the others by tapping.
+    // Fetches the second boulder of each truck by drag and the others by tap.
     void Work(DigItController site, DiggerArm arm)
     {
         if (!site.IsMiscObjectGone)
@@ -21,15 +21,15 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
             if (All<DigItSpawnedObject>().Find(treasure => CanTouch(treasure)) is { } found) Tap(found);
             WaitUntil("it has been fetched", () => site.IsMiscObjectGone);
         }
-        if (!site.IsDigReady || arm.load.IsDropping
-            || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
+        bool isArmWaiting = arm.DigState is DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting;
+        if (!site.IsDigReady || arm.load.IsDropping || !isArmWaiting) return;
         bool drags = arm.load.BoulderCount == 1;
         Target bed = Target.Beside(arm.load.truckBack, .5f);
         Target bottom = Target.Beside(arm.hole, 0, .4f);
         if (arm.IsHoldingBoulder && drags)
         {
             Drag(arm.rig.claw, onto: bottom.Named("the hole"), holdFor: 0);
-            // Left there with the boulder, the digger lifts it and beckons.
+            // The digger lifts the boulder out of the hole by itself and waits for the player.
             Wait(6);
             Drag(arm.rig.claw, onto: bed.Named("the truck"));
         }

@@ -11,7 +11,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         var toilet = lunch.toilet;
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
-        // A finger beside the bottle may have met the worker before it.
+        // The drag may have moved a worker in front of the bottle instead.
         Until("the bottle squirts", splashed, () => Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdFor: .7f));
         Reward("there is sauce on it", splashed);
 
@@ -21,17 +21,18 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Show("Munch, munch");
         Tap(Require<SpinningParasol>());
 
-        // Whoever waits before the open door may hide it.
+        // A worker who waits in front of the open door may cover it.
         SceneObject cabin = toilet.Object.Find("Cabin")!;
         SceneObject door = toilet.doorTransform.Object;
         var frightened = ListenFor("shocked");
         Until("the door is opened on a sitter", frightened, () =>
         {
+            bool isOccupantBusy = toilet.OccupantDoingBusiness is not null;
             if (toilet.Occupant is null) Feed();
-            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen
-                && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } way)
+            else if (isOccupantBusy != toilet.IsOpen
+                && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } visiblePart)
             {
-                Tap(way);
+                Tap(visiblePart);
                 Wait(.6f);
             }
         });

@@ -4,8 +4,8 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
 {
     protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
-        ["Ship"] = "hears of taps from the pane before it",
-        ["Cloud"] = "does so too",
+        ["Ship"] = "receives taps through the pane in front of it",
+        ["Cloud"] = "receives taps through the pane in front of it",
     };
 
     protected override void Play()
@@ -16,7 +16,7 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
-        // The next time there is a driver already, and somebody rides on the ball.
+        // From the second tower on, the cabin has a driver already, so the worker may ride on the ball.
         if (Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
         {
             if (crane.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));

@@ -3,17 +3,17 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds all models of a book that are left; if none is, the last one once more.</summary>
+/// <summary>Builds all remaining models of a book, or the last model again if none is left.</summary>
 abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 {
-    // Seconds: the game clears the way for a child who waits so long.
+    // In seconds. After this delay, the game removes bricks that are in the way.
     const float HintTimeout = 6;
     const float BookTimeout = 900;
 
     const float LargestBrick = 4;
 
-    // Pixels.
-    const float Edge = 8;
+    // In pixels.
+    const float ScreenMargin = 8;
 
     FreeBuildController game = null!;
     ReferencePanel panel = null!;
@@ -39,13 +39,19 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     {
         if (panel.IsEnlarged) SendPictureAway();
         else if (game.CurrentLevel == 0) return;
-        else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) ComeBack();
+        else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) GoToCurrentPage();
         else if (game.BuildComplete) TurnPage();
         else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
     }
 
-    BuildBlueprint Model =>
-        game.buildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
+    BuildBlueprint Model
+    {
+        get
+        {
+            var level = game.buildBlueprints[game.CurrentLevel - 1];
+            return level is MultipleBuildBlueprints multiple ? multiple.Next : level;
+        }
+    }
 
     void SendPictureAway()
     {
@@ -54,8 +60,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Wait(.5f);
     }
 
-    // Somebody has leafed back to what is built already.
-    void ComeBack()
+    // Returns to the current page after the player has gone back.
+    void GoToCurrentPage()
     {
         Tap(panel.nextArrow);
         Wait(1);
@@ -71,7 +77,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Tap(panel.nextArrow);
     }
 
-    // They get off when the next model begins.
+    // The figures get off again when the next model begins.
     void SeatGuests()
     {
         foreach (var guest in All<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
@@ -83,7 +89,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         }
     }
 
-    // The random child never gets beyond the first pages, and a sound or a movement that nothing has would go unnoticed.
+    // The random touches of the other trials rarely get beyond the first pages, so this finds props without sound or animation.
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
@@ -92,10 +98,10 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     void PlaceNext(BuildBlueprint model)
     {
-        // The last ones are still falling.
+        // The last bricks are still falling.
         if (model.CorrectBricks.Count == 0) Wait(1.5f);
         var spot = model.BrickPositions[model.GetTapPosition()];
-        var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static one => !one.IsLocked && !one.IsClicked);
+        var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static candidate => !candidate.IsLocked && !candidate.IsClicked);
         int done = model.CorrectBricks.Count;
         if (brick is not null)
         {
@@ -114,15 +120,15 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         var finger = Press(brick);
         var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
             Camera.Main!.RayThrough(finger.Pixel))!.Value - brick.Transform.Position;
-        // It may have left the picture at that moment, and come back from above.
+        // At this moment, the brick may have left the screen and reappeared from above.
         if (grip.Length() > LargestBrick)
         {
             finger.Lift();
             return;
         }
-        // Small hands are a little off, and none gets beyond the edge of the glass.
+        // Drags of small children are slightly off, but end at the edge of the screen.
         var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
-        finger.MoveTo(Vector2.Clamp(target, new(Edge), Screen.Size - new Vector2(Edge)));
+        finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));
         Wait(.3f);
         finger.Lift();
     }

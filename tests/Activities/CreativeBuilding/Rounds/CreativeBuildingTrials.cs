@@ -4,7 +4,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class CreativeBuildingTrials() : Trials(CreativeBuildingSet.Register)
 {
-    // It gives up at the first brick that does not go to its spot.
+    // Fails at the first brick that does not reach its position.
     sealed class OneWayRound(string place, Hand hand) : BookRound(place, hand);
 
     public static TheoryData<string> Books =>
@@ -12,7 +12,7 @@ public sealed class CreativeBuildingTrials() : Trials(CreativeBuildingSet.Regist
 
     [Theory]
     [MemberData(nameof(Books))]
-    public void Every_model_is_finished_by_taps_alone_and_by_drags(string book)
+    public void Every_model_can_be_built_by_taps_alone_and_by_drags_alone(string book)
     {
         Trial.Run(new(() => new OneWayRound(book, Hand.Taps), "start 4:3", Seed, Pictures));
         Trial.Run(new(() => new OneWayRound(book, Hand.Drags), "start 16:9", Seed, Pictures));

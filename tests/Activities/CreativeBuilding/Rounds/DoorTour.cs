@@ -3,10 +3,10 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Between the two places of the building game, through the door that each of them has.</summary>
+/// <summary>Tour between the puzzles and free building, through the door in each scene.</summary>
 sealed class DoorTour(string place) : Tour(place)
 {
-    // A brick is called "Door".
+    // The name "Door" is taken by a brick.
     const string Door = "Doorway";
 
     public override bool IsHere => CurrentScene == Place;
@@ -38,7 +38,7 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override void GoFar() { }
 
-    // A small brick may stand behind a large one until the model is taken apart again.
+    // A small brick may be hidden behind a large one until the model is taken apart again.
     public override bool TryBringBack(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
         && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
         && panel.referenceImage.Texture == redo.redoImage && TrialRun.TryTap(panel);

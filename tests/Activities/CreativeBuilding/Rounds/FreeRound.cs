@@ -4,9 +4,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>
-/// Clears the base, builds a tower out of the menu until the camera steps back, seats somebody, and lets the vacuum take it all.
-/// </summary>
+/// <summary>Builds a tower until the camera moves back, seats a person and an animal, and clears the base with the vacuum.</summary>
 sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 {
     FreeBuilding building = null!;
@@ -22,12 +20,12 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         building = Require<FreeBuilding>();
         Wait(1);
         Clear();
-        // Whoever sits where the tower is to stand makes room.
-        foreach (var sitter in building.onlookers.FindAll(static animal => animal.Seat is not null)) Drag(sitter,
-            Target.InPicture(.7f, .12f));
+        // Figures on the base would be in the way of the tower.
+        var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
+        foreach (var sitter in sitters) Drag(sitter, Target.InPicture(.7f, .12f));
         TapOut();
         BuildTower();
-        SeatSomebody();
+        SeatFigures();
         Clear();
         Reward("the base is free for something new", () => All<MenuBrick>().Count == 0);
     }
@@ -50,7 +48,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         var counted = Watch(() => counter.aSource!.IsPlaying);
         Until("the brick says its number", counted, () =>
         {
-            // Whoever stands before it makes room.
+            // A figure in front of the brick is moved aside.
             if (CanTouch(counter)) Tap(counter);
             else Drag(building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - counter.Transform.Position.X))!,
                 Target.InPicture(.6f, .12f));
@@ -69,26 +67,27 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void BuildTower()
     {
-        var eye = Camera.Main!.Transform;
-        float near = eye.Position.Z;
-        string[] kinds = ["Wheels", "Smile", "Eye", "Door", "Window"];
-        Until("the camera steps back", () => eye.Position.Z < near - 1, () =>
+        var camera = Camera.Main!.Transform;
+        float initialZ = camera.Position.Z;
+        string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
+        Until("the camera steps back", () => camera.Position.Z < initialZ - 1, () =>
         {
-            // One that came to stand a little aside bears the next, which goes back toward the middle: a leaning tower ends under a button.
+            // Each brick is placed at most one peg off the brick below it, back towards the middle, because a leaning tower would end
+            // behind a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
             float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
             float x = highest.Transform.Position.X;
             x = highest == Base ? middle : Math.Clamp(middle, x - Grid.PegSpacing, x + Grid.PegSpacing);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
-            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Named("the tower"));
+            Drag($"{brickNames[(tower.Count - 1) % brickNames.Length]} in the menu", top.Named("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);
         Show("There is room for more");
     }
 
-    void SeatSomebody()
+    void SeatFigures()
     {
         Seat<HumanBrick>("a person sits on the base", Base.snapPegsForHuman[^6], () => building.AnchoredHumanBricks.Count > 0);
         Seat<AnimalBrick>("an animal does, too", Base.snapPegsForHuman[^3], () => building.AnchoredAnimalBricks.Count > 0);

@@ -1,4 +1,4 @@
 namespace Toybox.Activities.Tests;
 
-/// <summary>How a player brings bricks to their spots.</summary>
+/// <summary>The gestures with which a round moves bricks.</summary>
 public enum Hand { Taps, Drags, Both }

@@ -4,7 +4,7 @@ using static Mobbi.MobbiIAPProductID;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Packs are won from the start by <see cref="CreativeBuildingTrials"/> already: by taps in one window, by drags in another.
+/// Base class for the rounds of the puzzle packs. Skips the two trials that <see cref="CreativeBuildingTrials"/> already runs.
 /// </summary>
 abstract class PackRound(MobbiIAPProductID pack) : BookRound($"{pack}")
 {

@@ -14,9 +14,11 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         Until("three checks are ticked", () => room.IsCelebrating, () =>
         {
             if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
-            else if (room.checkupClipboard.IsInPlace
-                && room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
-                Tap(AnyOf(left).clipboardOption.GetBelow<UiButton>()!);
+            else if (room.checkupClipboard.IsInPlace)
+            {
+                var remaining = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
+                if (remaining.Count > 0) Tap(AnyOf(remaining).clipboardOption.GetBelow<UiButton>()!);
+            }
         });
         Wait(2);
         Show("The doctor signs");
@@ -28,22 +30,27 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void PlayCheck(CheckupOption option)
     {
-        Action next = option.Get<BloodPressureController>() is { } pressure ? () => Pump(pressure)
-            : option.Get<CheckupEyeTestController>() is { } eyes ? () => LookAt(eyes)
-            : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
-            : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
-            : () => Measure(Require<CheckupHeightController>());
-        // Some have to be invited.
+        // Some players wait for the hint.
         Wait(AnyOf(1.5f, 9));
-        Until($"the {option.Name} is done", () => option.IsComplete, next);
+        Until($"the {option.Name} is done", () => option.IsComplete, () => PlayStep(option));
         Show($"{option.Name}: done");
+    }
+
+    void PlayStep(CheckupOption option)
+    {
+        if (option.Get<BloodPressureController>() is { } pressure) Pump(pressure);
+        else if (option.Get<CheckupEyeTestController>() is { } eyes) LookAt(eyes);
+        else if (option.Get<CheckupHearingController>() is { } hearing) Listen(hearing.hearingMatch!);
+        else if (option.Get<HandwashingController>() is { } washing) Wash(washing);
+        else Measure(Require<CheckupHeightController>());
     }
 
     void Pump(BloodPressureController pressure)
     {
-        if (AnyOf(false, false, false, false, true) && All<BloodPressureDial>().Find(one => CanTouch(one)) is { } dial) Tap(dial);
+        bool tapsDial = AnyOf(false, false, false, false, true);
+        if (tapsDial && All<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
-        // Whoever rests hears the air go out.
+        // The air escapes during a longer pause.
         if (!pressure.IsComplete) Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
@@ -64,10 +71,10 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         var range = height.correctHeightRange;
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
-        // By the arrows, by hand, or with a tap on the chart itself.
-        int direction = AnyOf(0, 0, 1, 2);
-        if (direction == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
-        else if (direction == 2) Tap(head);
+        // Uses the arrows, a drag, or a tap on the chart itself.
+        int method = AnyOf(0, 0, 1, 2);
+        if (method == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
+        else if (method == 2) Tap(head);
         else Tap(stick.Position.Y < range.Y ? height.upArrow : height.downArrow);
     }
 

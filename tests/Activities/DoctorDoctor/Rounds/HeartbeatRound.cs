@@ -13,13 +13,13 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         room = Require<HeartbeatSceneController>();
         WaitUntil("a patient is there", () => room.currentGamePlayState is not (HeartBeatState.None or HeartBeatState.GameOver));
         var patient = room.child;
-        Until("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, Next);
+        Until("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, PlayStep);
         Wait(1.5f);
         Reward("confetti falls", () => room.confetti.IsShowering);
         WaitUntil("the next family comes", () => room.child != patient);
     }
 
-    void Next()
+    void PlayStep()
     {
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
         var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
@@ -36,7 +36,7 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         Wait(.6f);
         if (!view.IsShowing || !view.propImage.IsShown()) return;
         Show("Where is the toy?");
-        // The lens belongs over the toy, wherever the finger has got hold of it.
+        // The lens must cover the toy, wherever the finger holds the viewer.
         Target lens = view.handHeldViewer;
         Target toy = view.propImage;
         var finger = Press(lens);

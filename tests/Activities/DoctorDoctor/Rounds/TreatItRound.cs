@@ -12,8 +12,11 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
         Show("Something is wrong");
         Tap(room.tapCatcher);
         Show("Tickled, it laughs all the same");
-        if (room.IsTreating) Drag(room.treatments.First(static item => item.Id == Ailment.Eyes),
-            onto: Target.Point(() => patient.drops[0].Transform.Position, "an eye"), holdFor: .5f);
+        if (room.IsTreating)
+        {
+            var eyeDrops = room.treatments.First(static item => item.Id == Ailment.Eyes);
+            Drag(eyeDrops, onto: Target.Point(() => patient.drops[0].Transform.Position, "an eye"), holdFor: .5f);
+        }
         Until("a star comes", () => room.reward.IsUnderWay, () =>
         {
             if (!room.IsTreating) return;

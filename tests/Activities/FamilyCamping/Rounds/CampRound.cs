@@ -23,7 +23,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         {
             if (dad.Seat is { IsSitPegForHuman: true }) return;
             if (CanTouch(dad)) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
-            else PutSomebodyAside(camp);
+            else MoveAnyFigure(camp);
         });
         Wait(1);
         Reward("dad sleeps", () => dad.IsSleeping);
@@ -37,7 +37,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Until("the van is empty", () => camp.isVanEmpty, () =>
         {
             if (!camp.van.IsInteracting) Tap(camp.van);
-            // Some have to be invited.
+            // Some players wait for a hint in between.
             Wait(AnyOf(.3f, .3f, .3f, .3f, .3f, 9));
         });
         Show("All are out");
@@ -75,7 +75,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 
         bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
 
-        // Parents stand at the left end, where no ball gets past them.
+        // Parents are moved to the left edge. The ball does not get past them to a child behind them.
         bool IsBehindAParent(CampingFunChild child) =>
             camp.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
 
@@ -95,8 +95,10 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     {
         var finger = Press(person).MoveBy(0, .1f, .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
-            finger.StepToward(finger.Pixel
-                + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
+        {
+            var offset = ((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default;
+            finger.StepToward(finger.Pixel + offset * .2f);
+        }
         Wait(.3f);
         finger.Lift();
     }
@@ -104,12 +106,12 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     void TapIfFree(Component component, CampingFunController camp)
     {
         if (CanTouch(component)) Tap(component);
-        else PutSomebodyAside(camp);
+        else MoveAnyFigure(camp);
         Wait(.4f);
     }
 
-    // It may be the one who stands before what is wanted.
-    void PutSomebodyAside(CampingFunController camp)
+    // Moves a random figure, which may be the one that covers the target.
+    void MoveAnyFigure(CampingFunController camp)
     {
         var person = AnyOf([.. camp.parents, .. camp.children]);
         if (CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));

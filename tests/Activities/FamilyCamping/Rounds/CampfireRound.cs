@@ -38,7 +38,7 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
                 Wait(.8f);
                 Tap(dad);
                 Wait(1.5f);
-                // A finger beside him leaves the fish on the hook.
+                // The tap may have missed him and left the fish on the hook.
                 if (dad.HasBite) return;
                 Show("A fish");
                 WaitUntil("it has flown to the fire", () => night.campfire.Cooking is not null);
@@ -56,9 +56,9 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         Until("somebody eats it", () => food.IsGettingEaten, () =>
         {
             var eater = AnyOf(night.mom, night.girl, night.boy);
-            int direction = AnyOf(0, 1, 2);
-            if (direction == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
-            else if (direction == 2 && CanTouch(eater)) Tap(eater);
+            int method = AnyOf(0, 1, 2);
+            if (method == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+            else if (method == 2 && CanTouch(eater)) Tap(eater);
             else TapOrClear(food, night);
             Wait(.6f);
         });
@@ -67,12 +67,15 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         WaitUntil("it is eaten up", () => food.IsEaten);
     }
 
-    // Whoever stands before it is put aside.
+    // Taps a component, or moves a random figure that may cover it.
     void TapOrClear(Component component, AC_Controller night)
     {
         if (CanTouch(component)) Tap(component);
-        else if (AnyOf(night.mom, night.girl, night.boy) is var figure && figure != night.guitarist && CanTouch(figure))
-            Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
+        else
+        {
+            var figure = AnyOf(night.mom, night.girl, night.boy);
+            if (figure != night.guitarist && CanTouch(figure)) Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
+        }
         Wait(.6f);
     }
 }

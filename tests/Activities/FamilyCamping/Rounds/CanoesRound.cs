@@ -28,12 +28,12 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         });
         Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Hull(trip.foregroundCanoe)));
         Drag(Hull(trip.foregroundCanoe), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
-        // Whoever sat in front of the hull was pulled out instead.
+        // The drag may have pulled a figure out of the canoe instead.
         Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
         Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
     }
 
-    // Only those of the nearest lane reach to where somebody falls in.
+    // Drags a figure into the rapids. Only rapids in the nearest lane reach the place where it falls in.
     void SwimIn(RiverObstacle rapids, CanoeAdventureController trip)
     {
         if (rapids.ActiveLane != trip.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
@@ -54,6 +54,6 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         Wait(.7f);
     }
 
-    // The end that is further from the arrows.
+    // Returns the end of the canoe that is farther from the arrow buttons.
     static Target Hull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
 }

@@ -26,9 +26,9 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
             });
             Show("The pieces");
         }
-        // Some have to be invited.
+        // Some players wait for a hint first.
         Wait(AnyOf(0, 9));
-        Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MoveOne(jigsaw), atMost: 400);
+        Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MovePiece(jigsaw), atMost: 400);
         Wait(1.5f);
         Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
         var star = jigsaw.collectableObject.collectables.CollectableObjectContainer;
@@ -43,26 +43,30 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
         if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
     });
 
-    // Each group goes to where it belongs in a picture in the middle. Where that is not enough, one is moved away, to uncover others.
-    void MoveOne(JigsawPuzzlesController jigsaw)
+    // Moves the smallest misplaced group to its place in the middle of the screen. If no such group can be touched, a random piece is moved
+    // away to uncover others.
+    void MovePiece(JigsawPuzzlesController jigsaw)
     {
         var pieces = All<Piece>();
         float side = MathF.Sqrt(pieces.Count);
         var free = pieces.FindAll(piece => CanTouch(piece));
         if (free.Count == 0) return;
-        var strays = free.FindAll(piece => Vector3.Distance(piece.Transform.Position, Home(piece)) > .2f * piece.Size);
+        var strays = free.FindAll(piece => Vector3.Distance(piece.Transform.Position, TargetPosition(piece)) > .2f * piece.Size);
         var piece = strays.MinBy(static stray => stray.Holder.Transform.Children.Count) ?? AnyOf(free);
-        Carry(piece, strays.Count > 0 ? Home(piece) : new(AnyOf(-4f, 4f), AnyOf(-2f, 1f), 0));
+        Carry(piece, strays.Count > 0 ? TargetPosition(piece) : new(AnyOf(-4f, 4f), AnyOf(-2f, 1f), 0));
 
-        Vector3 Home(Piece one) =>
-            new((one.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * one.Size - new Vector2(0, .4f), 0);
+        Vector3 TargetPosition(Piece part) =>
+            new((part.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * part.Size - new Vector2(0, .4f), 0);
     }
 
     void Carry(Piece piece, Vector3 to)
     {
         var finger = Press(piece).MoveBy(.03f, .03f, .1f);
         for (int frame = 0; frame < 30; frame++)
-            finger.StepToward(finger.Pixel + (((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default) * .4f);
+        {
+            var offset = ((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default;
+            finger.StepToward(finger.Pixel + offset * .4f);
+        }
         if (JigsawPuzzlesController.Instance!.Holders.Count is 3 or 6) Show("Piece by piece");
         finger.Lift();
         Wait(.1f);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>A ride is no lesson, so parents are not told of it.</summary>
+/// <summary>Tour of the ride, which does not count as play time in the report for parents.</summary>
 sealed class RideTour(string place) : RowTour(place)
 {
     public override bool IsReported => false;

@@ -7,7 +7,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         var family = Require<SwinController>().swimmingCharacters;
         Wait(1);
         Show("By the pool");
-        // In the middle of the pool, far from the stump and the ring: whoever is let go near one that is free gets onto it.
+        // Positions in the middle of the pool. Near the stump or the ring, a dropped figure would climb onto them.
         foreach (float x in (float[])[.7f, 1.9f])
         {
             var diver = Until("somebody can be picked up",

@@ -3,7 +3,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Wakes everybody, has each kid do its job, and feeds an animal by hand.</summary>
+/// <summary>Wakes all animals, sends both kids to feed and water them, and feeds an animal by hand.</summary>
 sealed class BarnyardRound() : Round("Farm/Barnyard")
 {
     GM_Controller yard = null!;
@@ -22,7 +22,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
-        // Some have to be invited.
+        // Some players wait for a hint first.
         Wait(AnyOf(0, 0, 9));
 
         var fed = Watch(() => IsAnybodyEating);
@@ -42,24 +42,24 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
 
-    // A tap sends him back to his seat, and off he drives.
+    // Drags the farmer out of the tractor. A tap then sends him back to his seat, and he drives off.
     void LiftOutFarmer()
     {
         var farmer = yard.farmer;
         if (!Tractor.IsUnload() || !farmer.CanDrag || !CanTouch(farmer)) return;
-        Drag(farmer, onto: Yard(x: 1));
+        Drag(farmer, onto: YardAt(x: 1));
         Wait(1);
         if (Tractor.Driver is not null || !CanTouch(farmer)) return;
         Show("The farmer takes a walk");
         Tap(farmer);
     }
 
-    static Target Yard(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");
+    static Target YardAt(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");
 
     void SendFoodKid()
     {
         if (yard.foodkid.IsBusy) return;
-        if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
+        if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
         else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapIfFree(yard.foodkid);
         else SendForMore();
     }
@@ -67,8 +67,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void SendWaterKid()
     {
         var kid = yard.waterkid;
-        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: Yard(x: 3));
-        else if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
+        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: YardAt(x: 3));
+        else if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
         else if (!kid.IsBusy) TapIfFree(kid);
     }
 
@@ -77,31 +77,31 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
         {
             if (!CanTouch(food)) Uncover(food);
-            // It looks out of the picture.
-            else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: Yard(x: 0));
+            // The mouth of the animal is off the screen.
+            else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: YardAt(x: 0));
             else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
         }
         else if (yard.foodkid.IsHoldingItem) SendFoodKid();
-        else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) LetOneOut();
+        else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) DragDownAnimal();
         else if (Tractor.IsCargoUnloaded()) SendForMore();
     }
 
-    // Only a tractor that has brought nothing, or has been left without a driver, has to be sent.
+    // Sends the tractor for more food. This is only necessary if it has brought none or has no driver.
     void SendForMore()
     {
         if (!Tractor.IsUnload()) return;
-        // Only the farmer sets off at a tap, be it on him; whoever else drives is pulled.
+        // A tap starts the tractor only with the farmer or without a driver. With other drivers it must be dragged.
         if (!CanTouch(Tractor)) Uncover(Tractor);
         else if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
         else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
         Wait(2);
     }
 
-    // Whoever stands on a roof or on the hay is not served.
-    void LetOneOut()
+    // Drags an animal down from the roof or the hay, where the kids do not serve it.
+    void DragDownAnimal()
     {
         if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
-            Drag(perched, onto: Yard(x: 0));
+            Drag(perched, onto: YardAt(x: 0));
     }
 
     void TapIfFree(Component component)
@@ -111,7 +111,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Wait(.6f);
     }
 
-    // Whoever stands nearest is carried to the other half of the yard, also a guest who fills another's stall.
+    // Drags the nearest character that may cover a component to the other half of the yard.
     void Uncover(Component component)
     {
         float x = component.Transform.Position.X;
@@ -119,7 +119,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
             .Where(character => character != component && character != Tractor.Driver
                 && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
             .MinBy(character => MathF.Abs(character.Transform.Position.X - x));
-        if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
+        if (nearest is not null) Drag(nearest, onto: YardAt(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 
         static bool IsGuest(AbstractCharacter character) => character is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }

@@ -3,7 +3,7 @@ using static Mobbi.Farm.BathTimeAnimal.BTAnimalBathingState;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Takes one animal through mud, suds and rinse.</summary>
+/// <summary>Leads one animal through mud, suds and rinse.</summary>
 sealed class BathRound() : Round("Farm/Bath")
 {
     BathTimeController bath = null!;
@@ -18,7 +18,7 @@ sealed class BathRound() : Round("Farm/Bath")
         Wait(4);
     }
 
-    // Whoever is furthest along is in the way of the others.
+    // Continues with the animal that is furthest along, because it is in the way of the others.
     void Wash()
     {
         if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)
@@ -30,16 +30,26 @@ sealed class BathRound() : Round("Farm/Bath")
         if (animal.IsPerformingAction || !animal.IsIdle() || !CanTouch(animal)) return;
         switch (animal.State)
         {
-            // At the edge of the picture the bucket does not reach it.
-            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position): Drag(animal, onto: Require<BathTimeExitPeg>()); break;
-            case Sudsy when animal.WasDirty: Rinse(animal); break;
-            case Dirty: Drag(animal, onto: Target.Beside(Require<WashingPoolSnapPeg>(), 0, 3.4f)); break;
-            case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(Require<MudSnapPeg>(), 0, 3)); break;
+            // The bucket does not reach an animal at the edge of the screen.
+            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position):
+                Drag(animal, onto: Require<BathTimeExitPeg>());
+                break;
+            case Sudsy when animal.WasDirty:
+                Rinse(animal);
+                break;
+            case Dirty:
+                Drag(animal, onto: Target.Beside(Require<WashingPoolSnapPeg>(), 0, 3.4f));
+                break;
+            case Sudsy or InWater when !animal.WasDirty:
+                Drag(animal, onto: Target.Beside(Require<MudSnapPeg>(), 0, 3));
+                break;
             case InWater when animal.coat.IsDirty:
                 Show("Suds up to the ears");
                 Tap(animal);
                 break;
-            default: Tap(animal); break;
+            default:
+                Tap(animal);
+                break;
         }
 
         Wait(.7f);

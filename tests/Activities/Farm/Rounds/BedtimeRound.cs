@@ -3,7 +3,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds a bed by taps alone, shuts its door and watches the dream. A sheep that waits meanwhile is let over the fence.</summary>
+/// <summary>Builds a bed by taps, closes its door and watches the dream. Meanwhile, lets a waiting sheep jump over the fence.</summary>
 sealed class BedtimeRound() : Round("Farm/Bedtime")
 {
     TimeForBedSceneController bedtime = null!;
@@ -42,22 +42,23 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
 
     void PlaceBrick(TimeForBedBuildBlueprint bed)
     {
-        var astray = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
-        if (astray.Count > 0)
+        var misplaced = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
+        if (misplaced.Count > 0)
         {
-            // What is in the way comes down, from the top.
+            // Placed bricks are removed from the top until nothing is in the way.
             PutAside(bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
-                .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y)));
+                .MaxBy(brick => (misplaced.Contains(brick), brick.Transform.Position.Y)));
         }
-        else if (bed.buildComponenets.Where(bed.CorrectTapOption).Where(static one => one.Interactable).ToList() is [var first, ..] fitting)
+        else
         {
-            if (fitting.Find(one => CanTouch(one)) is { } next) Tap(next);
-            else PutAside(first);
+            var fitting = bed.buildComponenets.Where(bed.CorrectTapOption).Where(static brick => brick.Interactable).ToList();
+            if (fitting.Find(brick => CanTouch(brick)) is { } next) Tap(next);
+            else if (fitting.Count > 0) PutAside(fitting[0]);
         }
         Wait(.6f);
     }
 
-    // First of all what lies, or who stands, before it.
+    // Drags a component aside, or the brick or figure that covers it.
     void PutAside(Component? component)
     {
         if (component is not null && !CanTouch(component) && InTheWayOf(component) is { } other)
@@ -68,7 +69,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     void TuckIn()
     {
         if (!Bed!.IsDoorOpen) return;
-        // Some have to be invited.
+        // Some players wait for a hint first.
         Wait(AnyOf(3.5f, 9));
         Show("Fast asleep");
         Tap(Bed.buildComponenets[^1]);

@@ -2,7 +2,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Finds all pairs of a hand, and then those of the next, which has babies or calls in it.</summary>
+/// <summary>Finds all pairs of a hand and of the next one, which has baby animals or animal sounds.</summary>
 sealed class PairsRound() : Round("Farm/Pairs")
 {
     MatchingGameController table = null!;

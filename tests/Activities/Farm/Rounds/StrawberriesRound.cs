@@ -3,7 +3,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Waters the plants until all are ripe, and serves every customer what is ordered.</summary>
+/// <summary>Waters the plants until all are ripe, and serves each customer the ordered number of strawberries.</summary>
 sealed class StrawberriesRound() : Round("Farm/Strawberries")
 {
     ScrumptiousStrawberriesController patch = null!;
@@ -14,7 +14,7 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
         // The last customer of a day may just have gone.
         Until("somebody has ordered", () => patch.plates.IsPlateReady, Water);
-        // Some have to be shown what is wanted.
+        // Some players wait for a hint first.
         Wait(AnyOf(0, 9));
         Until("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
         Wait(1.4f);
@@ -25,7 +25,8 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     void Water()
     {
         var can = patch.wateringCan;
-        if (!CanTouch(can) || can.IsPouring || Array.Find(patch.strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
+        var thirsty = Array.Find(patch.strawberryPlants, plant => !plant.IsFullyGrown);
+        if (!CanTouch(can) || can.IsPouring || thirsty is null) return;
         if (thirsty == patch.strawberryPlants[0])
             Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
         else Tap(can);

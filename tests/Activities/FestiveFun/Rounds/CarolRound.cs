@@ -1,7 +1,7 @@
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Taps one singer in, then the whole choir, then all out again, opens a window, spins a star, and lets Santa conduct the carol through.
+/// Lets one singer sing, then the whole choir, stops them again, opens a window, spins a star, and lets Santa conduct the whole carol.
 /// </summary>
 sealed class CarolRound() : Round("FestiveFun/Carol")
 {
@@ -11,13 +11,13 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
         Until("nobody is conducted", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");
-        Sing(true, AnyOf(scene.figs));
+        SetSinging(true, AnyOf(scene.figs));
         Wait(1);
         Show("One sings");
-        foreach (var singer in scene.figs) Sing(true, singer);
+        foreach (var singer in scene.figs) SetSinging(true, singer);
         Wait(1);
         Show("All sing");
-        foreach (var singer in scene.figs) Sing(false, singer);
+        foreach (var singer in scene.figs) SetSinging(false, singer);
 
         var window = AnyOf(All<TappableWindowOrDoor>());
         bool wasOpen = window.isOpen;
@@ -33,6 +33,6 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         Reward("the whole carol was sung", () => !scene.IsOneShotActive, 60);
     }
 
-    void Sing(bool wanted, Tottle_SING singer) => Until(wanted ? "it sings" : "it is silent", () => singer.IsPlaying == wanted,
-        () => Tap(singer));
+    void SetSinging(bool isSinging, Tottle_SING singer) =>
+        Until(isSinging ? "it sings" : "it is silent", () => singer.IsPlaying == isSinging, () => Tap(singer));
 }

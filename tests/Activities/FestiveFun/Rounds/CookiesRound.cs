@@ -3,7 +3,7 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Gives the gingerbread a face, taps a sweet, turns one round, flings one away, turns to the next picture and vacuums all up.
+/// Gives the gingerbread a face, taps, turns and throws away a sticker, changes the picture, and clears it with the vacuum.
 /// </summary>
 sealed class CookiesRound() : Round("FestiveFun/Cookies")
 {
@@ -15,12 +15,15 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
         MakeFace();
         PullOut(Target.InPicture(.5f, .3f));
-        if (game.PlacedStickers.Count < 3) foreach (float x in new[] { .42f, .58f }) PullOut(Target.InPicture(x, .5f));
+        if (game.PlacedStickers.Count < 3)
+        {
+            foreach (float x in new[] { .42f, .58f }) PullOut(Target.InPicture(x, .5f));
+        }
         Show("Sweets on the picture");
 
-        var tapped = AnyOf(LooseStickers);
+        var tapped = AnyOf(WaitForStickers());
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
-        var turned = Until("one that can turn round", () => LooseStickers.Find(static sticker => sticker.mirrorable),
+        var turned = Until("one that can turn round", () => WaitForStickers().Find(static sticker => sticker.mirrorable),
             () => PullOut(Target.InPicture(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
         Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
@@ -29,7 +32,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         int count = game.PlacedStickers.Count;
         Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(LooseStickers);
+            var flung = AnyOf(WaitForStickers());
             Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
@@ -46,31 +49,36 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         Reward("all is clean again", () => game.PlacedStickers.Count == 0);
     }
 
-    List<Sticker> LooseStickers
+    List<Sticker> WaitForStickers()
     {
-        get
+        List<Sticker> stickers = [];
+        WaitUntil("a sticker can be touched", () =>
         {
-            List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable
-                && CanTouch(sticker))]).Count > 0);
-            return free;
-        }
+            stickers = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))];
+            return stickers.Count > 0;
+        });
+        return stickers;
     }
 
-    /// <summary>With whatever of it lies in the tray.</summary>
+    /// <summary>Adds the parts of the face that are in the tray, or similar stickers.</summary>
     void MakeFace()
     {
-        foreach (var (part, instead, x, y) in new[]
-            { ("hair", "puff", .5f, .62f), ("smartie_L", "smartie_R", .46f, .57f), ("smartie_R", "smartie_L", .54f, .57f),
-                ("mouth", "moustache", .5f, .46f) })
+        (string Part, string Alternative, float X, float Y)[] face =
+        [
+            ("hair", "puff", .5f, .62f),
+            ("smartie_L", "smartie_R", .46f, .57f),
+            ("smartie_R", "smartie_L", .54f, .57f),
+            ("mouth", "moustache", .5f, .46f),
+        ];
+        foreach (var (part, alternative, x, y) in face)
         {
             var offered = All<StickerUIElement>();
-            var button = Of(part) ?? Of(instead);
+            var button = FindButton(part) ?? FindButton(alternative);
             if (button is null) continue;
             Drag(button, Target.InPicture(x, y));
             Wait(1.1f);
 
-            StickerUIElement? Of(string name) =>
+            StickerUIElement? FindButton(string name) =>
                 offered.Find(element => element.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(element));
         }
     }
@@ -80,7 +88,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         int count = game.PlacedStickers.Count;
         Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () =>
         {
-            // Those that have scrolled out of the tray are behind its rim. Sweets before numbers and wigs.
+            // Stickers that have scrolled out of the tray cannot be touched. Sweets are preferred to numbers and wigs.
             var offered = All<StickerUIElement>().FindAll(button => CanTouch(button));
             var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable
                 && !button.stickerTemplate.audio.Contains("hair", StringComparison.Ordinal));

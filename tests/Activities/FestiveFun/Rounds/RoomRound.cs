@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FestiveFun.Tests;
 
-/// <summary>Feeds the fire, opens the drawers, builds a house on the plinth until presents come, and puts all three on top.</summary>
+/// <summary>Feeds the fire, opens the drawers, builds on the plinth until presents arrive, and places all three presents on top.</summary>
 sealed class RoomRound() : Round("FestiveFun/Room")
 {
     SceneController_DECK room = null!;
@@ -27,9 +27,9 @@ sealed class RoomRound() : Round("FestiveFun/Room")
             Wait(.4f);
         });
         Show("Warm feet");
-        foreach (var vFX in All<TappableVFX_DECK>().Where(vFX => CanTouch(vFX)))
+        foreach (var effect in All<TappableVFX_DECK>().Where(effect => CanTouch(effect)))
         {
-            Tap(vFX);
+            Tap(effect);
             Wait(.6f);
         }
         Show("A garland, drawers and a book");
@@ -47,10 +47,10 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         });
         Wait(1.5f);
         Show("Three presents");
-        Put(0, peg: 1, layer: 6);
-        Put(1, peg: 4, layer: 6);
+        PlaceGift(0, peg: 1, layer: 6);
+        PlaceGift(1, peg: 4, layer: 6);
         Show("One is missing");
-        Put(2, peg: 7, layer: 6);
+        PlaceGift(2, peg: 7, layer: 6);
         WaitUntil("all cheer", celebrated);
         Wait(.5f);
         Show("Hooray!");
@@ -58,33 +58,33 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Reward("a feast", celebrated);
     }
 
-    Target Peg(int peg, int layer, float up = .2f) =>
+    Target PlinthPeg(int peg, int layer, float up = .2f) =>
         ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
             .Named("the plinth");
 
-    void Build(int offer, int peg, int layer)
+    void Build(int menuIndex, int peg, int layer)
     {
         int count = Building.AnchoredKiroBricks.Count;
         Until("it clicks onto the plinth", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
-            Drag(room.menu.Buttons[offer], Peg(peg, layer));
+            Drag(room.menu.Buttons[menuIndex], PlinthPeg(peg, layer));
             Wait(.8f);
         });
     }
 
-    void Put(int index, int peg, int layer)
+    void PlaceGift(int index, int peg, int layer)
     {
         var gift = room.GiftsInScene[index];
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
-            // A brick that an earlier miss has left where the present belongs.
             var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0);
-            if (Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
-                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.At(2, 0, 0).X && CanTouch(brick)) is { } other)
-                Drag(other, onto: Target.InPicture(.15f, .12f));
-            // A finger has it by its middle.
-            Drag(gift, Peg(peg, layer, up: (gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner =>
-                corner.Y)) / 2));
+            // An earlier drag may have left a brick where the present belongs.
+            var obstacle = Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
+                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.At(2, 0, 0).X && CanTouch(brick));
+            if (obstacle is not null) Drag(obstacle, onto: Target.InPicture(.15f, .12f));
+            // The finger holds the present by its middle.
+            float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
+            Drag(gift, PlinthPeg(peg, layer, up: height / 2));
             Wait(.8f);
         });
     }

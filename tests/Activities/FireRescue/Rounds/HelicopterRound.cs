@@ -4,17 +4,17 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>A whole tour: somebody climbs in and takes off, waters each mission on the way, and comes home.</summary>
+/// <summary>Flies a whole tour: takes off with a pilot, waters each mission on the way, and returns to the station.</summary>
 sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 {
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
 
-    // Still asked for.
+    // Whether the current mission still needs water.
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
-    // Close enough to spray, and low enough to see where: from above, the arrow still asks for more.
+    // Whether the helicopter is close enough to spray, and low enough that all targets are visible.
     bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.missionHoverPoint.Position.X) < .6f
         && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.waterTargets.All(target => CanTouch(Goal(target)));
 
@@ -28,7 +28,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         for (int missions = 0; missions < 5 && !HasLanded; missions++)
         {
             Until("the next mission or the station is reached", () => IsAtMission || HasLanded, FlyOn);
-            if (!HasLanded) Help();
+            if (!HasLanded) WaterMission();
         }
         WaitUntil("the pilot is out", () => !helicopter.ActivePassenger);
         Reward("home again", () => HasLanded);
@@ -71,20 +71,21 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         });
     }
 
-    // High between missions, for it is faster there; low when one comes into the picture.
+    // Flies high between missions, where the helicopter is faster, and low when a mission comes into view.
     Target Ahead()
     {
         float x = game.missionHoverPoint.Position.X;
         float hover = helicopter.MinHeight;
-        bool isWanted = IsNeeded || game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
-        return isWanted && x is > -5 and < 15 ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
+        bool isStationNext = game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
+        bool isGoalInView = (IsNeeded || isStationNext) && x is > -5 and < 15;
+        return isGoalInView ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
     }
 
-    void Help()
+    void WaterMission()
     {
         var mission = game.ActiveMission!;
         bool isShown = false;
-        // Whoever does nothing is shown what to do.
+        // Some players wait until they are shown what to do.
         if (AnyOf(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())
@@ -112,14 +113,14 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         else Splash();
     }
 
-    /// <summary>Leads the jet onto somebody, and then toward the viewer, where nobody stands in its way.</summary>
+    /// <summary>Points the jet of water at a figure, and then at the camera, where no figure is in the way.</summary>
     void Splash()
     {
         var lens = Require<ScreenSplat>();
-        var somebody =
+        var figure =
             Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
-        var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
-        WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
+        var finger = Press(Target.Beside(figure, 0, -.3f)).MoveTo(figure);
+        WaitUntil("somebody wet laughs", () => figure.CurrentState is LaughingState);
         Wait(.3f);
         Show("Hee hee!");
         finger.MoveTo(Target.InPicture(.42f, .03f));
@@ -131,7 +132,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     void TapAny<T>() where T : Component
     {
-        if (All<T>().Find(one => CanTouch(one)) is { } thing) Tap(thing);
+        if (All<T>().Find(candidate => CanTouch(candidate)) is { } component) Tap(component);
         Wait(.5f);
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue.Tests;
 sealed class TowerRound() : Round("FireRescue/Tower")
 {
     protected override Dictionary<string, string> HiddenOnPurpose =>
-        new() { ["Hose"] = "lies so far in front that only a picture of 4:3 shows it" };
+        new() { ["Hose"] = "is only visible on a 4:3 screen" };
 
     protected override void Play()
     {
@@ -21,9 +21,9 @@ sealed class TowerRound() : Round("FireRescue/Tower")
         Until("both are down the slide", cheered, () =>
         {
             var rescuer = training.Rescuer;
-            if (climbed() && !hasShownClimb) Tell(ref hasShownClimb, "Up the ladder");
-            if (sprayed() && !hasShownFire) Tell(ref hasShownFire, "Foam for the fire");
-            if (slid() && !hasShownSlide) Tell(ref hasShownSlide, "Down the slide");
+            if (climbed() && !hasShownClimb) ShowOnce(ref hasShownClimb, "Up the ladder");
+            if (sprayed() && !hasShownFire) ShowOnce(ref hasShownFire, "Foam for the fire");
+            if (slid() && !hasShownSlide) ShowOnce(ref hasShownSlide, "Down the slide");
             if (All<RT_Pizza>().Find(pizza => pizza.AttachPoint is RT_PizzaSpawnPoint && CanTouch(pizza)) is { } pizza
                 && training.Volunteer is { IsIdle: true, IsAttached: false, IsTouchable: true }) Tap(pizza);
             else if (rescuer.IsTouchable && rescuer.IsIdle && CanTouch(rescuer)) Tap(rescuer);
@@ -32,10 +32,10 @@ sealed class TowerRound() : Round("FireRescue/Tower")
 
         bool Does<T>() => training.Rescuer.CurrentState is T || training.Volunteer.CurrentState is T;
 
-        void Tell(ref bool hasTold, string words)
+        void ShowOnce(ref bool isShown, string caption)
         {
-            hasTold = true;
-            Show(words);
+            isShown = true;
+            Show(caption);
         }
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpFireTruck.FireTruckState;
 
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>Pizza, alarm, slide, engine, all-clear, and a dream.</summary>
+/// <summary>Plays an alarm at the fire station: pizza, alarm, slide, fire engine, all-clear, and a dream.</summary>
 sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 {
     WakeUpSceneController station = null!;
@@ -17,14 +17,14 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         station = Require<WakeUpSceneController>();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
         WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongTimeout);
-        BringUp();
+        SendUpstairs();
         HandOutPizza();
         SoundAlarm();
         SendEngine();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
         Wait(1.2f);
         Show("All go home");
-        BringUp();
+        SendUpstairs();
         Dream();
         Reward("the engine is parked, and the brigade dreams",
             () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
@@ -66,7 +66,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         var truck = station.fireTruck;
         Until("the engine sets out", () => truck.IsDriving, () =>
         {
-            // A tap meant for the door may have met the bell, which hangs beside it.
+            // A tap on the door may have hit the alarm bell beside it.
             if (!station.IsSounding) Tap(station.alarm);
             else if (!station.IsFireTruckDoorOpened) Tap(station.fireTruckDoor);
             else Tap(truck);
@@ -77,15 +77,16 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });
     }
 
-    /// <summary>Most go by themselves, but somebody else may sit in their place.</summary>
-    void BringUp() =>
+    /// <summary>Waits until all figures are upstairs, and seats those whose usual place is occupied.</summary>
+    void SendUpstairs() =>
         Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
-    {
-        Wait(1.5f);
-        if (station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false }
-            && CanTouch(figure)) is { } lost
-            && lost.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable) is { } attachPoint) Seat(lost, attachPoint);
-    });
+        {
+            Wait(1.5f);
+            var standing = station.sceneTottles.Find(figure =>
+                figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
+            var freeSeat = standing?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
+            if (standing is not null && freeSeat is not null) Seat(standing, freeSeat);
+        });
 
     void Dream()
     {
@@ -93,7 +94,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Wait(1.5f);
         Tap(sleeper.dreams);
         Wait(1.5f);
-        // A finger beside the dream may have met the sleeper, and woken him.
+        // The tap may have hit the sleeper instead of the dream, and woken him.
         PutToBed();
         Show("Sweet dreams");
     }
@@ -101,7 +102,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     WakeUpFig PutToBed() => Until("somebody dreams", () => Sleeper, () =>
     {
         var bed = station.bedAttachPoint;
-        // Whoever has woken up in it stays awake until he is put there anew.
+        // A figure that has woken up in bed does not fall asleep again until it is put there anew.
         if (station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure)
             && (bed.IsAvailable || figure.AttachPoint == bed)) is { } tired)
             Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static attachPoint => attachPoint.IsAvailable));

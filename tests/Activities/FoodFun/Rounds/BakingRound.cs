@@ -47,14 +47,17 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Show($"{waiting.Name} goes in");
         }
         else if (game.ActiveIngredient is null
-            && game.ActiveIngredients.FirstOrDefault(ingredients => ingredients.IsInEmptyPosition) is { } next
+            && game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsInEmptyPosition) is { } next
             && CanSee(next))
         {
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);
-            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Named("the bowl"),
-                // Let go too early, it pours out the rest by itself.
-                holdFor: next is TippingIngredient ? AnyOf(.5f, 2.3f) : .1f);
+            else
+            {
+                // A tipping ingredient that is released too early pours out the rest by itself.
+                float seconds = next is TippingIngredient ? AnyOf(.5f, 2.3f) : .1f;
+                Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Named("the bowl"), holdFor: seconds);
+            }
         }
     }
 }

@@ -17,7 +17,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         ServeAtTable();
     }
 
-    /// <summary>Taps on the baker take a pot or a glass through the kitchen.</summary>
+    /// <summary>Taps the baker, who then takes a pot or a glass through the kitchen.</summary>
     void Cook()
     {
         var mixed = Watch(() => cafe.MixerStation.IsWorking);
@@ -44,7 +44,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void NudgeBaker()
     {
-        // An impatient child taps on while it runs.
+        // An impatient player taps the mixer while it runs.
         if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
         if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
         if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
@@ -77,17 +77,17 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void Invite()
     {
-        if (All<CafeCustomer>()
-            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer)
-                && CanTouch(customer)) is not { } passer) return;
-        Tap(passer);
+        var passerBy = All<CafeCustomer>().Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer
+            && CanSee(customer) && CanTouch(customer));
+        if (passerBy is null) return;
+        Tap(passerBy);
         Wait(3);
     }
 
-    /// <summary>Between two steps of a job they stand for a moment too.</summary>
+    /// <summary>Whether a staff member stays idle for almost a second. Shorter breaks occur between two steps of a task.</summary>
     bool HasRested(StaffAtCornerCafe staff)
     {
-        for (int look = 0; look < 8; look++)
+        for (int i = 0; i < 8; i++)
         {
             if (staff is { IsAtRest: false } && !staff.IsWaving()) return false;
             Wait(.1f);

@@ -9,7 +9,7 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
     protected override void Play()
     {
         game = Require<CakeAwayController>();
-        // The first sheet has one customer and one cake: a second one shows a choice.
+        // The first order sheet has a single customer and cake. The second one offers a choice.
         do ServeAll();
         while (game.RoundCount < 2);
     }
@@ -44,14 +44,15 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         if (CanTouch(customer)) Tap(customer);
         Wait(1.2f);
         Show("The customer thinks of a cake");
-        // He may have got it just before the player looked.
-        var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot.AssignedCake == customer.Order);
-        if (right is null) return;
-        var cake = ((Target)right).Named(customer.Order.Name);
+        // The customer may have received the cake just before.
+        var correctSlot = Array.Find(game.cakeUI.cakeSelectionOptions,
+            slot => slot.IsActiveAndEnabled && slot.AssignedCake == customer.Order);
+        if (correctSlot is null) return;
+        var cake = ((Target)correctSlot).Named(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)
-            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot != right) is { } wrong)
+            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot != correctSlot) is { } otherSlot)
         {
-            Drag(((Target)wrong).Named("another cake"), onto: customer);
+            Drag(((Target)otherSlot).Named("another cake"), onto: customer);
             Wait(.6f);
             Show("Not that one");
             Wait(1);

@@ -17,9 +17,9 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // Some lay the table first, and some give it to whoever is near.
+        // Some players put the pizza on the table first, and others give it to any customer nearby.
         bool laysTable = AnyOf(true, false);
-        bool isGenerous = !laysTable && AnyOf(true, false);
+        bool servesAnybody = !laysTable && AnyOf(true, false);
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
@@ -29,14 +29,11 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsUnderWay) is { } holder) Eat(holder);
             else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } guest)
                 Eat(laysTable && CanTouch(served) ? served : guest);
-            else if (park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))) return;
-            else if (park.customers.Exists(customer => customer.Motions.IsUnderWay
-                && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
-                return;
+            else if (IsMealUnderWay()) return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
-            else if (isGenerous && CanTouch(park.PizzaOnCounter) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
+            else if (servesAnybody && CanTouch(park.PizzaOnCounter) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
             {
                 Drag(park.PizzaOnCounter, onto: anybody);
                 Wait(.5f);
@@ -44,15 +41,20 @@ sealed class ParkRound() : Round("FoodFun/Park")
             else if (FindReachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
             else
             {
-                // A tap on his pizza reaches him as well.
+                // A tap on the pizza also reaches its buyer.
                 Tap(CanTouch(park.PizzaOnCounter) ? AnyOf<Component>(buyer, park.PizzaOnCounter) : buyer);
                 Wait(1.5f);
             }
         });
         Reward("the pizza is eaten", burped);
+
+        bool IsMealUnderWay() =>
+            park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
+            || park.customers.Exists(customer => customer.Motions.IsUnderWay
+                && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
     }
 
-    /// <param name="tapped">Somebody who has a pizza, or the pizza.</param>
+    /// <param name="tapped">A customer with a pizza, or the pizza itself.</param>
     void Eat(Component tapped)
     {
         Tap(tapped);
@@ -97,7 +99,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void Swing()
     {
         var swung = ListenFor("Swing_Up_Down");
-        // By its bar, so that the rider stays on.
+        // The swing is held by its bar, so that a rider stays on it.
         Until("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.12f, 0).Lift());
         Reward("it swings", () => park.swing.SeatAngle > 5);
     }
@@ -125,20 +127,25 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
     void MakePizza() =>
         Until("a pizza steams on the counter", () => park.PizzaOnCounter is { } pizza && park.stall.IsPizzaPresent(pizza), () =>
-    {
-        if (park.pizzaGuy is { IsTossing: true } or { IsLifting: true }) return;
-        if (park.pizzaGuy.HeldPizza is { } stuck) Flick(stuck, .3f, .4f);
-        else Tap(park.pizzaGuy);
-    });
+        {
+            if (park.pizzaGuy is { IsTossing: true } or { IsLifting: true }) return;
+            if (park.pizzaGuy.HeldPizza is { } stuck) Flick(stuck, .3f, .4f);
+            else Tap(park.pizzaGuy);
+        });
 
-    /// <summary>Carries somebody to a peg, by the feet.</summary>
+    /// <summary>Drags a customer to a peg, so that the feet are on the peg.</summary>
     void Bring(BaseSnapPeg? peg)
     {
-        if (peg is null || FindReachable(one => !one.Motions.IsUnderWay && one.HasEmptyHands) is not { } customer) return;
+        var customer = FindReachable(candidate => !candidate.Motions.IsUnderWay && candidate.HasEmptyHands);
+        if (peg is null || customer is null) return;
         var finger = Press(customer).MoveBy(0, .05f, .1f);
         for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
-            finger.StepToward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f
-                + (customer.Seat is null ? default : Vector2.Normalize(Pixel(peg) - Pixel(customer)) * 6));
+        {
+            var offset = Pixel(peg) - Pixel(customer);
+            // A seated customer needs an extra pull to leave the seat.
+            var pull = customer.Seat is null ? default : Vector2.Normalize(offset) * 6;
+            finger.StepToward(finger.Pixel + offset * .3f + pull);
+        }
         Wait(.3f);
         finger.Lift();
         Wait(.5f);
@@ -146,6 +153,6 @@ sealed class ParkRound() : Round("FoodFun/Park")
         static Vector2 Pixel(Component component) => Target.Beside(component, 0).Pixel!.Value;
     }
 
-    PizzaCustomer? FindReachable(Func<PizzaCustomer, bool> suits) =>
-        park.customers.Find(customer => suits(customer) && !customer.IsJumping && CanSee(customer) && CanTouch(customer));
+    PizzaCustomer? FindReachable(Func<PizzaCustomer, bool> matches) =>
+        park.customers.Find(customer => matches(customer) && !customer.IsJumping && CanSee(customer) && CanTouch(customer));
 }

@@ -5,7 +5,7 @@ sealed class ToppingsRound() : Round("FoodFun/Toppings")
     protected override void Play()
     {
         var game = Require<PizzaPuzzlesController>();
-        // The first pizza has toppings of one kind only.
+        // The first pizza has only one kind of topping.
         do TopOnePizza(game);
         while (game.Level < 3);
     }

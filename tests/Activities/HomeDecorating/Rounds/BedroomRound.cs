@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.HomeDecorating.Tests;
 
-/// <summary>Paints the wall, sends the girl up her slide and down, sees her go round again, and lets the star shine.</summary>
+/// <summary>Paints the wall, lets the girl climb her slide and slide down, and switches on the star.</summary>
 sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
 {
     HomeDecoratingBedroomSceneController room = null!;
@@ -31,20 +31,20 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
         var wall = room.colorWall;
         for (int row = 0; row < 3; row++)
         {
-            var line = wall.brickGrid.Skip(row * wall.columns).Take(wall.columns).ToList();
-            var before = line.ConvertAll(static brick => brick.Colour);
+            var bricks = wall.brickGrid.Skip(row * wall.columns).Take(wall.columns).ToList();
+            var before = bricks.ConvertAll(static brick => brick.Colour);
             Until("a whole row has other colours",
-                () => line.Select(static (brick, i) => (brick, i)).All(one => one.brick.Colour != before[one.i]), () =>
+                () => bricks.Zip(before).All(static pair => pair.First.Colour != pair.Second), () =>
             {
-                Target first = line[0].Transform.Position;
-                DragAlong(first.Named($"row {row + 1} of the wall"), [line[^1].Transform.Position], .8f);
+                Target first = bricks[0].Transform.Position;
+                DragAlong(first.Named($"row {row + 1} of the wall"), [bricks[^1].Transform.Position], .8f);
                 Wait(.3f);
             });
         }
         Show("One sweep, one row");
-        var one = AnyOf(wall.brickGrid);
-        var colour = one.Colour;
-        Until("a tap paints one brick", () => one.Colour != colour, () => Tap(one.Transform.Position));
+        var single = AnyOf(wall.brickGrid);
+        var colour = single.Colour;
+        Until("a tap paints one brick", () => single.Colour != colour, () => Tap(single.Transform.Position));
     }
 
     void Slide()

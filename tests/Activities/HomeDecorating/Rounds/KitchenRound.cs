@@ -4,7 +4,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeDecorating.Tests;
 
 /// <summary>
-/// Builds a cupboard with a number on it, opens a drawer, carries a cake, taps the mixer until it splatters, and clears the board.
+/// Builds a cupboard with a number, opens the drawers, hands out a cake, taps the mixer until it splatters, and clears the board.
 /// </summary>
 sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 {
@@ -34,13 +34,13 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Reward("the board is free again", () => IsEmpty);
     }
 
-    void Build(int offer, int peg, int layer)
+    void Build(int menuIndex, int peg, int layer)
     {
         int count = Building.AnchoredKiroBricks.Count;
         Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
             Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
-            Drag(kitchen.menu.Buttons[offer], place.Named("the board"));
+            Drag(kitchen.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
         });
     }
@@ -73,8 +73,8 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
         Until("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
-            // Whoever stands before the shelf makes room.
-            if (kitchen.props.Find(prop => CanTouch(prop)) is { } thing) Drag(thing, onto: AnyOf(hands));
+            // If no prop can be touched, a figure in front of the shelf is moved aside.
+            if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: AnyOf(hands));
             else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.InPicture(.34f, .4f));
             Wait(.6f);
         });
@@ -82,7 +82,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         var seat = kitchen.tottlePlaces[0];
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
-            // Whoever stands behind the plate is held by his head.
+            // The target is above the seat, because the head of a figure behind the plate is held.
             Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Named("the window"));
             Wait(.5f);
         });

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.HomeDecorating.Tests;
 
-/// <summary>Fills the wall, and listens to a photo.</summary>
+/// <summary>Fills the wall with photos, and listens to one of them.</summary>
 sealed class PhotosRound() : AbstractStickerRound("HomeDecorating/Photos")
 {
     protected override void TryExtras()

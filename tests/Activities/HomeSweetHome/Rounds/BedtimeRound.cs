@@ -3,7 +3,7 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Lifts both children out of bed, lets them throw the ball, carries one to the parents, and hears the story until all sleep.
+/// Lifts both children out of bed, lets them play ball, carries one to the parents, and listens to the story until both sleep.
 /// </summary>
 sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 {
@@ -21,7 +21,7 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
         var caught = Watch(() => home.kid1.CurrentState is CatchBallState || home.kid2.CurrentState is CatchBallState);
         Until("one has caught what the other has thrown", caught, () =>
         {
-            // They may have been sent back meanwhile.
+            // A child may have been sent back to bed meanwhile.
             if (Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.IsInBed) is { } late)
             {
                 if (late.IsDraggable && CanTouch(late)) Drag(late, Target.InPicture(late == home.kid1 ? .28f : .5f, .28f));
@@ -46,7 +46,7 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
         Show("Good night");
     }
 
-    Child_GBTB? Holder => home.kid1.Toy is not null ? home.kid1 : home.kid2.Toy is not null ? home.kid2 : null;
+    Child_GBTB? Holder => Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.Toy is not null);
 
     void TakeOut(Child_GBTB kid, float x)
     {

@@ -2,7 +2,9 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome.Tests;
 
-/// <summary>A whole day: all into the car and off, a chase at noon, everybody home for dinner, and a dog that hides in the dark.</summary>
+/// <summary>
+/// Plays a whole day: the family leaves by car, the pets run at noon, everyone returns for dinner, and the dog hides in the dark.
+/// </summary>
 sealed class DayRound() : Round("HomeSweetHome/Day")
 {
     SceneController_ADAY home = null!;
@@ -36,7 +38,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void SendOff()
     {
         bool isShown = false;
-        Dawdle();
+        PauseSometimes();
         Until("all sit in the car", () => home.car.IsFull, () =>
         {
             if (home.kids.FirstOrDefault(kid => IsWaiting(kid)) is { } child) Tap(child);
@@ -46,7 +48,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
             isShown |= home.kids.Count(static kid => kid.IsInCar) == 2;
         });
         Show("All are in");
-        Dawdle();
+        PauseSometimes();
         Until("the car sets out", () => home.car.IsDriving, () => Tap(home.car));
         Wait(1.6f);
         Show("Bye-bye!");
@@ -65,13 +67,13 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void ComeHome()
     {
         WaitUntil("the car is home", () => !home.car.IsDriving && home.car.IsCarInScene);
-        Dawdle();
+        PauseSometimes();
         Until("all are inside", () => home.AreLightsOn, () =>
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
             else if (home.kids.Concat(home.parents).FirstOrDefault(tottle => IsWaiting(tottle)) is { } tottle) Tap(tottle);
-            else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet))
-                is { } pet) Tap(pet);
+            else if (new[] { home.pets.dog, home.pets.cat }
+                .FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
             Wait(1);
             if (home.kids.Count(static kid => kid.IsOutside) == 2) Show("Home again");
         });
@@ -93,8 +95,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Show("A star");
     }
 
-    // Some have to be invited.
-    void Dawdle() => Wait(AnyOf(0, 0, 9));
+    // Some players wait for a hint.
+    void PauseSometimes() => Wait(AnyOf(0, 0, 9));
 
     bool IsWaiting(Tottle_ADAY tottle) => tottle.IsOutside && tottle.IsTappable && CanTouch(tottle);
 }

@@ -3,7 +3,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.HomeSweetHome.Tests;
 
-/// <summary>Clears the beds, grows a carrot, builds a tower that counts, puts somebody on it, and lets the vacuum take it all.</summary>
+/// <summary>
+/// Clears the beds, grows a carrot, builds a tower of numbers, puts a figure on it, and clears everything with the vacuum.
+/// </summary>
 sealed class GardenRound() : Round("HomeSweetHome/Garden")
 {
     BrickBuilding building = null!;
@@ -13,7 +15,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
 
     protected override void Play()
     {
-        (building, garden) = (Require<BrickBuilding>(), Require<ZIRO_SceneController>());
+        building = Require<BrickBuilding>();
+        garden = Require<ZIRO_SceneController>();
         WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
         Clear();
         GrowCarrot();
@@ -32,7 +35,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
             Show("Up and away");
         });
         Wait(3);
-        // Whoever stands where something is to grow makes room.
+        // Figures on the soil would be in the way.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
             if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)
@@ -54,7 +57,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
 
     void BuildTower()
     {
-        // Away from the carrot, wherever that has grown.
+        // The tower is built beside the carrot.
         var carrot = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform;
         bool isLeft = carrot.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
         for (int i = 0; i < 3; i++)
@@ -75,9 +78,9 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
             var free = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
-            var people =
+            var figures =
                 garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
-            if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
+            if (figures.Count > 0 && free.Count > 0) Drag(AnyOf(figures), AnyOf(free));
             Wait(.5f);
         });
         Show("A good view");
@@ -85,11 +88,11 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
 
     ZIRO_SeedBrick? Seed => All<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
 
-    void PullOut(int offer, int peg, int layer = 1)
+    void PullOut(int menuIndex, int peg, int layer = 1)
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
         Target place = soil + Grid.At(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
-        Drag(garden.menu.Buttons[offer], place.Named("the bed"));
+        Drag(garden.menu.Buttons[menuIndex], place.Named("the bed"));
         Wait(.8f);
     }
 }

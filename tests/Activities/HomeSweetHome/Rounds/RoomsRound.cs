@@ -2,9 +2,17 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.HomeSweetHome.Tests;
 
-/// <summary>Goes up through the house: splatters the picture, washes hands, reads a story, grows tomatoes, and scares the bird.</summary>
+/// <summary>
+/// Plays in each room of the house: mixes until it splatters, washes hands, reads a book, grows tomatoes, and scares the bird.
+/// </summary>
 sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 {
+    const int Kitchen = 0;
+    const int Bathroom = 1;
+    const int Bedroom = 2;
+    const int Terrace = 3;
+    const int Roof = 4;
+
     SceneController_ROOM house = null!;
 
     protected override void Play()
@@ -29,7 +37,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void Mix()
     {
-        GoTo(0);
+        GoTo(Kitchen);
         var window = Require<PassageDoor>();
         Until("the window is open", () => window.IsOpen, () =>
         {
@@ -59,7 +67,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void WashHands()
     {
-        GoTo(1);
+        GoTo(Bathroom);
         Show("The bathroom");
         var toilet = Require<Toilet_ROOM>();
         var shower = Require<Shower_ROOM>();
@@ -84,7 +92,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void Read()
     {
-        GoTo(2);
+        GoTo(Bedroom);
         var girl = Require<Wrenna_ROOM>();
         Until("she reads", () => girl.hands.IsOccupiedBy(girl.book), () =>
         {
@@ -99,7 +107,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void Water()
     {
-        GoTo(3);
+        GoTo(Terrace);
         var tomatoes = Require<TomatoGrowth_ROOM>();
         Until("there are three tomatoes", () => tomatoes.TomatoHeight == 3, () =>
         {
@@ -114,12 +122,12 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void ScareBird()
     {
-        GoTo(4);
+        GoTo(Roof);
         var cat = Require<Cat_ROOM>();
         var bird = Require<Bird_ROOM>();
         Wait(3);
         Show("The bird is coming");
-        // Some only watch for a while.
+        // Some players only watch for a while.
         Wait(AnyOf(0, 9));
         var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         if (cat.IsTouchable && CanTouch(cat) && cat.benchAttachPoint.IsAvailable && AnyOf(true, false))

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Gives rain, water and sun until something is ripe, and has all of it carried off.</summary>
+/// <summary>Gives rain, water and sun until a vegetable is ripe, and has all vegetables carried off.</summary>
 sealed class GardenRound() : Round("MarketFair/Garden")
 {
     LEGCSceneController garden = null!;
@@ -12,9 +12,10 @@ sealed class GardenRound() : Round("MarketFair/Garden")
         {
             Wait(.9f);
             Show("Here come the seeds");
-            // Carried about, the gardener goes on with them.
-            if (garden.figs.Find(static fig => fig.Object.IsActive) is { } fig && garden.plantSequence.IsSeed(fig.Held) && CanTouch(fig)
-                && AnyOf(true, false, false)) Drag(fig, Target.InPicture(.8f, .2f));
+            // A gardener who is dragged about keeps the seeds.
+            var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
+            if (gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener) && AnyOf(true, false, false))
+                Drag(gardener, Target.InPicture(.8f, .2f));
         });
         Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
         var tune = ListenFor("mus_mf_sting");

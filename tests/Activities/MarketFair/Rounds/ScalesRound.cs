@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Brings the scale into balance, by hand and by having the child throw, and sees the prize.</summary>
+/// <summary>Balances the scale with weights that the player drags or the kid throws, and watches the prize.</summary>
 sealed class ScalesRound() : Round("MarketFair/Scales")
 {
     WATW_SceneController fair = null!;
@@ -19,7 +19,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
             if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
             else if (Count == veggie.brickSize) Wait(.5f);
             else if (Count > veggie.brickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
-            else AddOne();
+            else AddWeight();
             Show("One more");
         });
         Reward("the judges cheer", cheers);
@@ -32,13 +32,13 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
 
     int Count => fair.scale.GetAmountWeightBricksAttached();
 
-    // From the lowest up.
+    // The weights on the scale, from bottom to top.
     IEnumerable<WATW_KiroBrick> Stack =>
         Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
 
     List<WATW_KiroBrick> Weights => All<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
 
-    void AddOne()
+    void AddWeight()
     {
         if (fair.CurrentKid is { IsBusy: true }) Wait(.4f);
         else if (fair.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Puts each vegetable together again on a trailer, by taps and by hand, and sends the tractor to the fair.</summary>
+/// <summary>Reassembles each vegetable on a trailer by taps and drags, and sends the tractor to the fair.</summary>
 sealed class TractorRound() : Round("MarketFair/Tractor")
 {
     SceneController_STAT lane = null!;
@@ -26,7 +26,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
         Show("Oh no, it fell apart");
         Until("all is on the trailers", () => lane.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
         {
-            // What stands in a wrong place takes that of another.
+            // A misplaced piece may occupy the place of another one, so it is removed first.
             var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
             if (next is null || next.IsHopping) Wait(.3f);
             else if (next.IsAttached) Drag(next, Target.InPicture(.5f, .12f));
@@ -46,7 +46,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
         WaitUntil("it comes again", () => lane.Level > level);
     }
 
-    // Right is what stands on its own vegetable, or at the bottom on a trailer.
+    // Whether a piece is in the wrong place. The lowest piece belongs on a trailer, and all others on their own vegetable.
     bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
         || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
 

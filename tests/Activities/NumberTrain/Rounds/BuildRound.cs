@@ -3,7 +3,7 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds a tower on the train until everybody marvels, seats somebody, and lets the vacuum take all of it.</summary>
+/// <summary>Builds a tower on the train until all figures admire it, seats a kid on it, and clears it with the vacuum.</summary>
 sealed class BuildRound() : StationRound<BuildingStation>("Build")
 {
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
@@ -17,7 +17,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
     {
         Clear();
         BuildTower();
-        var sitter = SeatSomebody();
+        var sitter = SeatKid();
         Clear();
         Reward("who sat there hops off", () => sitter.SnapPeg is null);
     }
@@ -37,18 +37,19 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
         Until("everybody marvels", () => wow() && BuiltBricks.Count() >= 4, () =>
         {
             int count = BuiltBricks.Count();
-            // A tower in the middle, and something on each side.
-            var plate = Train.CarriageBricks[count % 4 is 0 or 2 ? 1 : count % 4 - 1];
+            // The tower stands on the middle carriage, and a brick on each of the others.
+            int carriage = (count % 4) switch { 1 => 0, 3 => 2, _ => 1 };
+            var plate = Train.CarriageBricks[carriage];
             var top = BuiltBricks.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
                 .MaxBy(static brick => brick.Transform.Position.Y)!;
             if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal)
                 .FirstOrDefault(static sitter => sitter is not null) is { } sitter)
             {
-                // A brick has no room there.
+                // A seated figure leaves no room for the next brick.
                 Drag(sitter, Target.InPicture(.94f, .2f));
                 return;
             }
-            // Always above the middle of the carriage: a tower that leans more and more has no room on top where one looks for it.
+            // The drag aims above the middle of the carriage. Otherwise the tower would lean more and more.
             float height = top.Transform.Position.Y - plate.Transform.Position.Y;
             Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, height + 1).Named("the train"));
             Wait(1);
@@ -56,7 +57,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
         Show("Wow!");
     }
 
-    TrainKid SeatSomebody()
+    TrainKid SeatKid()
     {
         var sitter = Until("somebody sits on top", () =>
             Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }

@@ -3,14 +3,14 @@ using Mobbi.SeasonalHunt;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Goes from station to station, finds what the season has hidden, and opens the boxes that roll in for it.</summary>
+/// <summary>Base class for the seasonal hunts: visits the stations, finds all hidden items, and opens the reward boxes.</summary>
 abstract class HuntRound(string season) : TrainRound(season)
 {
     SeasonalHuntController hunt = null!;
 
     protected override Tour NewTour() => new LoopTour(Place, typeof(NumbersStation));
 
-    // Leaving and coming back are those of the stations, and so is what an idle child is invited to.
+    // The rounds of the stations already cover leaving and idle players.
     protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");
 
     protected override void Play()

@@ -3,7 +3,7 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes; and once more for two carriages.
+/// Loads each brick into the carriage of its colour by drag or by two taps until the rainbow appears, and then again with two carriages.
 /// </summary>
 sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {
@@ -34,7 +34,7 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
         if (Station.noOfCarriages > shownCount)
         {
             shownCount = Station.noOfCarriages;
-            // They are just hopping into their row.
+            // The bricks are still jumping into their row.
             Wait(1.2f);
             Show("Which carriage is it for?");
         }

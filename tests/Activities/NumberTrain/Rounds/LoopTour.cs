@@ -2,16 +2,16 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The places lie round a loop. The child flings the train away, and it is sent back.</summary>
-/// <param name="station">The class of its station.</param>
+/// <summary>Tour of the stations, which lie along a circular track. The train is flicked to the next station, and driven back.</summary>
+/// <param name="station">Type of the station that belongs to the scene.</param>
 sealed class LoopTour(string place, Type station) : Tour(place)
 {
     const int Thumb = 90;
 
-    /// <summary>Units to both sides that belong to a station.</summary>
+    /// <summary>Distance on both sides of a station that belongs to its scene, in units.</summary>
     const float StationHalfWidth = 20;
 
-    // One that turns back half-way has not left for the play, but for the child's eyes.
+    // A train that turns back half-way keeps its current station, so its distance is checked too.
     public override bool IsHere => Train.Instance.OrNull() is { CurrentStation: { } current } train && current.GetType() == station
         && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
 
@@ -20,7 +20,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 
     static TrainStation[] Stations => Train.Instance.stations;
 
-    int StationIndex => Array.FindIndex(Stations, one => one.GetType() == station);
+    int StationIndex => Array.FindIndex(Stations, candidate => candidate.GetType() == station);
 
     public override bool Owns(SceneObject sceneObject) => sceneObject.GetAbove<UiRoot>() is not null
         || MathF.Abs(sceneObject.Transform.Position.X - Stations[StationIndex].Transform.Position.X) < StationHalfWidth;
@@ -44,7 +44,8 @@ sealed class LoopTour(string place, Type station) : Tour(place)
             for (int frame = 0; frame < 10; frame++)
             {
                 TrialRun.Step();
-                Pointers.Move(Thumb, position += new Vector2(.04f * Screen.Height, 0));
+                position += new Vector2(.04f * Screen.Height, 0);
+                Pointers.Move(Thumb, position);
             }
             Pointers.Release(Thumb);
             TrialRun.Run(.3f);
@@ -53,7 +54,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
         return false;
     }
 
-    // A round that was interrupted may just have been on its way back.
+    // An interrupted round may have left the train on its way back.
     public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
         () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
@@ -63,7 +64,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 
     public override void GoFar() => DriveTo((StationIndex + 2) % Stations.Length);
 
-    // A round that is won ends with a show, and then the train is free.
+    // After a finished round, the train cannot drive until the celebration is over.
     void DriveTo(int goal) => TrialRun.WaitUntil($"the train stands at station {goal + 1}",
         () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
         step: () =>

@@ -2,7 +2,7 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Puts number after number on the train, by taps and by hand, until nine are counted and a balloon says "ten".</summary>
+/// <summary>Places number after number on the train by taps and drags, until nine are counted and a balloon says "ten".</summary>
 sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 {
     int shownCount;
@@ -32,28 +32,31 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         if (Station.noOfCarriages > shownCount)
         {
             shownCount = Station.noOfCarriages;
-            // The tower is just tumbling into its row.
+            // The tower is still falling into its row.
             Wait(1.2f);
             Show($"{3 * shownCount} numbers");
         }
         if (Station.IsTierFinished()) DriveAwayAndBack();
         else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong })
         {
-            // Whoever stands beside the train carries it back, unless the child is quicker.
+            // Kids beside the train remove a wrong number by themselves, unless the player is faster.
             if (AnyOf(true, false, false) && CanTouch(wrong)) Drag(wrong, onto: wrong.InitPos);
             else Wait(3);
         }
-        else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
-            .OrderBy(static brick => brick.Number).ToList() is [var next, .. var later])
+        else
         {
-            if (hasErred || later.Count == 0 || !CanReach(later[0])) Put(next);
-            else
+            var remaining = Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
+                .OrderBy(static brick => brick.Number).ToList();
+            if (remaining.Count == 0) return;
+            if (hasErred || remaining.Count == 1 || !CanReach(remaining[1]))
             {
-                hasErred = true;
-                Drag(later[0], onto: PegFor(next));
-                Wait(2.5f);
-                Show("That is not right");
+                Put(remaining[0]);
+                return;
             }
+            hasErred = true;
+            Drag(remaining[1], onto: PegFor(remaining[0]));
+            Wait(2.5f);
+            Show("That is not right");
         }
     }
 
@@ -67,7 +70,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         Wait(.8f);
     }
 
-    // All nine are on the train, and it takes a ride to begin again.
+    // When all nine numbers are on the train, a ride starts the game again.
     void DriveAwayAndBack()
     {
         DriveOn(back: true);

@@ -2,7 +2,7 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Feeds somebody a cake, lifts somebody off the ground with two balloons, lets him down, and tries a present.</summary>
+/// <summary>Feeds a kid a cake, lifts another one with two balloons, brings it down again, and plays with a present.</summary>
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
     TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>
@@ -17,15 +17,15 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         var present = Require<BubblePresent>();
         Until("the present can be reached", () => CanReach(present), () =>
         {
-            // Whoever has it may stand behind the cake.
+            // The last holder of the present may stand behind the cake and cover it.
             if (present.PreviousHolder is { } holder && CanTouch(holder)) Drag(holder, Target.InPicture(.62f, .2f));
             Wait(.5f);
         });
-        int bubbles = Flying();
-        Hold(present, "bubbles come out", () => Flying() > bubbles + 5);
-        Reward("soap bubbles", () => Flying() > 5);
+        int bubbles = CountBubbles();
+        Hold(present, "bubbles come out", () => CountBubbles() > bubbles + 5);
+        Reward("soap bubbles", () => CountBubbles() > 5);
 
-        int Flying() => present.squirter.Bubbles.Count(static bubble => bubble.IsActiveAndEnabled);
+        int CountBubbles() => present.squirter.Bubbles.Count(static bubble => bubble.IsActiveAndEnabled);
     }
 
     void Feed()

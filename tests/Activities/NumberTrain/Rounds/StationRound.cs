@@ -3,38 +3,38 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A round by the train.</summary>
+/// <summary>Base class for the rounds with the train.</summary>
 abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{door}")
 {
     protected static Train Train => Train.Instance;
 
-    /// <summary>Flings the train to the next station, or to the one before.</summary>
+    /// <summary>Flicks the train to the next station, or to the previous one.</summary>
     protected void DriveOn(bool back = false)
     {
         var from = Train.CurrentStation;
         Until("the train has left", () => Train.TargetStation != from, () =>
         {
-            // Somebody may just be passing by.
+            // The flick may meet a passing figure instead, so it is repeated.
             if (Train.Interactable) Flick(GripTarget(), back ? -.5f : .5f);
             Wait(.5f);
         });
         WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
     }
 
-    // On the first carriage, unless a brick or somebody stands before it there.
+    // Returns a point on the train that no brick or figure covers, preferably on the first carriage.
     static Target GripTarget() => (from carriage in Train.carriages.Append(Train.engineCarriage)
-                             from aside in (float[])[0, -.7f, .7f]
-                             let grip = Target.Beside(carriage, aside, .45f)
+                             from offset in (float[])[0, -.7f, .7f]
+                             let grip = Target.Beside(carriage, offset, .45f)
                              where InTheWayOf(grip) == Train.Object
                              select grip).FirstOrDefault(Target.Beside(Train.carriages[0], 0, .45f));
 }
 
-/// <summary>A round at one of the stations.</summary>
+/// <summary>Base class for the rounds at one of the stations.</summary>
 abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainStation
 {
     protected T Station => field ??= Require<T>();
 
-    /// <summary>The train stands, and nothing is shown that the child has to wait for.</summary>
+    /// <summary>Whether the train has stopped here and no demonstration is running.</summary>
     protected bool IsReady => Train.Interactable && IsHere && Station.TrainHasArrived;
 
     protected override Tour NewTour() => new LoopTour(Place, typeof(T));
@@ -42,19 +42,26 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected static Dictionary<string, string> BesideTheTracks(params string[] names) =>
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
 
-    /// <summary>True once something has begun that was not so before.</summary>
+    /// <summary>
+    /// Returns a condition that becomes true once a new activity has started. An activity that is already running does not count.
+    /// </summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {
-        bool was = isOn();
-        return Watch(() => !was & (was = isOn()));
+        bool wasOn = isOn();
+        return Watch(() =>
+        {
+            bool isFirstFrame = !wasOn;
+            wasOn = isOn();
+            return isFirstFrame && wasOn;
+        });
     }
 
-    /// <summary>Whether a finger gets at it. If not, whoever is in the way is put aside.</summary>
+    /// <summary>Whether a component can be touched. If not, drags the figure in front of it aside.</summary>
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;
-        if (InTheWayOf(component)?.Get<Animal>() is { } somebody && CanTouch(somebody))
-            Drag(somebody, Target.InPicture(somebody.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+        if (InTheWayOf(component)?.Get<Animal>() is { } figure && CanTouch(figure))
+            Drag(figure, Target.InPicture(figure.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
         return false;
     }
 }

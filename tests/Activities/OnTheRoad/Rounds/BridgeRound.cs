@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Lays brick beside brick from the bottom up, calls the bulldozer, and sees the car over.</summary>
+/// <summary>Fills the gap with bricks from the bottom up, calls the bulldozer, and watches the car cross.</summary>
 sealed class BridgeRound() : Round("OnTheRoad/Bridge")
 {
     BB_SceneController game = null!;
@@ -8,7 +8,8 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
 
     protected override void Play()
     {
-        (game, bridge) = (Require<BB_SceneController>(), Require<BB_BrickBuilding>());
+        game = Require<BB_SceneController>();
+        bridge = Require<BB_BrickBuilding>();
         WaitUntil("a car waits", () => !game.IsCrossing && game.canvasDispenser.Object.IsActive);
         Wait(2);
         Show("There is a gap in the road");
@@ -17,7 +18,8 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
         Until("the bulldozer can come", () => CanTouch(game.bulldozerButton), () =>
         {
             if (!LayNext()) Clear();
-            if (++laid == 2) Show("Brick beside brick");
+            laid++;
+            if (laid == 2) Show("Brick beside brick");
         });
         Show("Full!");
         Until("it comes", () => game.IsCrossing, () => Tap(game.bulldozerButton));
@@ -28,22 +30,25 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
         Reward("the next one drives up", () => game.CurrentCar is { } next && next != car && game.canvasDispenser.Object.IsActive);
     }
 
-    /// <returns>Whether there is one more in the gap now.</returns>
+    /// <summary>Drags a brick to the lowest free place in the gap. Returns whether the bridge has grown.</summary>
     bool LayNext()
     {
         int before = bridge.AnchoredKiroBricks.Count;
-        if (FindRoom() is not var (left, width, y)) return false;
-        // From the widest that fits: they lie in the tray as 4, 2, 3 and 8 pegs.
-        var (pegs, button) = new[] { (8, 3), (4, 0), (3, 2), (2, 1) }.First(offer => offer.Item1 <= Math.Max(width, 2));
-        if (pegs > width) return false;
-        var position = new Vector3(left + pegs * Grid.PegSpacing / 2, y + .1f, 0);
+        if (FindRoom() is not { } room) return false;
+        // Uses the widest brick that fits.
+        (int Pegs, int Button)[] offers = [(8, 3), (4, 0), (3, 2), (2, 1)];
+        var (pegs, button) = offers.First(offer => offer.Pegs <= Math.Max(room.Width, 2));
+        if (pegs > room.Width) return false;
+        var position = new Vector3(room.Left + pegs * Grid.PegSpacing / 2, room.Y + .1f, 0);
         Drag(game.Menu.Buttons[button], onto: position);
         Wait(.4f);
         return bridge.AnchoredKiroBricks.Count > before;
     }
 
-    /// <summary>The lowest free place: its left end, how many pegs wide it is, and its height.</summary>
-    (float Left, int Wide, float Y)? FindRoom()
+    /// <summary>
+    /// Returns the lowest free place in the gap: its left end, its width in pegs, and its height. Null if the gap is full.
+    /// </summary>
+    (float Left, int Width, float Y)? FindRoom()
     {
         var gap = bridge.bridgeCollider;
         for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.Max.Y - .5f; y += Grid.Brick)
@@ -55,9 +60,9 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
                 bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
                     && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
                 if (!isTaken) width++;
-                if (width > 0
-                    && (isTaken || peg == 7)) return (centre.X
-                    + (isTaken ? -.5f : .5f) * Grid.PegSpacing - width * Grid.PegSpacing, width, y);
+                if (width == 0 || !isTaken && peg < 7) continue;
+                float right = centre.X + (isTaken ? -.5f : .5f) * Grid.PegSpacing;
+                return (right - width * Grid.PegSpacing, width, y);
             }
         }
         return null;

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Lets both out, unpacks, lights the fire and cooks on it, has a drink and a song, and sends somebody to bed.</summary>
+/// <summary>Unpacks the car, lights the fire, cooks, plays the guitar, has a drink, and sends a camper to bed.</summary>
 sealed class CampRound() : Round("OnTheRoad/Camp")
 {
     StopForTheNightSceneController camp = null!;
@@ -28,14 +28,14 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
                 Wait(1.2f);
                 if (item.PropName == SFTNPropName.Stool) Show("Out with it");
             }
-            else if (camp.items.Find(static item => item.IsPacked) is { } hidden) MakeRoomBefore(hidden);
+            else if (camp.items.Find(static item => item.IsPacked) is { } hidden) Uncover(hidden);
         });
         Wait(2.2f);
         Show("All unpacked");
         Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
         {
             if (CanTouch(camp.campfire)) Tap(camp.campfire);
-            else MakeRoomBefore(camp.campfire);
+            else Uncover(camp.campfire);
             Wait(.6f);
         });
         Show("It grows");
@@ -43,11 +43,12 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         if (pot.IsPlacedOnGround && camp.GetAvailableFig() is { } cook && CanTouch(cook) && CanTouch(pot)) Drag(pot, onto: cook);
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
-            // Whoever sits with it in the lap does not get up for that.
-            if (pot.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot))) Drag(pot,
-                camp.campfire.potCookPoint!);
+            // A sitting camper with the pot in the lap does not get up for a tap.
+            bool isInLap = pot.AttachPoint is PropHoldPoint
+                && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot));
+            if (isInLap) Drag(pot, camp.campfire.potCookPoint!);
             else if (CanTouch(pot)) Tap(pot);
-            else MakeRoomBefore(pot);
+            else Uncover(pot);
             Wait(2.2f);
         });
 
@@ -55,13 +56,13 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("there is music", singing, () =>
         {
             WakeAll();
-            // Free hands first, and nobody before the guitar.
+            // The guitarist needs free hands, and no camper may cover the guitar.
             if (camp.GetGuitarist() is null)
             {
                 if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
             }
             else if (CanTouch(camp.guitar)) Tap(camp.guitar);
-            else MakeRoomBefore(camp.guitar);
+            else Uncover(camp.guitar);
             Wait(1);
         });
         Wait(7);
@@ -69,7 +70,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
         {
             if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.InPicture(.8f, .8f));
-            else MakeRoomBefore(camp.guitar, .72f);
+            else Uncover(camp.guitar, .72f);
             Wait(1);
         });
 
@@ -82,7 +83,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             {
                 var mugs = camp.items.FindAll(static item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true });
                 if (mugs.Find(mug => CanTouch(mug)) is { } mug) Tap(mug);
-                else if (mugs.Count > 0) MakeRoomBefore(mugs[0]);
+                else if (mugs.Count > 0) Uncover(mugs[0]);
             }
             Wait(2);
         });
@@ -93,7 +94,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
             else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter)
             {
-                // First the mug has to be empty.
+                // The mug must be empty first.
                 if (sitter.IsHoldingProp) Tap(sitter);
                 else Drag(sitter, sitter.bedAttachPoint);
             }
@@ -103,12 +104,12 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
     }
 
-    /// <summary>Leads a camper aside. An animal that listens there runs off at a tap.</summary>
-    void MakeRoomBefore(Target target, float x = .42f)
+    /// <summary>Drags a camper in front of a target aside, or chases a listening animal away with a tap.</summary>
+    void Uncover(Target target, float x = .42f)
     {
-        var before = InTheWayOf(target);
-        if (before?.GetAbove<StopForTheNightTottle>() is { } camper) Drag(camper, Target.InPicture(x, .82f));
-        else if (before?.GetAbove<StopForTheNightAnimal>() is { } animal) Tap(animal);
+        var obstacle = InTheWayOf(target);
+        if (obstacle?.GetAbove<StopForTheNightTottle>() is { } camper) Drag(camper, Target.InPicture(x, .82f));
+        else if (obstacle?.GetAbove<StopForTheNightAnimal>() is { } animal) Tap(animal);
     }
 
     void WakeAll()

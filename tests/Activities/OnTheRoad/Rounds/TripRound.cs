@@ -2,21 +2,21 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Steers, turns the radio up, fills the card, and at the next stop sees to it that everybody has eaten, posed or gone before
-/// they drive on.</summary>
+/// <summary>
+/// Steers the car, turns up the radio, fills the bingo card, and tries everything at the next stop before the family drives on.
+/// </summary>
 sealed class TripRound() : Round("OnTheRoad/Trip")
 {
     RoadtripSceneController game = null!;
 
-    /// <summary>Those who have not got into the car again.</summary>
+    /// <summary>The family members who are not in the car.</summary>
     List<RoadFig> Family => game.Car.owners.FindAll(figure => !game.Car.HasOccupant(figure));
 
     protected override void Play()
     {
         game = Require<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands", () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped
-            && !game.Car.IsAutoDriving,
-            LongTimeout);
+        WaitUntil("the car is on the road, or stands",
+            () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongTimeout);
         if (game.CurrentPhase != Phase.Parked)
         {
             Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
@@ -46,7 +46,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     void FillCard()
     {
         var cheered = ListenFor("kids_cheer");
-        // The next stop may be quicker.
+        // The next stop may come first.
         Until("the card is full", () => cheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
@@ -69,7 +69,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
             {
-                // Whoever sits already is brought something.
+                // A figure that already sits does not fetch the food.
                 if (!hungry.IsSitting) Tap(hungry);
                 else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: hungry.HoldPoint);
             }
@@ -90,17 +90,17 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 
-    /// <summary>Whoever stands there with food brings it to the horse.</summary>
+    /// <summary>Lets a family member feed the horse.</summary>
     void BringFoodTo(RoadFoodStand stand, RoadAnimal horse)
     {
         var munched = ListenFor("pug_eat_munch");
         Until("the horse eats", munched, () =>
         {
-            if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } kind)
+            if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } helper)
             {
-                if (kind.IsSitting) Drag(kind, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
-                else if (kind.IsHoldingProp) Tap(horse);
-                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: kind.HoldPoint);
+                if (helper.IsSitting) Drag(helper, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
+                else if (helper.IsHoldingProp) Tap(horse);
+                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: helper.HoldPoint);
             }
             Wait(1);
         });
@@ -118,7 +118,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         var clicked = ListenFor("camera_click");
         Until("the photo is taken", clicked, () => Tap(photographer));
-        // He has to wind the film first, and laughs.
+        // He has to wind the film first, so he only laughs at a second tap.
         if (AnyOf(true, false)) Tap(photographer);
         Wait(1);
         Show("Cheese!");

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Toilet, the five steps of washing hands, a bath, and shaking dry on the rug.</summary>
+/// <summary>Uses the toilet, washes hands in five steps, takes a bath, and shakes dry on the rug.</summary>
 sealed class BathroomRound() : HouseRound("Bathroom")
 {
     BathroomController room = null!;
@@ -14,7 +14,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     protected override void Play()
     {
         room = Require<BathroomController>();
-        // He comes in a hurry, and some let him go first.
+        // The kid is in a hurry, so some players let him use the toilet first.
         bool bathesFirst = AnyOf(true, false);
         if (bathesFirst) Bathe();
         UseToilet();
@@ -26,8 +26,8 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
         Wait(1.2f);
         Show("The camera looks away");
-        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink || Kid.State == BathroomCharacterState.Idle
-            && !Kid.Motions.IsUnderWay);
+        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink
+            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsUnderWay);
         Wait(1);
         Until("the game is open", () => Game.IsOpen, () =>
         {
@@ -39,8 +39,8 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
-        if (WashesFirst()) return;
-        // Whoever stands near goes there by himself.
+        if (FinishHandWashing()) return;
+        // A figure near the spot goes there after a tap.
         if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform)
             && (CanTouch(spot) || CanTouch(figure)) && AnyOf(true, false))
         {
@@ -52,8 +52,8 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
     }
 
-    // A parent who was sent to the sink opens the game whenever he gets there.
-    bool WashesFirst()
+    // Plays the hand washing game if it is open. It also opens when a parent reaches the sink. Returns whether it was open.
+    bool FinishHandWashing()
     {
         if (!Game.IsOpen) return false;
         WashHands();
@@ -64,16 +64,16 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     {
         var tub = room.spots.Bathtub;
         Until("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => Put(Kid, tub));
-        WashesFirst();
+        FinishHandWashing();
         Tap(Require<BathroomCabinet>());
         Wait(1.2f);
-        WashesFirst();
+        FinishHandWashing();
         Tap(Kid);
         Show("Bath time");
         var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
         Until("the kid shakes himself dry", shook, () =>
         {
-            if (WashesFirst() || Kid.Motions.IsUnderWay) return;
+            if (FinishHandWashing() || Kid.Motions.IsUnderWay) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, new(-.5f, 0, -1.25f));
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else Put(Kid, tub);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>The same by day, with the pug: the room was dark at first, and the child has been far away since.</summary>
+/// <summary>Plays in the bedroom by day, with the pug. The first visit is at night, so the tour goes far away and returns.</summary>
 sealed class BedroomByDayRound : BedroomRound
 {
     sealed class DayTour(string place) : RowTour(place)

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Bouncing on the bed, a dance in the toy house, a story, sleep, a dream and the alarm clock.</summary>
+/// <summary>Bounces on the bed, dances in the toy house, hears a story, sleeps and dreams until the alarm clock rings.</summary>
 class BedroomRound() : HouseRound("Bedroom")
 {
     BedroomController room = null!;
@@ -27,7 +27,7 @@ class BedroomRound() : HouseRound("Bedroom")
         });
         Reward("she dreams", () => Kid.dreamSequence.IsGrown);
         Wait(1);
-        // It may just be nodding away from under a finger.
+        // The clock may just be nodding away from the finger.
         Until("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
         Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }
@@ -42,9 +42,9 @@ class BedroomRound() : HouseRound("Bedroom")
         Until("the kid is shut in the toy house", IsReady, () =>
         {
             if (door.IsSwinging) return;
-            // With a guitar she plays, and does not dance.
+            // With the guitar, the kid plays instead of dancing.
             if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
-            // Ajar, it hides whoever is inside: shut, it can be opened wide.
+            // A half-open door hides the figure behind it. Once closed, it can be opened completely.
             else if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
             else if (inside.AttachedItem is Component other) Carry(other, Aside);
             else Carry(Kid, inside.Transform.Position);
@@ -62,7 +62,7 @@ class BedroomRound() : HouseRound("Bedroom")
         {
             if (parent.IsHoldingGuitar) PutGuitarAway();
             else if (CanTouch(room.storyBook)) Tap(room.storyBook);
-            else Carry(Hider(), new(-4, 0, Kid.dragZ));
+            else Carry(FindObstacle(), new(-4, 0, Kid.dragZ));
             Wait(.5f);
         });
         Show("A story");
@@ -70,6 +70,6 @@ class BedroomRound() : HouseRound("Bedroom")
 
     void PutGuitarAway() => Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
 
-    Component Hider() => new Component[] { Require<BedroomTeddy>(), room.Parent! }
+    Component FindObstacle() => new Component[] { Require<BedroomTeddy>(), room.Parent! }
         .MinBy(component => Vector3.Distance(component.Transform.Position, room.storyBook.Transform.Position))!;
 }

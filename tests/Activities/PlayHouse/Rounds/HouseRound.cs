@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>A player who carries people about by wherever he has got hold of them.</summary>
+/// <summary>Base class for the rounds of the play house, in which figures are dragged by any part of the body.</summary>
 abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
 {
-    /// <summary>Whoever hides the one that is wanted is put aside instead.</summary>
+    /// <summary>
+    /// Drags a figure, so that its feet reach a position. If another figure covers it, moves the other one aside instead.
+    /// </summary>
     protected void Carry(Component figure, Vector3 feet)
     {
         if (!CanTouch(figure) && InTheWayOf(figure)?.Get<Animal>() is { } other && other != figure)

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>From the fridge into the pot and onto the table, three bites and a burp; the oven's bell; the dog is let in and fed.</summary>
+/// <summary>Bakes and cooks, eats a meal at the table, and lets in the dog and feeds it.</summary>
 sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 {
     KitchenController room = null!;
@@ -12,7 +12,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         Bake();
         Cook();
         LookAt(Area.Dining, "Right arrow");
-        // Once inside, it begs from whoever eats.
+        // Inside, the dog begs from eating figures.
         if (AnyOf(true, false)) LetTheDogIn();
         Eat();
         LetTheDogIn();
@@ -29,8 +29,8 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
-    /// <summary>Opens the fridge and takes what is in it somewhere.</summary>
-    void FromTheFridge(Target to)
+    /// <summary>Drags the food in the fridge to a target, or opens the fridge first.</summary>
+    void DragFromFridge(Target to)
     {
         var fridge = Require<FridgeActivity>();
         if (fridge.Food is { } food && fridge.door.IsOpen && CanTouch(food)) Drag(food, to);
@@ -47,7 +47,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         var rang = ListenFor("ding");
         Until("the oven bakes", () => oven.IsBaking || rang(), () =>
         {
-            if (oven.Food is null) FromTheFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
+            if (oven.Food is null) DragFromFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
             else Tap(oven.door);
             Wait(1.2f);
         });
@@ -63,8 +63,8 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         {
             var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
             if (cook.IsBusy) return;
-            if (cooker.Food is { } old && (old.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(old, .5f, .5f);
-            else if (cooker.Food is null && cook.Food is null) FromTheFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+            if (cooker.Food is { } leftover && (leftover.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(leftover, .5f, .5f);
+            else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
             else Tap(cooker);
         });
         Wait(1.2f);
@@ -85,7 +85,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
             if (room.KitchenCharacters.Any(character => character.IsBusy)) return;
             if (table.CharactersSittingAtTable.Find(character => character.Food is not null) is { } eater) Tap(eater);
             else if (table.Food is { } served) Tap(served);
-            else FromTheFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
+            else DragFromFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
             if (isShown || !room.KitchenCharacters.Any(character => character.IsEating)) return;
             Wait(.8f);
             Show("A bite for everybody");
@@ -104,7 +104,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
     {
         var dog = room.dog;
         var ate = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
-        Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
+        Until("the dog has food", () => dog.IsEating || ate(), () => DragFromFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
         Reward("the dog eats", ate);
         WaitUntil("nothing is left", () => !dog.IsEating);
         var barked = ListenFor("bark");

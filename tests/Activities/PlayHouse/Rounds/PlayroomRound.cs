@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Up the steps and down the slide into a friend; rocking until the backflip; couch, guitar, a balloon, and the disco.</summary>
+/// <summary>
+/// Slides down into a friend, rocks until the backflip, plays the guitar, bounces on the couch, takes a balloon, and starts the disco.
+/// </summary>
 sealed class PlayroomRound() : HouseRound("Playroom")
 {
     PlayroomController room = null!;
@@ -11,46 +13,46 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
         Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
             () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
-        var one = room.KidsInScene[1];
-        var other = room.KidsInScene[0];
-        Slide(one, other);
-        Rock(one);
-        Strum(one);
-        Bounce(other);
+        var athlete = room.KidsInScene[1];
+        var friend = room.KidsInScene[0];
+        Slide(athlete, friend);
+        Rock(athlete);
+        Strum(athlete);
+        Bounce(friend);
 
         var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
         Until("a balloon floats", floated, () => Tap(room.balloonDraw));
-        // The balloon may drift before it.
+        // A balloon may drift in front of the radio.
         Until("the radio plays", () => room.radio.IsRadioOn, () => Tap(room.radio));
         Wait(1.5f);
         Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    // True if there was nobody to be carried away.
-    bool Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
+    // Drags all kids off the given pegs. Returns true if the pegs were already free.
+    bool Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
     {
-        var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != but).ToList();
+        var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
         foreach (var sitter in sitters) Carry(sitter, new(AnyOf(-3.4f, -2.8f, -.4f), 0, sitter.dragZ));
         return sitters.Count == 0;
     }
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
     {
-        // Whoever was here before may have sent somebody down.
+        // Earlier touches may have sent a kid down the slide.
         WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
         var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
         Until("somebody is bumped off the slide", bumped, () =>
         {
             if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
-            Clear(room.slideStepPegs, but: slider);
+            Clear(room.slideStepPegs, except: slider);
             if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
             if (friend.Seat != room.slideEndSnapPeg)
             {
                 if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
-            // He would step aside for whoever stands there, too far from the steps.
+            // The slider would step aside for a kid at this position, and then be too far from the steps.
             else if (All<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
             else Carry(slider, beforeSteps);
         });
@@ -99,8 +101,11 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Until("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
         {
             if (kid.IsOnCouch) Tap(kid);
-            else Carry(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid))
-                ?? room.bounceCheckMarkers[0]).Transform.Position);
+            else
+            {
+                var marker = room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0];
+                Carry(kid, marker.Transform.Position);
+            }
         });
         Wait(.3f);
         Show("Tricks on the couch");

@@ -6,8 +6,8 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 
     protected override Dictionary<string, string> SilentOnPurpose => new()
     {
-        ["Car"] = "is pulled round with its table; taps are for its parts",
-        ["Air around the car"] = "is for fingers that miss the car, and pulls it round, too",
+        ["Car"] = "is rotated by drags; only its parts react to taps",
+        ["Air around the car"] = "catches drags that miss the car, and rotates it",
     };
 
     protected override void Play()
@@ -41,7 +41,7 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         {
             if (!pit.wrench.IsTappable) return;
             if (AnyOf(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
-            // Another body or other wheels make it whole, too.
+            // Another body or other wheels also repair the car.
             else Tap(AnyOf<Target>(pit.wrench, pit.brokenCar, pit.bodyOption, pit.wheelsOption));
             Wait(1);
             Show("The wrench helps");
@@ -50,26 +50,26 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         Show("As good as new");
     }
 
-    void Change(UIOption_BYRC option, string words, Func<CarComponentBuilder, CarComponent?> part)
+    void Change(UIOption_BYRC option, string caption, Func<CarComponentBuilder, CarComponent?> part)
     {
-        var old = part(pit.carComponentBuilder);
-        Until(words, () => part(pit.carComponentBuilder) != old, () => Tap(option));
+        var previous = part(pit.carComponentBuilder);
+        Until(caption, () => part(pit.carComponentBuilder) != previous, () => Tap(option));
         Wait(.25f);
-        Show(words);
+        Show(caption);
     }
 
-    void ChangeByTapping(Func<CarComponentBuilder, CarComponent> part, string words)
+    void ChangeByTapping(Func<CarComponentBuilder, CarComponent> part, string caption)
     {
         var driver = pit.carComponentBuilder.Character;
         var before = (part(pit.carComponentBuilder), driver, pit.carComponentBuilder.Wheels);
-        Until(words, () => (part(pit.carComponentBuilder), pit.carComponentBuilder.Character, pit.carComponentBuilder.Wheels) != before,
+        Until(caption, () => (part(pit.carComponentBuilder), pit.carComponentBuilder.Character, pit.carComponentBuilder.Wheels) != before,
             () => Tap(part(pit.carComponentBuilder)));
         Wait(.2f);
-        Show(words);
+        Show(caption);
     }
 
-    void Assert(bool isSo, string words)
+    void Assert(bool condition, string message)
     {
-        if (!isSo) throw Failure(words);
+        if (!condition) throw Failure(message);
     }
 }

@@ -6,7 +6,7 @@ sealed class MazeRound() : AbstractMazeRound<MazeController_FTFL>("RaceOn/Maze")
     {
         bool isFirst = !MazeController_FTFL.HasOnboarded;
         base.Play();
-        // That was a corridor to learn on; only the next maze has turns.
+        // The first maze is a straight corridor for learning, so a real maze follows.
         if (isFirst) base.Play();
     }
 }

@@ -44,7 +44,7 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
         Until("somebody has won it", fireworks, () =>
         {
             if (party.trophy.IsDragging || !party.trophy.IsTouchable) return;
-            // Who has it gives it to another.
+            // A car that already has the trophy passes it on to another car.
             Drag(party.trophy, onto: party.trophyPoints.First(static point => point.IsAvailable));
             Wait(.5f);
         });

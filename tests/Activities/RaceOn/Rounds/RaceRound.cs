@@ -3,8 +3,8 @@ namespace Mobbi.RacingCars.Tests;
 sealed class RaceRound() : Round("RaceOn/Race")
 {
     SceneController_GPRX race = null!;
-    readonly HashSet<string> reported = [];
-    int turns;
+    readonly HashSet<string> shownCaptions = [];
+    int laneChanges;
 
     protected override void Play()
     {
@@ -31,32 +31,33 @@ sealed class RaceRound() : Round("RaceOn/Race")
     void ReportMilestones()
     {
         int stars = race.collectableManager.CollectableCount;
-        Once(stars == 1, "One star");
-        Once(stars == 6, "Six stars");
-        Once(race.splatEffect.water.IsShowing, "Splash!");
-        Once(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
-        Once(race.roadManager.passingCar.Object.IsActive && CanSee(race.roadManager.passingCar), "Somebody comes past");
+        ShowOnce(stars == 1, "One star");
+        ShowOnce(stars == 6, "Six stars");
+        ShowOnce(race.splatEffect.water.IsShowing, "Splash!");
+        ShowOnce(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
+        ShowOnce(race.roadManager.passingCar.Object.IsActive && CanSee(race.roadManager.passingCar), "Somebody comes past");
         Greet([race.roadManager.passingCar], "Hello there!");
         Greet(All<BrokenDownCar_GPRX>().Where(static car => car.Transform.Position.Z < 5), "A car waves for help");
-        if (race.roadManager.IsBoosting && reported.Add("Faster!"))
+        if (race.roadManager.IsBoosting && shownCaptions.Add("Faster!"))
         {
             Wait(1);
             Show("Faster!");
         }
-        Once(race.roadManager.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
+        ShowOnce(race.roadManager.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
             "There is the finish line");
     }
 
-    void Greet(IEnumerable<Component> cars, string words)
+    void Greet(IEnumerable<Component> cars, string caption)
     {
-        if (reported.Contains(words) || cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car)) is not { } car) return;
+        var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
+        if (car is null || shownCaptions.Contains(caption)) return;
         Tap(car);
-        Once(true, words);
+        ShowOnce(true, caption);
     }
 
-    void Once(bool isSo, string words)
+    void ShowOnce(bool condition, string caption)
     {
-        if (isSo && reported.Add(words)) Show(words);
+        if (condition && shownCaptions.Add(caption)) Show(caption);
     }
 
     void Steer()
@@ -68,7 +69,8 @@ sealed class RaceRound() : Round("RaceOn/Race")
         var lane = race.roadsLanes.Single(lane => lane.X == star.LaneOffset);
         if (lane == race.car.RoadLane) return;
         var position = lane with { Y = 0, Z = -13 };
-        if (turns++ % 3 == 2) Drag(race.car, onto: lane with { Y = .9f });
+        laneChanges++;
+        if (laneChanges % 3 == 0) Drag(race.car, onto: lane with { Y = .9f });
         else Tap(position);
     }
 }

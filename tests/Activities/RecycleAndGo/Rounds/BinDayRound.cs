@@ -6,7 +6,7 @@ sealed class BinDayRound() : AbstractMazeRound<BinDaySceneController>("RecycleAn
     {
         bool isFirst = !BinDaySceneController.HasOnboarded;
         base.Play();
-        // That was a corridor to learn on; only the next maze has turns.
+        // The first maze is a straight corridor for learning, so a real maze follows.
         if (isFirst) base.Play();
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
-/// <summary>Feeds the machine by hand, by tap and by the worker's throw, presses the button and sees the gift carried off.</summary>
+/// <summary>
+/// Feeds the machine by drags, taps and throws of the worker, presses the button, and watches the gift being carried off.
+/// </summary>
 sealed class MachineRound() : Round("RecycleAndGo/Machine")
 {
     MNSceneController works = null!;
@@ -9,10 +11,10 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
     {
         works = Require<MNSceneController>();
         var slots = works.attachpointController;
-        int wanted = AnyOf(1, 2, 3);
+        int brickCount = AnyOf(1, 2, 3);
         Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable
-            && slots.GetBricksAttached().Count >= wanted, Feed);
-        // Some have to be invited.
+            && slots.GetBricksAttached().Count >= brickCount, Feed);
+        // Some players wait for a hint first.
         Wait(AnyOf(0, 9));
         Show("Now press the button");
         var cheers = ListenFor("kids_cheer");
@@ -36,7 +38,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         var zuby = works.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
-        // Somebody may stand before the last ones: he is led aside.
+        // A figure may cover the last bricks. The touch then moves the figure aside.
         else if (works.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
             .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
-/// <summary>Sorts all that belongs into the open bins, by hand or by having others pass it on, and sees the next bin come.</summary>
+/// <summary>Sorts bags into the open bins by drags or by tapping helpers, and watches the next bin arrive.</summary>
 sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 {
     SO_SceneController hall = null!;
@@ -8,7 +8,7 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
     protected override void Play()
     {
         hall = Require<SO_SceneController>();
-        // Full ones may just be flying off, and their cheers are over.
+        // Full bins may still be flying off after their celebration.
         WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted && !bin.IsFull()));
         int level = hall.Level;
         Wait(2);
@@ -28,8 +28,9 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 
     void Sort()
     {
-        if (hall.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
-            && CanTouch(figure)) is { } helper) Tap(helper);
+        var helper = hall.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
+            && CanTouch(figure));
+        if (helper is not null) Tap(helper);
         else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltSlot && CanTouch(bag)) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);

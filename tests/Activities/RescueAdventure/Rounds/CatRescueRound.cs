@@ -1,8 +1,7 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Pulls the right pillar out of the cloud for each base, tries a wrong one if there is any, and waits until the cat is hugged: again and
-/// again, until there was a real staircase.
+/// Builds stairs for the cat from the pillars in the cloud, after trying a wrong one. Repeats this until there has been a whole staircase.
 /// </summary>
 sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 {
@@ -36,14 +35,14 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
         {
             var menu = All<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
             var next = game.ActiveBases[0];
-            if (menu.Find(element => element.StackedBricksPillar.Tier + next.Tier == next.TargetTier) is not { } right) return;
+            if (menu.Find(element => element.StackedBricksPillar.Tier + next.Tier == next.TargetTier) is not { } matching) return;
             if (!triedWrong && menu.Find(element => element.StackedBricksPillar.Tier + next.Tier != next.TargetTier) is { } wrong)
             {
                 triedWrong = true;
                 Drag(wrong, next.Top);
             }
-            else if (game.ActiveBases.Count % 3 == 2) Tap(right);
-            else Drag(right, next.Top);
+            else if (game.ActiveBases.Count % 3 == 2) Tap(matching);
+            else Drag(matching, next.Top);
             Wait(1);
         });
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Pulls the cars a little, stops them for whoever waits, tips the lorry, and lets all drive on.</summary>
+/// <summary>Drags a car back, stops the traffic for waiting pedestrians, tips the bed of the truck, and lets the cars drive on.</summary>
 sealed class CrossingRound() : Round("RescueAdventure/Crossing")
 {
     protected override void Play()
@@ -25,16 +25,17 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         WaitUntil("somebody crosses", crossed);
         Show("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
-        Reward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped
-            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian =>
-            pedestrian.IsCelebrating), atMost: 60);
+        Reward("all are across, and glad",
+            () => game.State == StopAndGoController.SceneState.TrafficStopped
+                && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating),
+            atMost: 60);
         if (All<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);
             Wait(1);
             Show("Oops");
         }
-        // As long as somebody is on the road, he shakes his head.
+        // The policeman shakes his head as long as pedestrians are on the road.
         Until("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
         Show("Off you go");
     }

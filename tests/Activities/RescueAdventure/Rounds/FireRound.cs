@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Lights the fire, holds a fireman until it is out, and then sees what else there is: water, a dog, a door and an alarm.
+/// Lights the fire, holds a fireman until it is out, and then tries the hydrant, a door, a window, the alarm and the dog.
 /// </summary>
 sealed class FireRound() : Round("RescueAdventure/Fire")
 {
@@ -14,20 +14,22 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
-            if (All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman)) is not { Count: > 0 } men) return;
-            var man = AnyOf(men);
-            // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
+            var firemen = All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman));
+            if (firemen.Count == 0) return;
+            var man = AnyOf(firemen);
+            // A fireman only aims in front of him, and turns in the direction of the drag. If the water misses, the next try starts
+            // elsewhere.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
-            for (int look = 0; look < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; look++)
+            for (int i = 0; i < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; i++)
             {
                 Wait(.2f);
-                if (look == 5) Show("Water!");
+                if (i == 5) Show("Water!");
             }
             finger.Lift();
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
-        // Somebody may stand before them.
+        // A figure may cover the hydrant or the door.
         if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), 1.5f);
         if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
         Tap(Require<WindowOpen>());

@@ -1,14 +1,14 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Drives by tapping, and on the way sprays, lifts the ladder, brakes and soaks the police, until the whole trip is done.
+/// Drives with taps, and on the way sprays water, raises the ladder, brakes and soaks the police, until the trip is complete.
 /// </summary>
 sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 {
     protected override Dictionary<string, string> SilentOnPurpose => new()
     {
-        ["Wheels"] = "are a brake, once the engine drives",
-        ["Ladder"] = "is lifted, and by a finger that moves",
+        ["Wheels"] = "brake only while the truck drives",
+        ["Ladder"] = "reacts only to drags",
     };
 
     protected override void Play()
@@ -32,7 +32,7 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
             Drag(ladder, Target.Beside(ladder, 0, .3f));
             Show("Up with the ladder");
             Tap(Require<SirenController>());
-            // At last it is as fast as it can be.
+            // Some players wait until the truck is at full speed.
             Wait(AnyOf(1, 5));
             Tap(Require<WheelController>());
             Show("Stop!");

@@ -2,7 +2,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Lets the robber out, sees him chased, starts the car, puts him back, and looks at what else there is.</summary>
+/// <summary>
+/// Lets the robber out, watches the chase, starts the car, locks the robber up again, and tries everything else in the yard.
+/// </summary>
 sealed class RobberRound() : Round("RescueAdventure/Robber")
 {
     protected override void Play()
@@ -13,7 +15,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         Until("the robber is behind bars, and she is free", isOver, () =>
         {
-            // Whoever has the cell comes out first.
+            // Another prisoner must be let out first.
             if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
             else if (!officer.IsFree()) Free(officer, jail);
             else Lock(robber, jail);
@@ -51,7 +53,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Tap(robber);
     }
 
-    // Where his belly will be.
+    // Returns where the waist of a prisoner is in the cell.
     static Vector3 InTheCell(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
 
     void PlayWithDog(Robber robber, Jail jail)
@@ -67,12 +69,12 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Until("the dog is in the cell", () => dog.IsInJail, () =>
         {
             if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
-            // She may stand before it to scold the robber.
+            // The officer may stand in front of the dog to scold the robber.
             else if (InTheWayOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.InPicture(.75f, .2f));
             Wait(.5f);
         });
         Show("Now you!");
-        // A finger that has pulled it out has done it too.
+        // The tap may already have pulled the dog out.
         Until("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
     }
 

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Lets a number be spoken, too.</summary>
+/// <summary>Decorates a sheet with stickers, and also taps a number to hear it.</summary>
 sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
     protected override void TryExtras()

@@ -1,7 +1,7 @@
 namespace Mobbi.SchoolDays.Tests;
 
 /// <summary>
-/// Changes lanes, dashes, helps each waiting child in and taps on, until all wave at the school and the next trip begins.
+/// Changes lanes, speeds up, helps each waiting child in, and drives on until all wave at the school and the next trip begins.
 /// </summary>
 sealed class BusRound() : Round("SchoolDays/Bus")
 {
@@ -20,15 +20,15 @@ sealed class BusRound() : Round("SchoolDays/Bus")
             Wait(.6f);
             Show("Off on a rainbow");
         }
-        Stop? last = null;
+        Stop? previousStop = null;
         Until("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, () =>
         {
             if (!game.IsBusParked || route.ActiveStop is not { } stop) return;
             if (stop.Crossing is not null)
             {
-                if (last != stop) Wait(2.2f);
-                if (last != stop) Show("Somebody crosses the road");
-                last = stop;
+                if (previousStop != stop) Wait(2.2f);
+                if (previousStop != stop) Show("Somebody crosses the road");
+                previousStop = stop;
             }
             else if (stop.IsStopAvailable)
             {
@@ -41,8 +41,8 @@ sealed class BusRound() : Round("SchoolDays/Bus")
             }
             else
             {
-                if (last != stop) Show($"{bus.Passengers.Count} on board");
-                last = stop;
+                if (previousStop != stop) Show($"{bus.Passengers.Count} on board");
+                previousStop = stop;
                 Tap(bus);
                 Wait(1);
             }

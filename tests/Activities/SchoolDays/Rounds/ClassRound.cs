@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Counts from 1 to 9 with whatever the cupboard gives, and has a story, a ride and a moment on the toilet in between.</summary>
+/// <summary>
+/// Counts to nine with the objects from the cupboard, and in between hears a story, rides the horse, and uses the toilet.
+/// </summary>
 sealed class ClassRound() : Round("SchoolDays/Class")
 {
     SceneController_CLAS room = null!;
@@ -16,7 +18,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Wait(8.5f);
         Show("Here is more to count");
         Story();
-        Wheels();
+        UseWheelchair();
         Ride();
         Toilet();
         var confetti = ListenFor(Audio_SchoolDays.SFX.default_fireworks_mixed);
@@ -38,7 +40,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             if (Game.Waiting is not { } prop || !CanTouch(prop)
                 || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
                 return;
-            // Whatever was let go too early lies on the floor, and waits there to be carried on.
+            // An object that was released too early lies on the floor, from where it can be dragged.
             if (prop.AttachPoint is null || AnyOf(true, false)) Drag(prop, attachPoint);
             else
             {
@@ -65,8 +67,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
     }
 
-    // The child in the wheelchair leaves it for a ride, and rolls to the toilet in it.
-    void Wheels()
+    // Lifts the child in the wheelchair onto the horse, and then rolls it to the toilet.
+    void UseWheelchair()
     {
         var child = room.wheelChairFig;
         var horse = room.rockingHorse;

@@ -2,7 +2,7 @@ using static Mobbi.SchoolDays.RecessAlarm_BELL;
 
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Rings all out, sends one down the whale, two onto the see-saw, one into the rocket, dances, and rings all in.</summary>
+/// <summary>Rings everybody out, uses the slide, the see-saw, the swing and the rocket, dances, and rings everybody in.</summary>
 sealed class YardRound() : Round("SchoolDays/Yard")
 {
     SceneController_BELL yard = null!;
@@ -64,20 +64,20 @@ sealed class YardRound() : Round("SchoolDays/Yard")
         if (yard.CanStartDisco && yard.discoStar.IsTouchable) Tap(yard.discoStar);
     }
 
-    void Ring(BellStates until, string words) => Until(words, () => yard.bell.CurrentBellState == until && !yard.bell.IsRinging, () =>
+    void Ring(BellStates state, string caption) => Until(caption, () => yard.bell.CurrentBellState == state && !yard.bell.IsRinging, () =>
     {
         if (yard.bell.bellButton.IsInteractable && !yard.bell.IsRinging) Tap(yard.bell.bellButton);
         Wait(.5f);
     });
 
-    // Somebody who stands about is carried there, or else who sits where nobody is needed any more.
+    // Drags a kid to a place, preferably one who stands.
     void Seat(AttachPoint attachPoint)
     {
         var free = yard.kids.FindAll(kid =>
             kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint) && CanTouch(kid)
             && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
         if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, attachPoint);
-        // Whoever is missing may wait in the rocket.
+        // A missing kid may be waiting in the rocket.
         else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))
             Tap(yard.rocket.controlPanel);
         Wait(.5f);

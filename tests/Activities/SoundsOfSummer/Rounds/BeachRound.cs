@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Plays a tune, tries all three instruments, and lets somebody hop on the keys.</summary>
+/// <summary>Plays a tune, tries all three instruments, and puts a figure on the keys.</summary>
 sealed class BeachRound() : Round("SoundsOfSummer/Beach")
 {
     protected override void Play()

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Sends somebody down the slide, shakes the pineapple off the palm, and taps the DJ until the ball comes down.</summary>
+/// <summary>Sends a guest down the slide, shakes the pineapple off the palm, and taps the DJ to start and end a party.</summary>
 sealed class PoolRound() : Round("SoundsOfSummer/Pool")
 {
     SceneController_SUNS pool = null!;
@@ -12,8 +12,8 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         pool = Require<SceneController_SUNS>();
         Wait(5);
         Show("The guests come");
-        var swims = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
-        Until("somebody slides", swims, () =>
+        var slid = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
+        Until("somebody slides", slid, () =>
         {
             if (pool.tottles.Find(guest => pool.slideAP.IsOccupiedBy(guest)) is { } next) Tap(next);
             else if (pool.tottles.Find(CanCome) is { } guest) Drag(guest, onto: pool.slideAP);

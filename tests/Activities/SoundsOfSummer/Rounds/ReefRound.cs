@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Taps the creatures in the order in which they have sung, until the chest opens.</summary>
+/// <summary>Taps the creatures in the order in which they sang, until the chest opens.</summary>
 sealed class ReefRound() : Round("SoundsOfSummer/Reef")
 {
     protected override void Play()

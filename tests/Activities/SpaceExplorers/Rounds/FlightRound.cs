@@ -21,7 +21,7 @@ sealed class FlightRound() : Round("SpaceExplorers/Flight")
         Reward("the view goes after it", () => !IsHere);
     }
 
-    /// <summary>A ride between two places is no lesson.</summary>
+    /// <summary>Tour of a ride between two scenes, which does not count as play time in the report for parents.</summary>
     sealed class UnreportedTour(string place) : RowTour(place)
     {
         public override bool IsReported => false;

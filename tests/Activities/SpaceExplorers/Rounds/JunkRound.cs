@@ -22,7 +22,8 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
             }
             else if (All<Cargo>().Find(junk => junk.IsCatchable && CanTouch(junk)) is { } next)
             {
-                if (brought++ % 2 == 0)
+                brought++;
+                if (brought % 2 == 1)
                 {
                     Tap(next);
                     Wait(1.2f);
@@ -31,7 +32,7 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                 }
                 else Drag(next, onto: game.shuttle.pegCargoDock);
             }
-            // He floats right before the last one, and knows where it is.
+            // The astronaut may cover the last piece, and fetches it after a tap.
             else if (CanTouch(astronaut))
             {
                 Tap(astronaut);

@@ -12,7 +12,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         });
         if (IsHere) Wait(2.2f);
         if (IsHere) Show("Up it stands, and opens its doors");
-        // Eight seconds after the tap a friend waves.
+        // An astronaut waves eight seconds after the tap.
         if (IsHere) Wait(6.4f);
         if (IsHere) Show("Take me along!");
         Until("two friends are on board", () => !IsHere || game.IsAstronautsLoaded, () =>
@@ -26,7 +26,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
             Wait(.8f);
         });
         WaitUntil("the cart is here", () => !IsHere || game.IsPropsLoaded || game.cart.IsUnloading);
-        // The driver waves, and the things hop.
+        // Meanwhile the driver waves, and the cargo jumps.
         if (IsHere) Wait(8.5f);
         Until("three things are on board", () => !IsHere || game.IsPropsLoaded, () =>
         {

@@ -6,8 +6,8 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 
     protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
-        ["Boulder"] = "lies on the far side of the planet, where not every flag belongs",
-        ["Geyser"] = "is over there, too",
+        ["Boulder"] = "is on the far side of the planet, where not every flag belongs",
+        ["Geyser"] = "is on the far side of the planet, too",
     };
 
     protected override void Play()
@@ -26,15 +26,15 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         }
         WaitUntil("both stand on the planet", () => game.ExplorersReady);
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
-        // Both the astronaut and the rover ask to be noticed.
+        // Waits until both the astronaut and the rover have invited the player.
         Wait(12.5f);
         Show("Where does this flag belong?");
 
-        // Let fall, the rover may lie on its back, and a tap puts it on its wheels.
+        // A dropped rover may land on its back. A tap turns it over.
         if (CanTouch(game.rover)) Drag(game.rover, Target.InPicture(.6f, .9f));
         Wait(2);
         if (game.rover.IsUpsideDown) Show("Upside down!");
-        // Whoever is played with goes there.
+        // The character that was touched last goes there.
         Tap(Target.InPicture(.8f, .8f));
 
         int drives = 0;
@@ -50,12 +50,13 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
                 else Drag(flag, onto: goal);
                 Wait(1.1f);
             }
-            // Behind a boulder the flag may be all that one can touch of the rover.
+            // Behind a boulder, the flag may be the only part of the rover that can be touched.
             else if (CanTouch(game.rover) && AnyOf(true, true, true, false))
             {
                 Tap(game.rover);
                 Wait(.5f);
-                if (drives++ == 1) Show("On we go, around the planet");
+                drives++;
+                if (drives == 2) Show("On we go, around the planet");
                 Wait(.4f);
             }
             else if (CanTouch(game.Astronaut)) Tap(game.Astronaut);
@@ -66,6 +67,6 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Reward("there is a new flag", () => !game.IsCollectingNewFlag, 60);
     }
 
-    // The picture still moves on a little.
+    // Whether a hole is well inside the screen. The camera still moves on a little.
     static bool IsWellInside(FlagHoleSnapPeg hole) => Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f };
 }

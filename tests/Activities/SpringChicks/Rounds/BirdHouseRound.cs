@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Builds until an egg comes, puts it on a brick or has it put on top, and clears everything away.</summary>
+/// <summary>Builds until an egg arrives, drags it onto a brick or has it put on top, and clears everything with the vacuum.</summary>
 sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 {
     SceneController_TWET game = null!;
@@ -41,7 +41,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
             else if (!egg.IsTouchable || game.humanTottle.IsBusy) Wait(.4f);
             else if (!CanTouch(egg))
             {
-                // Somebody stands before it.
+                // A figure covers the egg.
                 if (InTheWayOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.InPicture(AnyOf(.3f, .7f), .15f));
                 else Clear();
             }
@@ -58,12 +58,14 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
     }
 
-    // On the plate nobody hatches.
-    BuildAttachPoint? TopFor(EggBrick_TWET egg) =>
-        Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID) is { } top && top.GetAbove<BuildComponent>() is not BasePlate
-            ? top : null;
+    // Returns the highest place for an egg. Null if this is on the plate, where eggs do not hatch.
+    BuildAttachPoint? TopFor(EggBrick_TWET egg)
+    {
+        var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
+        return top?.GetAbove<BuildComponent>() is BasePlate ? null : top;
+    }
 
-    // The house is full: no more eggs will come.
+    // Taps a bird. No more eggs come when the house is full.
     void Sing()
     {
         var song = ListenFor("chick_chirping");
@@ -86,7 +88,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {
-            // Somebody has pushed the tray away, or it is still on its way.
+            // The tray is closed or still moving.
             if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
             Wait(1.2f);
             return;
@@ -107,7 +109,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         Show("A seat with a view");
     }
 
-    // Low ones: the house is to stay in the picture.
+    // Returns the free places for a piece, without high ones, so that the house stays on the screen.
     List<BuildAttachPoint> PlacesFor(BuildComponent piece) =>
         [.. Building.AnchoredBricks.SelectMany(below => below.attachPointVariations)
             .Where(places => places.BaseTypeID == piece.baseTypeID).SelectMany(static places => places.BuildAttachPoints)

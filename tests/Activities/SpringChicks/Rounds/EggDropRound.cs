@@ -1,8 +1,6 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>
-/// Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.
-/// </summary>
+/// <summary>Tips each tree towards the next one until the egg is in the nest. Plays all levels with taps alone.</summary>
 sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 {
     SceneController_ROCK game = null!;
@@ -22,7 +20,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 
     void Bring()
     {
-        // Not one that has hatched already, while the curtain closes: its cheer is over.
+        // Waits for a new egg, because the celebration of one that has already hatched may be over.
         WaitUntil("an egg is on its way", () => game.Level.egg.Require<PhysicsBody>().IsDynamic);
         var level = game.Level;
         var cheers = ListenFor("kids_cheer");
@@ -37,7 +35,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
             }
             Show("It rests on a tree");
             var position = tree.Transform.Position;
-            Tap(Target.Beside(tree, Next(level, position).X > position.X ? 1 : -1, .9f));
+            Tap(Target.Beside(tree, FindNextBelow(level, position).X > position.X ? 1 : -1, .9f));
             Wait(1);
         });
         Reward("everybody cheers", cheers);
@@ -47,10 +45,12 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     }
 
     Tree? TreeUnder(Vector3 egg) => game.Level.trees.Find(tree =>
-        tree.Transform.Position is var position && MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f);
-
-    // The nearest of those that stand below.
-    static Vector3 Next(LevelController level, Vector3 position) =>
+    {
+        var position = tree.Transform.Position;
+        return MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f;
+    });
+    // Returns the position of the nearest tree below, or of the nest.
+    static Vector3 FindNextBelow(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
             .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));
 }

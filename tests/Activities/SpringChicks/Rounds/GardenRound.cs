@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Taps all four flowers up, and then taps them in the order that the bee has flown.</summary>
+/// <summary>Taps all four flowers until they are open, and then taps them in the order of the bee's flight.</summary>
 sealed class GardenRound() : Round("SpringChicks/Garden")
 {
     protected override Dictionary<string, string> SilentOnPurpose => new()
     {
-        ["Flower 2"] = "lies below the snow until it is its turn",
-        ["Flower 3"] = "lies below the snow until it is its turn",
-        ["Flower 4"] = "lies below the snow until it is its turn",
+        ["Flower 2"] = "is under the snow until its turn",
+        ["Flower 3"] = "is under the snow until its turn",
+        ["Flower 4"] = "is under the snow until its turn",
     };
 
     protected override void Play()

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Takes up an egg, paints it, sticks stickers on it, and finds all of that on the small egg.</summary>
+/// <summary>Chooses an egg, paints it, adds stickers, and finds all of this on the small egg again.</summary>
 sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs")
 {
     EggStickerGame decorating = null!;

@@ -2,9 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>
-/// Calls the dancers onto the vine in the order of the panel, by taps and by hand, and takes down whoever is wrong there.
-/// </summary>
+/// <summary>Calls the dancers onto the vine in the order of the panel by taps and drags, and takes wrong ones down.</summary>
 sealed class CongaRound() : Round("SummerAdventure/Conga")
 {
     CongaVineSceneController game = null!;
@@ -15,12 +13,12 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
-        // Once somebody wrong jumps off by himself, those who stay may be right, and are cheered at once.
+        // When a wrong dancer jumps off, the others may already be correct and are celebrated at once, so the round listens early.
         var cheers = ListenFor("fireworks");
-        // After a celebration the next pattern comes a moment later.
+        // After a celebration, the next pattern appears a moment later.
         Wait(.5f);
         var pattern = Pattern;
-        Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, Next);
+        Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, PlayStep);
         Wait(1);
         Show("Just like the picture!");
         Reward("everybody cheers", cheers);
@@ -38,7 +36,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Slide();
     }
 
-    // Whoever is put on top of the leaf goes down at a tap.
+    // Puts a dancer on top of the leaf. A tap then lets it slide down.
     void Slide()
     {
         var top = All<SlideAttachPoint>()[0];
@@ -54,7 +52,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
 
     CongaPattern Pattern => game.congaVineUIPanelController.Pattern;
 
-    void Next()
+    void PlayStep()
     {
         var vine = game.vineController.Ids.ToArray();
         var points = game.vineController.attachPoints;
@@ -82,7 +80,9 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Wait(.5f);
     }
 
-    /// <summary>The first who cannot stay; with a pattern of five the first point has to be taken, too.</summary>
+    /// <summary>
+    /// Returns the index of the first dancer who cannot stay, or -1. With a pattern of five, the first place must be taken too.
+    /// </summary>
     int FirstWrong(CongaAnimalID[] vine)
     {
         int next = 0;
@@ -91,7 +91,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             if (vine[i] == CongaAnimalID.None) continue;
             if (next >= Pattern.Ids.Count || vine[i] != Pattern.Ids[next] || !Pattern.IsWellPlaced(vine, i)) return i;
             next++;
-            // Somebody has to fit behind him, or between.
+            // The remaining dancers need enough places after this one.
             if (vine.Length - 1 - i < Pattern.Ids.Count - next) return i;
         }
         return -1;

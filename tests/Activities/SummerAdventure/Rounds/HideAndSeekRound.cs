@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Finds everybody who hides in two clearings, and walks on from one to the other.</summary>
+/// <summary>Finds all hidden animals in two clearings, and walks from one to the next.</summary>
 sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
 {
     WO_SceneController game = null!;
@@ -18,7 +18,7 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Wait(.6f);
             Show("All found!");
             if (clearing == 0) Reward("they cheer", () => cheers() || game.Station.IsAllRevealed);
-            // Some have to be shown the way.
+            // Some players wait until they are shown the way.
             Wait(AnyOf(0, 9));
             var station = game.Station;
             Until("on to the next clearing", () => game.Station != station, () =>
@@ -40,13 +40,16 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Tap(next);
             Show("There you are!");
         }
-        // Somebody has been put down before the others: he is carried to where nobody hides.
-        else if (hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>())
-            .FirstOrDefault(static one => one is not null) is { } found && CanTouch(found))
-            Drag(found, Target.InPicture(Free(hidden), .45f));
+        else
+        {
+            // An animal that was found earlier may cover a hidden one, and is dragged to a free place.
+            var found = hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>())
+                .FirstOrDefault(static hider => hider is not null);
+            if (found is not null && CanTouch(found)) Drag(found, Target.InPicture(FindFreeX(hidden), .45f));
+        }
         Wait(.7f);
     }
 
-    static float Free(List<WO_Hider> hidden) =>
+    static float FindFreeX(List<WO_Hider> hidden) =>
         new[] { .16f, .34f, .5f, .66f, .84f }.MaxBy(x => hidden.Min(hider => MathF.Abs(x - ((Target)hider).Pixel!.Value.X / Screen.Width)));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Fishes five bricks out of the river, builds a home of them, and seats an animal on it.</summary>
+/// <summary>Takes five bricks out of the river, builds a home with them, and puts an animal on it.</summary>
 sealed class RiverRound() : Round("SummerAdventure/River")
 {
     RHSceneController game = null!;
@@ -41,37 +41,39 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         }
         var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
             .Where(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick)).FirstOrDefault();
-        if (next is null || PlaceFor(next) is not { } position)
+        if (next is null || FindPositionFor(next) is not { } position)
         {
             Wait(.3f);
             return;
         }
-        Drag(next, position + new Vector3(0, next.GetBelow<Collider>()!.Bounds.Max.Y - next.GetBelow<Collider>()!.Bounds.Min.Y, 0) / 2);
+        var bounds = next.GetBelow<Collider>()!.Bounds;
+        Drag(next, position + new Vector3(0, bounds.Max.Y - bounds.Min.Y, 0) / 2);
         Wait(.4f);
         Show("Click!");
     }
 
-    /// <summary>The lowest place in the building where it fits, from left to right.</summary>
-    Vector3? PlaceFor(RHKiroBrick brick)
+    /// <summary>Returns the lowest free position on the building where the brick fits, from left to right. Null if there is none.</summary>
+    Vector3? FindPositionFor(RHKiroBrick brick)
     {
-        float half = brick.Width / 2;
+        float halfWidth = brick.Width / 2;
         var standing = Building.AnchoredKiroBricks;
         Vector3? best = null;
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X))
         {
             var position = peg.Position - brick.holes[0].LocalPosition;
-            if (best is { } low && low.Y <= position.Y + .01f || MathF.Abs(position.X) + half > 3.6f) continue;
-            if (!standing.Exists(other =>
-                Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f)) best =
-                position;
+            bool isHigher = best is { } lowest && lowest.Y <= position.Y + .01f;
+            bool isOutside = MathF.Abs(position.X) + halfWidth > 3.6f;
+            if (!isHigher && !isOutside && !standing.Exists(other => IsInTheWay(other, position))) best = position;
         }
         return best;
 
+        bool IsInTheWay(KiroBrick other, Vector3 position) =>
+            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
-        static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+        static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
-    // The child may stand there too.
+    // Puts the kid on the building as well.
     void Visit()
     {
         var kid = game.CurrentHabitat!.kid;
@@ -86,10 +88,11 @@ sealed class RiverRound() : Round("SummerAdventure/River")
     {
         var animals = game.CurrentHabitat!.animals;
         var places = Building.TottleAttachPoints.Where(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint)).ToList();
-        if (animals.Find(one => !one.IsAttached && CanTouch(one)) is { } animal && places.Count > 0)
+        if (animals.Find(candidate => !candidate.IsAttached && CanTouch(candidate)) is { } animal && places.Count > 0)
             Drag(animal, places.MaxBy(static attachPoint => attachPoint.Transform.Position.Y)!);
-        // All stand on it from before.
-        else if (animals.Find(one => one.IsAttached && CanTouch(one)) is { } settled) Drag(settled, Target.InPicture(.85f, .35f));
+        // All animals may still be on the building from an earlier game.
+        else if (animals.Find(candidate => candidate.IsAttached && CanTouch(candidate)) is { } settled)
+            Drag(settled, Target.InPicture(.85f, .35f));
         Wait(.6f);
     }
 }

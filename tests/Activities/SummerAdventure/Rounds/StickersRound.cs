@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Sticks the photo and two animals onto a page, hears one, turns the page, flings one away and clears the rest.</summary>
+/// <summary>Adds the photo and two animals to a page, changes the landscape, and clears the page with the vacuum.</summary>
 sealed class StickersRound() : Round("SummerAdventure/Stickers")
 {
     AnimalStickerGame game = null!;
@@ -13,7 +13,7 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
         Clear();
         WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
-        // The tray may have been moved on.
+        // The tray may have been scrolled.
         Until("the photo is in sight", () => CanTouch(Tray[0]), () =>
         {
             Flick(AnyOf(Tray.FindAll(button => CanTouch(button))), .2f, seconds: .3f);

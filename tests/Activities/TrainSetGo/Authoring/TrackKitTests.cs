@@ -11,38 +11,38 @@ public sealed class TrackKitTests
 
     static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
 
-    // Straight along x, with nodes at 0, 10 and 20.
+    // Returns a track along the x-axis, with nodes at 0, 10 and 20.
     static RailRoad Straight()
     {
         var road = new SceneObject("Straight road");
         for (int i = 0; i < 3; i++)
         {
             var node = road.AddChild("Node", new(10 * i, 0, 0)).Add<BezierNode>();
-            (node.tangentLeft, node.tangentRight) =
-                (node.Object.AddChild("In", -Vector3.UnitX).Transform, node.Object.AddChild("Out", Vector3.UnitX).Transform);
+            node.tangentLeft = node.Object.AddChild("In", -Vector3.UnitX).Transform;
+            node.tangentRight = node.Object.AddChild("Out", Vector3.UnitX).Transform;
         }
         return road.Add<RailRoad>(rails => rails.quality = 10);
     }
 
     [Fact]
-    public void Handles_are_evened_out_as_far_as_a_curve_is_straight()
+    public void Handles_are_spaced_more_evenly_the_straighter_a_curve_is()
     {
         var straight = new Bezier(4, default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0));
         AssertNear(new(4, 0, 0), straight.p1);
         AssertNear(new(6, 0, 0), straight.p2);
-        // Parallel ends, and a chord whose sine to them is .6: 64 hundredths of the way.
+        // The ends are parallel, and the sine of their angle to the chord is 0.6, so the handles move 64 percent of the way.
         AssertNear(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
         AssertNear(new(4, 0, 0), Corner().p1);
         Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, Corner().GetApproximateLength(), .001f);
     }
 
-    // Its middle sample is (5.5, 0, 2.5), 6.0415 from either end; from sample to sample it turns by 45 degrees.
+    // The middle sample of the corner is (5.5, 0, 2.5), 6.0415 units from both ends. The curve turns by 45 degrees between samples.
     [Theory]
     [InlineData(-1, -1, 0, 0, 0)]
     [InlineData(3.02076f, 3.02076f, 0, 22.5f, .5858f)]
     [InlineData(7.45574f, 6.5f, 3.5f, 55.534f, .5858f)]
     [InlineData(13.08305f, 8, 9, 90, 0)]
-    public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
+    public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(float distance, float x, float z, float degrees,
         float bend)
     {
         var curve = Corner();
@@ -54,7 +54,7 @@ public sealed class TrackKitTests
     }
 
     [Fact]
-    public void A_spline_has_each_joint_once_and_follows_moved_nodes()
+    public void A_spline_contains_each_joint_once_and_follows_moved_nodes()
     {
         var road = Straight();
         Assert.Equal(21, road.positions.Distinct().Count());
@@ -71,7 +71,7 @@ public sealed class TrackKitTests
     [InlineData(7.3f, 7.3f, 7.3f, true)]
     [InlineData(10, 10, 10, true)]
     [InlineData(26, 20, 20, true)]
-    public void Rays_and_points_are_brought_onto_the_rails(float x, float onRails, float rayDistance, bool isCrossed)
+    public void Rays_and_points_are_projected_onto_the_track(float x, float onRails, float rayDistance, bool isCrossed)
     {
         var road = Straight();
         road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
@@ -87,8 +87,8 @@ public sealed class TrackKitTests
     [InlineData(-1, 0, true, 4)]
     [InlineData(-1, 0, false, 0)]
     [InlineData(0, 1, true, 0)]
-    public void A_ray_meets_a_plane_ahead_and_if_allowed_behind(float x, float y, bool reversed, float met) =>
-        AssertNear(new(met, 0, 0),
+    public void A_ray_hits_a_plane_in_front_of_it_and_optionally_behind_it(float x, float y, bool reversed, float hitX) =>
+        AssertNear(new(hitX, 0, 0),
         RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class TrackKitTests
     [InlineData("Left Tunnel Undo", 1, -.8f, 3.2f, -30)]
     [InlineData("Left Undo Undo", 0, 0, 0, 0)]
     [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
-    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float angle)
+    public void The_track_builder_adds_and_removes_pieces(string buttons, int pieces, float x, float z, float angle)
     {
         var builder = play.Find<TrackBuilder>("Builder");
         foreach (string button in buttons.Split(' ')) play.Tap(button).Run(.1f);
@@ -107,7 +107,7 @@ public sealed class TrackKitTests
     }
 
     [Fact]
-    public void The_line_runs_through_its_nodes()
+    public void The_line_renderer_passes_through_all_nodes()
     {
         var line = play.Find<LineRenderer>("Railroad");
         Assert.Equal(play.Find<RailRoad>("Railroad").splineNodes.Select(node => node.NodePosition),

@@ -15,7 +15,7 @@ public sealed class IncidentalTests
     [InlineData("Chicken yard", Wayside.Chickens, 1)]
     [InlineData("Glade", Wayside.Forest, -1)]
     [InlineData("Gull beach", Wayside.Gulls, 1)]
-    public void Birds_rise_in_sight_ignore_a_second_train_and_come_home(string place, int stretch, int direction)
+    public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int stretch, int direction)
     {
         var birds = play.Find(place).GetAllBelow<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
         var seenRising = new HashSet<IncidentalBird_TSG>();
@@ -42,37 +42,39 @@ public sealed class IncidentalTests
     }
 
     [Fact]
-    public void Chickens_wander_within_their_yard_and_stop_to_answer_a_tap()
+    public void Chickens_wander_within_their_yard_and_stop_when_tapped()
     {
         var chickens = play.Find("Chicken yard").GetAllBelow<ChickenTottle_TSG>();
-        var run = chickens[0].SteeredAiAgent!.Bounds!;
+        var yard = chickens[0].SteeredAiAgent!.Bounds!;
         play.StandAt(Wayside.Chickens, 4).Run(12);
         Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
         Assert.All(chickens, chicken =>
-            Assert.True(MathF.Abs(chicken.Transform.Position.Z - run.Transform.Position.Z) <= run.depth / 2 + .01f));
+            Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
         play.Tap("rooster");
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
     }
 
     [Fact]
-    public void Riders_react_as_each_spot_says_unless_they_are_busy()
+    public void Riders_react_to_each_trigger_with_its_animation_unless_they_are_busy()
     {
         var spot = play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!;
         var rider = Train.GetTottlesOnTrain()[0];
         (TottleAnimations, Type)[] cases =
         [
-            (TottleAnimations.Wave_Default, typeof(SittingWavingState)), ((TottleAnimations)9, typeof(SittingWavingState)),
-            (TottleAnimations.Celebrate_Default, typeof(CelebratingState)), (TottleAnimations.Fret_Default, typeof(FrettingState)),
+            (TottleAnimations.Wave_Default, typeof(SittingWavingState)),
+            ((TottleAnimations)9, typeof(SittingWavingState)),
+            (TottleAnimations.Celebrate_Default, typeof(CelebratingState)),
+            (TottleAnimations.Fret_Default, typeof(FrettingState)),
             (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
             (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)),
-                (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
+            (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
         ];
         foreach (var (reaction, state) in cases)
         {
             play.RunUntil(() => rider.IsIdle);
-            foreach (var asked in new[] { reaction, TottleAnimations.Fret_Train })
+            foreach (var animation in new[] { reaction, TottleAnimations.Fret_Train })
             {
-                spot.tottleAnimation = asked;
+                spot.tottleAnimation = animation;
                 spot.TrainEnteredTrigger();
             }
             Assert.IsType(state, rider.CurrentState);
@@ -80,7 +82,7 @@ public sealed class IncidentalTests
     }
 
     [Fact]
-    public void Mud_hits_the_lens_once_at_a_time_and_the_train_now_and_then()
+    public void Mud_splashes_onto_the_camera_once_at_a_time_and_onto_the_train_now_and_then()
     {
         var track = play.Find<MuddyTrack_TSG>("Wallow");
         play.StandAt(Wayside.Mud, -20).DriveTo(Wayside.Mud, -3.5f).Run(.7f);
@@ -104,7 +106,7 @@ public sealed class IncidentalTests
     [Theory]
     [InlineData(Wayside.Bridge, 1)]
     [InlineData(Wayside.Tunnel, -1)]
-    public void An_overhang_takes_the_top_off_a_tower_and_leaves_the_train_whole(int stretch, int direction)
+    public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int stretch, int direction)
     {
         var train = Built;
         var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
@@ -131,7 +133,7 @@ public sealed class IncidentalTests
     }
 
     [Fact]
-    public void A_train_that_stands_in_the_tunnel_can_be_touched_through_its_windows()
+    public void A_train_in_the_tunnel_can_be_touched_through_its_windows()
     {
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;

@@ -22,7 +22,7 @@ public class SkyTests
     }
 
     [Fact]
-    public void A_cloud_that_has_drifted_out_comes_in_again_unseen()
+    public void A_cloud_that_has_drifted_off_the_screen_reappears_out_of_sight()
     {
         var play = Open("Way").Run(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
@@ -32,22 +32,22 @@ public class SkyTests
     }
 
     [Fact]
-    public void The_sun_whirls_for_as_long_as_one_sound_lasts_or_until_the_app_is_left()
+    public void The_sun_spins_as_long_as_its_sound_lasts_or_until_the_app_loses_focus()
     {
         var play = Open("Way").Run(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
         float length = (float)sun.audioVarriables.SunClip!.Seconds;
-        bool Whirls() => sun.raysAnimator.GetBool("IsAnimating");
+        bool IsSpinning() => sun.raysAnimator.GetBool("IsAnimating");
         sun.StartAnimation();
         play.Run(length - .2f);
         sun.StartAnimation();
-        Assert.True(Whirls());
+        Assert.True(IsSpinning());
         play.Run(.3f);
-        Assert.False(Whirls());
+        Assert.False(IsSpinning());
 
         play.Tap("Sun").Run(.05f);
-        Assert.True(Whirls());
+        Assert.True(IsSpinning());
         World.Focus(false);
-        Assert.False(Whirls());
+        Assert.False(IsSpinning());
     }
 }

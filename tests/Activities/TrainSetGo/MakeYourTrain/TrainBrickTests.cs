@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 public class TrainBrickTests
 {
     [Fact]
-    public void A_brick_aimed_at_a_taken_place_finds_room_nearby_and_one_let_go_in_the_air_falls_before_the_train()
+    public void A_brick_aimed_at_an_occupied_place_finds_room_nearby_and_one_dropped_in_the_air_falls_in_front_of_the_train()
     {
         var play = OpenAtFirstCarriage();
         play.Drag("Chimneys", On(0, 1.2f, 1.3f));
@@ -25,7 +25,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void No_brick_goes_where_somebody_sits_but_a_cab_goes_around_her_and_drops_her_when_it_is_taken_off()
+    public void Bricks_leave_a_seated_figure_her_place_and_a_cab_goes_around_her_and_drops_her_when_it_is_removed()
     {
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
@@ -42,7 +42,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void Before_the_vacuum_takes_a_tower_those_on_top_get_off_and_the_seats_below_are_free_again()
+    public void Riders_get_off_a_tower_before_the_vacuum_takes_it_and_the_seats_below_are_free_again()
     {
         var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f));
         var rider = play.Station().trainStopTottles[0];
@@ -56,7 +56,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void A_stack_is_carried_as_one_but_without_those_who_sit_on_it()
+    public void A_stack_of_bricks_is_dragged_as_a_whole_but_without_its_riders()
     {
         var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Run(2);
         var rider = play.Station().trainStopTottles[0];
@@ -72,10 +72,10 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
+    public void A_roof_that_just_fits_beside_a_figure_leaves_her_the_seat()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2).Drag("Roofs",
-            On(1, SeatOffset, 2.2f)).Run(.1f);
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2)
+            .Drag("Roofs", On(1, SeatOffset, 2.2f)).Run(.1f);
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
@@ -83,7 +83,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void A_cart_that_is_switched_off_keeps_its_bricks_and_their_places_rest()
+    public void A_disabled_cart_keeps_its_bricks_and_disables_their_attach_points()
     {
         Open("Way").Run(.2f);
         var cart = Train.trainCarts[1];
@@ -117,7 +117,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void Who_loses_the_only_seat_on_the_way_waits_at_the_yard()
+    public void A_rider_who_loses_the_only_seat_on_the_line_waits_in_the_yard()
     {
         var play = Open("Way").Run(.2f);
         var other = play.Station().trainStopTottles[0];
@@ -140,7 +140,7 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void A_brick_that_a_second_finger_holds_when_building_ends_does_not_stay_behind()
+    public void A_brick_held_by_a_second_finger_disappears_when_building_ends()
     {
         var play = OpenAtFirstCarriage();
         int pointerId = play.Press("Bricks");

@@ -4,11 +4,12 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>What the tests of the yard look at, and how they build.</summary>
+/// <summary>Gives access to the yard where the train is built, and builds with simulated touches.</summary>
 static class Yard
 {
-    /// <summary>The top of a plate, and a seat's place on it.⧉2</summary>
+    /// <summary>Height of the plate on which bricks stand, in units.</summary>
     public const float DeckHeight = Grid.Layer;
+    /// <summary>Distance of a seat from the middle of its plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
@@ -27,17 +28,19 @@ static class Yard
 
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
-    /// <summary>The shelf is down, and the first boiler lies on the ground.</summary>
+    /// <summary>Waits until the shelf is open and the first boiler lies on the ground.</summary>
     public static PlaySession OpenAtFirstBoiler() => Open().Run(6);
 
-    /// <summary>That boiler is on the engine, the first carriage has come, and the conductor sits behind the boiler.</summary>
+    /// <summary>
+    /// Puts the first boiler on the engine, and waits until the first carriage has come and the conductor sits behind the boiler.
+    /// </summary>
     public static PlaySession OpenAtFirstCarriage()
     {
         var play = OpenAtFirstBoiler().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
         return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
-    /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
+    /// <summary>Drags a piece by its middle, and holds it at the target before releasing it.</summary>
     public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
         int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));

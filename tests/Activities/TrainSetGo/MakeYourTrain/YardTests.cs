@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 public class YardTests
 {
     [Fact]
-    public void The_journey_begins_with_a_bare_engine_then_the_shelf_then_one_brick()
+    public void The_game_begins_with_a_bare_engine_followed_by_the_shelf_and_a_single_brick()
     {
         var play = Open().Run(1.5f);
         Assert.True(Train.IsBuildMode);
@@ -25,7 +25,7 @@ public class YardTests
     }
 
     [Fact]
-    public void Who_leaves_during_the_introduction_gets_neither_shelf_nor_brick()
+    public void Leaving_during_the_introduction_shows_neither_the_shelf_nor_a_brick()
     {
         var play = Open().Run(1);
         TheLine.ShowNavigationUI();
@@ -35,7 +35,7 @@ public class YardTests
     }
 
     [Fact]
-    public void Who_ends_the_introduction_can_open_the_shelf_all_the_same()
+    public void The_shelf_can_be_opened_after_the_introduction_was_interrupted()
     {
         var play = Open().Run(1);
         TheLine.ShowNavigationUI();
@@ -44,7 +44,7 @@ public class YardTests
     }
 
     [Fact]
-    public void Each_cart_that_is_built_on_calls_the_next_and_done_hands_the_train_over()
+    public void Building_on_a_cart_calls_the_next_one_and_the_done_button_hands_the_train_over()
     {
         var play = OpenAtFirstCarriage();
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
@@ -68,7 +68,7 @@ public class YardTests
     }
 
     [Fact]
-    public void What_was_built_travels_and_can_be_built_on_at_the_next_visit()
+    public void A_train_that_was_built_drives_off_and_can_be_extended_on_the_next_visit()
     {
         var play = OpenAtFirstCarriage().Drag("Cabs", On(0, -SeatOffset));
         TheLine.ShowNavigationUI();
@@ -83,7 +83,7 @@ public class YardTests
     }
 
     [Fact]
-    public void A_tap_on_the_built_train_or_on_the_arrow_opens_the_shelf_again()
+    public void Tapping_the_train_or_the_arrow_opens_the_shelf_again()
     {
         var play = OpenAtFirstCarriage();
         foreach (var tap in new Action[] { () => play.Tap(OnScreen(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
@@ -96,7 +96,7 @@ public class YardTests
     }
 
     [Fact]
-    public void A_tap_on_the_train_points_at_the_loose_brick_and_is_deaf_for_a_moment()
+    public void Tapping_the_train_points_at_the_loose_brick_and_further_taps_are_ignored_for_a_moment()
     {
         var play = OpenAtFirstBoiler();
         var brick = Building.LooseBricks[0].Transform;
@@ -109,7 +109,7 @@ public class YardTests
     }
 
     [Fact]
-    public void Numbers_come_in_their_order_and_speak_when_they_come_and_when_tapped()
+    public void Number_bricks_come_in_order_and_are_spoken_when_they_appear_and_when_they_are_tapped()
     {
         var play = OpenAtFirstBoiler();
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
@@ -125,7 +125,7 @@ public class YardTests
     }
 
     [Fact]
-    public void Who_is_tapped_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
+    public void A_tapped_figure_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
     {
         var play = OpenAtFirstBoiler();
         var child = play.Station().trainStopTottles[^1];
@@ -140,20 +140,20 @@ public class YardTests
     }
 
     [Fact]
-    public void Those_who_find_no_seat_do_not_stand_in_each_other()
+    public void Figures_without_a_seat_do_not_stand_inside_each_other()
     {
         var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2);
-        var people = play.Station().trainStopTottles;
+        var figures = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
-        foreach (var tottle in people) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
-        play.RunUntil(() => !people.Exists(tottle => tottle.IsBusy));
-        float[] row = [.. people.Select(tottle => tottle.Transform.Position.X).Order()];
+        foreach (var tottle in figures) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
+        play.RunUntil(() => !figures.Exists(tottle => tottle.IsBusy));
+        float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
         Assert.Equal(3, row.Length);
         Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
     }
 
     [Fact]
-    public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
+    public void A_figure_whose_seat_is_blocked_during_the_jump_lands_on_the_ground_and_can_be_touched()
     {
         var play = OpenAtFirstCarriage();
         var child = play.Station().trainStopTottles[^1];
@@ -166,7 +166,7 @@ public class YardTests
     }
 
     [Fact]
-    public void A_conductor_who_was_left_somewhere_is_back_when_the_train_is()
+    public void A_conductor_left_on_the_line_is_back_when_the_train_returns()
     {
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
@@ -179,7 +179,7 @@ public class YardTests
     }
 
     [Fact]
-    public void An_idle_child_is_shown_what_the_train_needs_next()
+    public void An_idle_player_is_shown_which_part_the_train_needs_next()
     {
         var play = OpenAtFirstBoiler();
         var panel = play.Panel();
@@ -197,8 +197,8 @@ public class YardTests
     {
         var play = OpenAtFirstBoiler();
         var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
-        Vector3[] Places() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
-        var full = Places();
+        Vector3[] GetBrickPositions() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
+        var initialPositions = GetBrickPositions();
         play.Tap(OnScreen(pillar.lever!.Position)).Run(2).Tap(OnScreen(pillar.lever.Position)).Run(1.8f);
         Assert.All(pillar.bricks, brick => Assert.Equal(0, brick.Transform.LocalScale.X));
 
@@ -206,13 +206,13 @@ public class YardTests
         pillar.HandleTap();
         TheLine.ShowNavigationUI();
         play.Run(.5f).Leave();
-        Assert.Equal(full, Places());
+        Assert.Equal(initialPositions, GetBrickPositions());
     }
 
     [Theory]
     [InlineData("Way", true)]
     [InlineData("Stop", false)]
-    public void A_journey_that_begins_on_the_way_has_a_whole_train_and_no_shelf(string place, bool canDrive)
+    public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place, bool canDrive)
     {
         var play = Open(place).Run(.2f);
         Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);

@@ -20,7 +20,7 @@ public class RailStationTests
     PropTowerController Tower => field ??= play.Find<PropTowerController>("Luggage tower");
 
     [Fact]
-    public void A_whole_tower_is_counted_into_the_train_and_the_next_one_comes()
+    public void A_whole_tower_is_loaded_into_the_train_piece_by_piece_and_the_next_one_comes()
     {
         UntilTowerStands();
         string[] kinds = [.. Tower.propPrefabs.Select(piece => piece.Name)];
@@ -31,7 +31,7 @@ public class RailStationTests
 
         play.Tap(Girl).Run(2);
         Assert.Equal(6, Tower.CurrentProps.Count);
-        // Whatever is tapped, and whoever fetches.
+        // Different objects can be tapped, and different figures fetch the luggage.
         Load(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
         Load(Porter, TapTrain, TapTrain);
         Load(Lady, () => play.Tap(Lady), () => play.Tap(Held(Lady).Name));
@@ -48,7 +48,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void What_stands_on_a_piece_that_is_pulled_out_falls_and_stays_in_reach()
+    public void Pieces_above_one_that_is_pulled_out_fall_and_stay_within_reach()
     {
         UntilTowerStands();
         var pieces = Tower.CurrentProps.ToArray();
@@ -59,7 +59,7 @@ public class RailStationTests
         Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
         play.Release(pointerId);
 
-        // Into the corners of the picture, and all that is left out from under the others.
+        // Drags pieces into the corners of the screen, and then loads all of them.
         foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
         {
             pointerId = play.Run(2).Press(piece.Name);
@@ -72,7 +72,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void A_piece_that_has_come_to_rest_on_another_falls_when_that_is_fetched()
+    public void A_piece_that_rests_on_another_one_falls_when_that_one_is_fetched()
     {
         Tower.towerHeight = 2;
         UntilTowerStands();
@@ -88,11 +88,11 @@ public class RailStationTests
     }
 
     [Fact]
-    public void Two_who_are_sent_at_once_get_a_piece_each_however_often_they_are_tapped()
+    public void Two_figures_sent_at_the_same_time_get_one_piece_each_even_if_they_are_tapped_again()
     {
         UntilTowerStands();
         play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Run(.6f);
-        // The piece follows whoever is carried off meanwhile.
+        // The piece follows the figure that is dragged away meanwhile.
         play.RunUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Run(2);
         Assert.Equal(4, Tower.CurrentProps.Count);
         Assert.NotEqual(Held(Porter), Held(Lady));
@@ -100,7 +100,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void What_a_child_holds_the_porter_takes_and_throws()
+    public void The_porter_takes_a_piece_from_a_childs_hands_and_throws_it()
     {
         UntilTowerStands();
         var top = Tower.CurrentProps[^1];
@@ -110,7 +110,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void The_hen_is_whirled_round_in_her_owners_arms()
+    public void The_hen_is_whirled_round_in_the_arms_of_her_owner()
     {
         Carry("Hen", Figure(Girl).petHoldPoint!.Transform, () => Figure(Girl).CurrentState is TSGTottleStates.SpinningState);
         play.Run(3);
@@ -118,17 +118,17 @@ public class RailStationTests
     }
 
     [Fact]
-    public void The_hen_comes_in_from_where_the_picture_ended_before_the_camera_came_nearer()
+    public void The_hen_comes_back_from_the_former_edge_of_the_screen_after_the_camera_has_moved_closer()
     {
         Screen.Resize(960, 720);
         play.Run(3);
         Screen.Resize(1680, 720);
         LeaveHenAtTheEdge();
-        play.RunUntil(() => !IsHenSeen, 2).RunUntil(() => IsHenSeen, 8);
+        play.RunUntil(() => !IsHenOnScreen, 2).RunUntil(() => IsHenOnScreen, 8);
     }
 
     [Fact]
-    public void The_hen_is_in_the_picture_again_if_the_window_got_narrower_while_the_train_was_away()
+    public void The_hen_is_on_the_screen_again_if_the_window_became_narrower_while_the_train_was_away()
     {
         Screen.Resize(1680, 720);
         play.Run(3);
@@ -136,11 +136,11 @@ public class RailStationTests
         play.Leave();
         Screen.Resize(960, 720);
         play.ComeBack().Run(3);
-        Assert.True(IsHenSeen);
+        Assert.True(IsHenOnScreen);
     }
 
     [Fact]
-    public void A_rider_reads_and_loads_from_the_seat_but_takes_nothing_along()
+    public void A_rider_can_read_and_load_luggage_from_the_seat_but_takes_nothing_along()
     {
         Seat(Lady);
         play.Leave().ComeBack();
@@ -166,7 +166,7 @@ public class RailStationTests
     [InlineData("piece vanishes")]
     [InlineData("finger has a piece")]
     [InlineData("finger has the newspaper")]
-    public void Nothing_is_left_over_when_the_train_leaves_while(string moment)
+    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(string moment)
     {
         var home = play.Find(Paper).Transform.Position;
         if (moment == "passenger comes") play.Run(1);
@@ -194,7 +194,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void The_passenger_gets_off_the_train_for_the_next_tower_and_finds_a_way_past_whoever_stands_there()
+    public void The_passenger_gets_off_for_the_next_tower_and_finds_a_way_past_another_figure()
     {
         Tower.towerHeight = 1;
         UntilTowerStands();
@@ -220,7 +220,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void A_worker_who_got_off_elsewhere_is_back_for_the_next_visit_and_no_longer_counted_there()
+    public void A_worker_who_got_off_at_another_station_is_back_for_the_next_visit()
     {
         Seat(Porter);
         play.Leave();
@@ -241,7 +241,11 @@ public class RailStationTests
         string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.SoundFor("snore");
         Assert.True(Sound.IsPlaying(snore));
         play.Leave();
-        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(snore));
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.False(Sound.IsPlaying(snore));
+            play.Run(1);
+        }
 
         play.ComeBack();
         UntilTowerStands();
@@ -257,7 +261,7 @@ public class RailStationTests
     [InlineData(typeof(FallingAsleepState_RAIL))]
     [InlineData(typeof(SleepingState_RAIL))]
     [InlineData(typeof(WakingUpState_RAIL))]
-    public void Whoever_is_pulled_off_the_bench_is_awake(Type state)
+    public void A_figure_pulled_off_the_bench_is_awake(Type state)
     {
         var dozer = Figure(Dozer);
         if (state == typeof(WakingUpState_RAIL)) play.RunUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
@@ -268,7 +272,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void The_clock_keeps_time_through_a_spin_at_which_those_who_wait_laugh()
+    public void The_clock_keeps_time_through_a_spin_and_waiting_figures_laugh_about_it()
     {
         var clock = play.Find<TrainStationClock_RAIL>("Station clock");
         var now = new DateTime(2026, 1, 1, 21, 44, 0);
@@ -283,21 +287,21 @@ public class RailStationTests
         now = now.AddMinutes(1);
         play.Run(1.2f);
         Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
-        // As the child sees them: at a quarter to ten both point to the left.
+        // At a quarter to ten, both hands point to the left for the player.
         Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
         Assert.Equal(22.5f, Angle.Between(clock.hourHand.Up, -Vector3.UnitX), .1f);
         Assert.True(clock.hourHand.Up.Y > 0);
     }
 
     [Fact]
-    public void The_drop_is_heard_as_the_tower_leaves_the_passengers_hands()
+    public void The_sound_of_the_drop_plays_when_the_tower_leaves_the_hands_of_the_passenger()
     {
         play.RunUntil(() => Tower.passenger.IsHoldingLuggage).RunUntil(() => !Tower.passenger.IsHoldingLuggage);
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.CurrentProps[0].Transform));
     }
 
     [Fact]
-    public void The_platform_answers_and_an_idle_child_is_waved_at()
+    public void Objects_on_the_platform_react_to_taps_and_the_porter_waves_at_an_idle_player()
     {
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
@@ -311,18 +315,18 @@ public class RailStationTests
     }
 
     [Fact]
-    public void A_porter_with_his_arms_full_rocks_his_load_to_be_let_throw()
+    public void A_porter_who_holds_luggage_rocks_it_to_invite_a_tap()
     {
         UntilTowerStands();
         play.Tap(Porter).RunUntil(() => Figure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Run(1);
         var trunk = Held(Porter).Transform;
         float low = trunk.Position.Y;
         play.RunUntil(() => trunk.Position.Y > low + .3f, atMost: 10);
-        int left = Tower.AllProps.Count;
-        play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
+        int count = Tower.AllProps.Count;
+        play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < count, atMost: 4);
     }
 
-    bool IsHenSeen => Camera.Main!.IsInView(Figure("Hen").Transform.Position);
+    bool IsHenOnScreen => Camera.Main!.IsInView(Figure("Hen").Transform.Position);
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 
@@ -338,13 +342,13 @@ public class RailStationTests
 
     void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
 
-    void Load(string who, Action fetch, Action toss)
+    void Load(string name, Action fetch, Action toss)
     {
-        int left = Tower.AllProps.Count;
+        int count = Tower.AllProps.Count;
         fetch();
-        play.RunUntil(() => Figure(who).IsHoldingLuggage, atMost: 6).Run(.4f);
+        play.RunUntil(() => Figure(name).IsHoldingLuggage, atMost: 6).Run(.4f);
         toss();
-        play.RunUntil(() => Tower.AllProps.Count == left - 1, atMost: 3);
+        play.RunUntil(() => Tower.AllProps.Count == count - 1, atMost: 3);
     }
 
     void Seat(string name)
@@ -355,7 +359,7 @@ public class RailStationTests
 
     void GivePaper(string name) => Carry(Paper, Figure(name).NewspaperHoldPoint!.Transform, () => Figure(name).IsHoldingProp);
 
-    // By its foot, which is what snaps to a place.
+    // Drags an object by its middle, so that its foot reaches the target.
     void Carry(string name, Transform target, Func<bool> isThere)
     {
         var sceneObject = play.Find(name);

@@ -9,14 +9,20 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
 
     protected override Tour NewTour() => new TrainTour(Place, typeof(T));
 
-    /// <summary>True once the cannons have been fired anew.</summary>
+    /// <summary>Returns a condition that becomes true when the cannons fire more confetti.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
     {
-        int before = confetti.confettiCenter.Count;
-        return Watch(() => before < (before = confetti.confettiCenter.Count));
+        int previousCount = confetti.confettiCenter.Count;
+        return Watch(() =>
+        {
+            int count = confetti.confettiCenter.Count;
+            bool isMore = count > previousCount;
+            previousCount = count;
+            return isMore;
+        });
     }
 
-    /// <summary>A finger beside a tool may have drawn the train out of the station: an arrow brings it back.</summary>
+    /// <summary>Returns to the station with an arrow button, if a touch beside a tool has pulled the train out of it.</summary>
     protected void ComeBack()
     {
         if (Station.IsActiveScene) return;

@@ -2,21 +2,21 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Free play: rings for an order and has it eaten, then takes a guest to the toilet.</summary>
+/// <summary>Orders food for a guest who eats it, and then puts a guest on the toilet.</summary>
 sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
 {
     FoodCounter_PSTP Counter => Station.foodCounter!;
 
     Toilet_PSTP Toilet => Station.toilet!;
 
-    TSG_Tottle? Eater => Station.Tottles.FirstOrDefault(guest => guest.IsSitting && !guest.HasEmptyHands() && CanTouch(guest));
+    TSG_Tottle? SeatedEater => Station.Tottles.FirstOrDefault(guest => guest.IsSitting && !guest.HasEmptyHands() && CanTouch(guest));
 
-    TSG_Tottle? Idler => Station.Tottles.FirstOrDefault(guest =>
+    TSG_Tottle? FreeGuest => Station.Tottles.FirstOrDefault(guest =>
         guest is { IsIdle: true, IsBusy: false, IsAttached: false } && guest.HasEmptyHands() && CanTouch(guest));
 
     protected override void Play()
     {
-        var eater = Until("a guest sits down with an order", () => Eater, Order);
+        var eater = Until("a guest sits down with an order", () => SeatedEater, Order);
         Show("Served, and seated");
         Until("it is all gone", eater.HasEmptyHands, () =>
         {
@@ -32,22 +32,23 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
             Show("There you are!");
         }
 
-        var flushed = ListenFor("toilet_flush");
+        var isFlushed = ListenFor("toilet_flush");
         Until("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
         {
-            if (Idler is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
-            // Nobody takes lunch there, so it is eaten first.
-            else if (Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest)) is { } hungry) Tap(hungry);
+            if (FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
+            // Guests who hold food cannot use the toilet, so the food is eaten first.
+            else if (Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest)) is { } hungryGuest)
+                Tap(hungryGuest);
             Wait(1);
         });
         Tap(Toilet.door!);
         Show("Who is in there?");
-        Reward("the toilet is flushed", flushed);
+        Reward("the toilet is flushed", isFlushed);
     }
 
     void Order()
     {
-        if (Counter.tottleQueue.Count == 0 && Idler is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
+        if (Counter.tottleQueue.Count == 0 && FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
         Tap("Bell");
         Wait(4);
     }

@@ -3,13 +3,14 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The train's places lie along one line, and the child comes and goes by train.</summary>
-/// <param name="station">The class of its controller; none for the way between the stations.</param>
+/// <summary>Moves between the stations of the train play set, which are all in one scene, by riding the train.</summary>
+/// <param name="station">The class of the station's controller, or null for the line between the stations.</param>
 sealed class TrainTour(string place, Type? station) : Tour(place)
 {
-    const float Parking = 2.2f;
+    /// <summary>The time for which the train parks, in seconds.</summary>
+    const float ParkingDuration = 2.2f;
 
-    static readonly Dictionary<Type, string> doors = new()
+    static readonly Dictionary<Type, string> placeNames = new()
     {
         [typeof(SceneController_MKTR)] = "Yard",
         [typeof(SceneController_PSTP)] = "Stop",
@@ -19,7 +20,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     public override bool IsHere => Current == station;
 
-    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
+    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : placeNames[Current])}";
 
     public override bool IsReported => station is not null;
 
@@ -39,7 +40,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         else Ride("the train is back", () => IsHere, Train.FastBackward);
         if (station is null) return;
         TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
-        // Somebody may have given it a push before.
+        // The train may have been pushed before, and have left the station again.
         if (!IsHere) Arrive();
     }
 
@@ -60,27 +61,28 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
-    // Within its station, the train may have been pulled away, with its passengers behind a house.
+    // Pulls the train back to its parking position, if it was dragged away and the hidden object is on it.
     public override bool TryBringBack(SceneObject hidden)
     {
-        const float Beside = .5f;
+        const float MinDistance = .5f;
         if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
             return false;
         var camera = Camera.Main!;
         var position = Train.Transform.Position;
         var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
-        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
-        return Vector3.Distance(parking.Position, position) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
+        float offset = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
+        return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryPull(Train.Object, offset / Screen.Height);
     }
 
-    void Ride(string until, Func<bool> condition, Action arrow)
+    /// <summary>Uses an arrow button again and again until a condition is met.</summary>
+    void Ride(string until, Func<bool> condition, Action useArrow)
     {
         if (condition()) return;
         TrialRun.WaitUntil(until, condition, 120, step: () =>
         {
-            arrow();
+            useArrow();
             for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);
         });
-        if (Current is not null) TrialRun.Run(Parking);
+        if (Current is not null) TrialRun.Run(ParkingDuration);
     }
 }

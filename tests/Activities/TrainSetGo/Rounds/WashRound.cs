@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Scrubs each muddy cart, rinses the suds off, plugs the train in and spins the turbine until the battery is full.</summary>
+/// <summary>Scrubs the muddy carts, rinses the suds off, and charges the battery of the train with the turbine.</summary>
 sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 {
     static IEnumerable<int> Carts => Enumerable.Range(0, Train.cartAmount);
@@ -41,11 +41,11 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
         Reward("everybody cheers", confetti);
     }
 
-    // A tool may jump into a hand that it passes, so the player lets go now and then and looks again.
+    // Moves a tool over a cart for a short time only, because a figure that the tool passes may take it.
     void Use(WashTool tool, int cart)
     {
         ComeBack();
-        // In the hand of somebody whom the child has put behind the turbine, it goes home when he is taken up.
+        // A figure behind the turbine may hold the tool. It puts the tool back when it is dragged away.
         if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.InPicture(.5f, .25f));
         Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Named($"cart {cart + 1}"), seconds: 2.5f);
     }

@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tries the buttons of the driver's desk, then drives to the next station and opens the barriers on the way.</summary>
+/// <summary>Tries the buttons of the driving controls, then drives to the next station and opens the barriers on the way.</summary>
 sealed class WayRound() : Round("TrainSetGo/Way")
 {
     Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanTouch(barrier));
@@ -28,7 +28,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
         Reward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);
     }
 
-    // The desk takes a moment to come up.
+    // Waits until the driving controls have appeared. Returns false if they are hidden.
     bool CanDrive()
     {
         WaitUntil("the desk is up", () => !TheLine.IsDrivingInterfaceShown || CanTouch("Go"));

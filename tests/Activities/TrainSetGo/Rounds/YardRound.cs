@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds an engine and two carriages from the shelf, and says that the train is done.</summary>
+/// <summary>Builds an engine and two carriages with bricks from the shelf, and finishes the train.</summary>
 sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
 {
     protected override void Play()
@@ -32,16 +32,17 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int before = Built.Count;
+        int countBefore = Built.Count;
         int attempts = 0;
-        Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
+        Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > countBefore, () =>
         {
-            // Riders may sit where it would stand.
-            if (attempts++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
+            // After a failed attempt, drags away a rider who sits where the brick belongs.
+            if (attempts > 0 && Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
+            attempts++;
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);
 
-        bool SitsThere(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2;
+        bool IsInTheWay(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2;
     }
 }

@@ -32,18 +32,19 @@ public sealed class StationStopTests
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
-    BaseProp Order(string? only = null)
+    /// <summary>Orders food at the counter. With a name, the counter serves only this dish from now on.</summary>
+    BaseProp Order(string? dish = null)
     {
-        if (only is not null) counter.foodPrefabs.RemoveAll(item => item.Name != only);
+        if (dish is not null) counter.foodPrefabs.RemoveAll(item => item.Name != dish);
         play.Tap("Bell");
         return (BaseProp)counter.spawnPoint!.Attached!;
     }
 
-    // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
-    int Carry(Component component, Vector2 to)
+    // Drags a component, so that its origin reaches a pixel. Returns the pointer that still holds it.
+    int Carry(Component component, Vector2 destination)
     {
         var grip = play.TouchPointOf(component.Name);
-        var offset = to - PixelOf(component);
+        var offset = destination - PixelOf(component);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
         play.Move(pointerId, grip + offset, .2f).Run(.4f);
@@ -52,22 +53,24 @@ public sealed class StationStopTests
 
     void Put(Component component, Component onto) => play.Release(Carry(component, PixelOf(onto)));
 
-    BaseProp Served(string only)
+    /// <summary>Orders food, and waits until it lies on the counter.</summary>
+    BaseProp OrderToCounter(string dish)
     {
-        var item = Order(only);
+        var item = Order(dish);
         play.RunUntil(() => counter.foodPoint!.IsOccupiedBy(item));
         return item;
     }
 
-    BaseProp HandOver(string? only = null)
+    /// <summary>Orders food, and waits until the first guest in the queue holds it.</summary>
+    BaseProp OrderToFirstGuest(string? dish = null)
     {
-        var item = Order(only);
+        var item = Order(dish);
         var customer = counter.tottleQueue[0];
         play.RunUntil(() => Holds(customer, item));
         return item;
     }
 
-    // A finger for each bite; juice needs none.
+    // Eats an item with one tap for each bite. Juice is drunk without taps.
     void Finish(BaseProp item)
     {
         for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Run(1.5f);
@@ -81,30 +84,30 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Five_queue_for_food_and_the_others_for_the_toilet_and_all_can_be_touched_on_every_screen()
+    public void Five_guests_queue_for_food_and_the_others_for_the_toilet_and_all_can_be_touched_in_every_window_size()
     {
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
-        string[] things =
+        string[] names =
             ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
                 .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);
             play.Run(1.5f);
-            Assert.All(things, name => play.TouchPointOf(name));
+            Assert.All(names, name => play.TouchPointOf(name));
         }
     }
 
     [Theory]
     [InlineData("Burger")]
     [InlineData("Orange juice")]
-    public void An_order_is_brought_taken_to_a_chair_and_finished_and_the_guest_queues_again(string dish)
+    public void A_guest_takes_an_order_to_a_chair_and_queues_again_after_the_meal(string dish)
     {
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
         var item = Order(dish);
-        // Impatient fingers make no second one, wherever the first has got to.
+        // Further taps on the bell bring no second item while the first one is on its way.
         while (!Holds(first, item))
         {
             Assert.Same(item, Assert.Single(Items));
@@ -122,11 +125,11 @@ public sealed class StationStopTests
     [Theory]
     [InlineData("Burger", false)]
     [InlineData("Orange juice", true)]
-    public void A_child_hands_an_order_to_somebody_else_who_then_keeps_off_the_toilet(string dish, bool sitsDown)
+    public void A_guest_who_is_handed_an_order_cannot_use_the_toilet_until_it_is_finished(string dish, bool sitsDown)
     {
         var first = counter.tottleQueue[0];
         var last = counter.tottleQueue[4];
-        var item = Served(dish);
+        var item = OrderToCounter(dish);
         Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
         Assert.False(toilet.toiletPoint!.CanAttach(last));
@@ -144,10 +147,10 @@ public sealed class StationStopTests
     [InlineData("from the shelf")]
     [InlineData("into the air")]
     [InlineData("into the bin")]
-    public void What_is_thrown_away_is_gone_and_the_next_order_is_served(string how)
+    public void The_next_order_is_served_after_an_item_was_thrown_away(string how)
     {
         var first = counter.tottleQueue[0];
-        var item = how == "from the shelf" ? Order("Apple") : Served("Apple");
+        var item = how == "from the shelf" ? Order("Apple") : OrderToCounter("Apple");
         play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Run(1);
         Assert.Empty(Items);
         var next = Order();
@@ -157,24 +160,24 @@ public sealed class StationStopTests
     [Theory]
     [InlineData("chair")]
     [InlineData("train")]
-    public void A_customer_who_is_seated_on_the_way_to_the_order_leaves_it_to_the_next_and_nobody_else_loses_a_turn(string seat)
+    public void If_a_customer_is_seated_before_the_order_arrives_the_next_in_the_queue_gets_it(string seat)
     {
         var queue = counter.tottleQueue.ToList();
-        var item = Served("Melon");
+        var item = OrderToCounter("Melon");
         Put(queue[0], seat == "train" ? FreeSeat : counter.chair[1]);
         play.RunUntil(() => Holds(queue[1], item));
         Assert.Equal(queue[2..], counter.tottleQueue.Take(3));
     }
 
     [Fact]
-    public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_waits_for_one_to_drink_on()
+    public void A_guest_whose_chair_is_taken_finds_another_or_waits_until_one_is_free()
     {
         var first = counter.tottleQueue[0];
         var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
         var item = Order("Cupcake");
         play.RunUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
-        // A bite in the middle of the jump would leave him in the air.
+        // A guest who started to eat during the jump would stay in the air.
         play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
@@ -194,7 +197,7 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void On_the_toilet_one_is_out_of_reach_for_five_seconds_and_a_tap_on_the_door_is_a_fright()
+    public void A_guest_on_the_toilet_cannot_be_touched_and_a_tap_on_the_door_frightens_him()
     {
         play.RunUntil(() => OnToilet is null).RunUntil(() => OnToilet is not null).Run(1);
         var guest = OnToilet!;
@@ -212,15 +215,15 @@ public sealed class StationStopTests
         play.Run(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
-        // Nobody queues again before the first order has been handed over.
+        // Guests queue for food again only after the first order has been handed over.
         play.Run(8);
         Assert.False(counter.IsQueued(guest));
-        HandOver();
+        OrderToFirstGuest();
         play.RunUntil(() => counter.IsQueued(guest), atMost: 4);
     }
 
     [Fact]
-    public void Whoever_is_dropped_on_the_free_toilet_uses_it_at_once_and_whoever_is_held_before_a_queue_changes_over()
+    public void A_guest_who_is_dropped_on_the_free_toilet_uses_it_and_one_who_is_dropped_at_a_queue_joins_it()
     {
         var guest = counter.tottleQueue[4];
         var other = counter.tottleQueue[3];
@@ -240,12 +243,12 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Who_leaves_by_train_is_forgotten_and_has_to_leave_the_food_and_takes_part_again_next_time()
+    public void A_guest_who_leaves_by_train_loses_his_food_and_queues_again_after_his_return()
     {
         var rider = counter.tottleQueue[4];
         Put(rider, FreeSeat);
-        HandOver("Burger");
-        var item = Served("Burger");
+        OrderToFirstGuest("Burger");
+        var item = OrderToCounter("Burger");
         Put(item, rider.FoodHoldPoint!);
         Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));
         play.Tap(rider.Name);
@@ -261,7 +264,7 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void The_train_may_leave_at_any_moment_of_an_order_and_the_next_visit_is_as_good_as_the_first()
+    public void Orders_still_work_after_the_train_has_left_at_any_moment_of_an_order()
     {
         Func<BaseProp, bool>[] moments =
         [
@@ -273,7 +276,7 @@ public sealed class StationStopTests
         {
             var item = Order();
             play.RunUntil(() => moment(item));
-            // The train itself would take too long to get away.
+            // Leaves the station directly, because the train would take too long to drive away.
             station.HandleActivityExit();
             play.Run(4).Tap("Bell");
             Assert.Empty(Items);
@@ -286,7 +289,7 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void An_order_calls_nobody_off_the_toilet_not_even_after_a_fright()
+    public void An_order_does_not_call_a_guest_off_the_toilet_even_after_a_fright()
     {
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
@@ -298,27 +301,28 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Who_is_fed_while_waiting_for_the_toilet_keeps_nobody_waiting()
+    public void A_guest_who_eats_in_the_toilet_queue_is_passed_over()
     {
-        var fed = counter.tottleQueue[4];
+        var eater = counter.tottleQueue[4];
         var next = counter.tottleQueue[3];
-        var item = Served("Apple");
-        Put(item, fed.FoodHoldPoint!);
-        toilet.AddToQueue(fed);
+        var item = OrderToCounter("Apple");
+        Put(item, eater.FoodHoldPoint!);
+        toilet.AddToQueue(eater);
         toilet.AddToQueue(next);
-        play.RunUntil(() => OnToilet == fed || OnToilet == next);
-        Assert.True(OnToilet == next && Holds(fed, item));
+        play.RunUntil(() => OnToilet == eater || OnToilet == next);
+        Assert.True(OnToilet == next && Holds(eater, item));
     }
 
     [Fact]
-    public void The_toilet_goes_on_unheard_without_the_train_and_the_next_visit_begins_with_five_at_the_counter_again()
+    public void The_toilet_is_silent_while_the_train_is_away_and_both_queues_are_restored_on_its_return()
     {
-        HandOver();
+        OrderToFirstGuest();
         play.Leave();
         Train.FastForward();
         play.UntilParked();
         toilet.AddToQueue(counter.tottleQueue[0]);
-        play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
         Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
 
         play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
@@ -337,7 +341,7 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void The_dog_is_whirled_round_in_its_owners_arms_and_set_down_again()
+    public void The_dogs_owner_spins_it_round_and_puts_it_down_again()
     {
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
         Put(station.Dog, owner.petHoldPoint!);
@@ -347,7 +351,7 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Nobody_takes_the_dog_in_the_middle_of_a_jump()
+    public void A_guest_cannot_take_the_dog_during_a_jump()
     {
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
         EmptyToiletQueue();
@@ -358,32 +362,32 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void In_a_rush_nobody_stands_in_another_and_food_does_not_pile_up()
+    public void Many_orders_in_a_row_neither_pile_up_food_nor_make_guests_overlap()
     {
-        var served = new HashSet<TSG_Tottle>();
+        HashSet<TSG_Tottle> servedGuests = [];
         for (int i = 0; i < 60; i++)
         {
             play.Tap("Bell").Run(1.4f);
-            served.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
+            servedGuests.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
             Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
-            var idle = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
-            Assert.All(idle, tottle => Assert.DoesNotContain(idle,
-                other => other != tottle && Vector3.Distance(tottle.Transform.Position, other.Transform.Position) < .8f));
+            var idleGuests = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
+            Assert.All(idleGuests, guest => Assert.DoesNotContain(idleGuests,
+                other => other != guest && Vector3.Distance(guest.Transform.Position, other.Transform.Position) < .8f));
         }
-        Assert.InRange(served.Count, 5, 7);
+        Assert.InRange(servedGuests.Count, 5, 7);
     }
 
     [Fact]
-    public void Till_juicer_and_flowers_answer_and_the_server_invites_an_idle_child()
+    public void The_till_juicer_and_flowers_react_to_taps_and_the_server_waves_after_a_pause()
     {
-        foreach (var (thing, sound) in new[]
+        foreach (var (name, sound) in new[]
             { ("Till", SFX.sfx_cash_register), ("Juicer", SFX.tsg_brick_orange_squeeze), ("Flowers", SFX.tsg_flower_spin) })
         {
-            play.Tap(thing);
-            Assert.True(Sound.IsPlaying(sound), thing);
+            play.Tap(name);
+            Assert.True(Sound.IsPlaying(sound), name);
         }
         var top = play.Find<TappableFlower_PSTP>("Flowers").topFlower!;
-        // A second tap must not begin anew from where they are, or they would end up looking away.
+        // A second tap must not start a new spin from the current angle, because the flowers would end up turned away.
         for (int spin = 0; spin < 2; spin++)
         {
             play.Run(.2f).Tap("Flowers").Run(.05f);

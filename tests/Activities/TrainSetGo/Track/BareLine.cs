@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Rails, the train and its controls, and four stations where nothing is going on.</summary>
+/// <summary>The train on its rails, with its controls and four empty stations.</summary>
 sealed class BareLine(int start) : Scene
 {
     public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
@@ -11,7 +11,7 @@ sealed class BareLine(int start) : Scene
 
     public static float X => Journey.Train.Transform.Position.X;
 
-    /// <summary>With the controls at rest, and the train too.</summary>
+    /// <summary>Opens the scene with the train parked on a stretch, and waits until the controls have appeared.</summary>
     public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Run(2.2f);
 
     public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineX;
@@ -25,11 +25,13 @@ sealed class BareLine(int start) : Scene
             Grounds[^1].AddController<Halt>(static _ => { });
         }
         var train = this.AddTrain(ParkingAt(start));
-        (train.cartAmount, train.trainStationTriggers) = (3, [.. Grounds.Select(static ground => ground.Trigger)]);
+        train.cartAmount = 3;
+        train.trainStationTriggers = [.. Grounds.Select(static ground => ground.Trigger)];
         this.AddBuilding(train);
         this.AddControls(play, train);
     }
 
+    /// <summary>A station without any activity.</summary>
     public sealed class Halt : TrainStationController_TSG
     {
         public int Invitations { get; private set; }

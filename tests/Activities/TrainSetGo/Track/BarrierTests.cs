@@ -3,14 +3,14 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Whatever a child does at a level crossing, the journey goes on.</summary>
+/// <summary>Whatever the player does at a level crossing, the train can still pass it.</summary>
 public sealed class BarrierTests
 {
     const int CrossingStretch = Wayside.FarmCrossing;
 
     readonly PlaySession play = Open("Way").Run(.1f);
 
-    static float Engine => OpenLine.EngineOffsetFrom(CrossingStretch);
+    static float EngineOffset => OpenLine.EngineOffsetFrom(CrossingStretch);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetBelow<Barrier_TSG>()!;
 
@@ -18,6 +18,7 @@ public sealed class BarrierTests
 
     bool IsDown => MathF.Abs(Barrier.movablePart!.Right.Y) < .001f;
 
+    /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
         play.StandAt(CrossingStretch, -direction * 40).RunUntil(() =>
@@ -34,24 +35,24 @@ public sealed class BarrierTests
     [InlineData(1, 3)]
     [InlineData(-1, 3)]
     [InlineData(1, .7f)]
-    public void A_tap_lets_the_train_through_also_while_it_still_parks_and_the_boom_comes_down_behind_it(int direction, float tapAfter)
+    public void A_tap_opens_the_barrier_even_while_the_train_still_brakes_and_it_closes_behind_the_train(int direction, float tapAfter)
     {
         Approach(direction, tapAfter);
-        Assert.True(Engine * direction < 0 && !IsUp);
-        TapBoom().RunUntil(() => Engine * direction > 2, 6);
+        Assert.True(EngineOffset * direction < 0 && !IsUp);
+        TapBoom().RunUntil(() => EngineOffset * direction > 2, 6);
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
         play.DriveTo(CrossingStretch, direction * 40).Run(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
-        Assert.True(Engine * direction > 0 && Train.sSpeed == 0);
+        Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void No_cart_can_be_pushed_through_the_boom_but_the_train_may_back_away(int direction)
+    public void A_closed_barrier_stops_every_cart_but_lets_the_train_back_away(int direction)
     {
         Approach(direction, 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
@@ -61,17 +62,17 @@ public sealed class BarrierTests
         play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(direction, 3);
-        TapBoom().RunUntil(() => Engine * direction > 2, 6);
+        TapBoom().RunUntil(() => EngineOffset * direction > 2, 6);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void However_far_the_train_backs_away_the_barrier_holds_it_again(int direction)
+    public void The_barrier_stops_the_train_again_after_it_has_backed_away_by_any_distance(int direction)
     {
-        foreach (float away in (float[])[18, 23, 28, 33])
+        foreach (float distance in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * away).Run(.1f);
+            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * distance).Run(.1f);
             play.RunUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
@@ -83,14 +84,15 @@ public sealed class BarrierTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void Wherever_the_train_is_left_the_child_can_drive_or_sees_the_barrier(int direction)
+    public void Wherever_the_train_stands_either_the_driving_controls_or_the_barrier_can_be_used(int direction)
     {
         Approach(direction, 2.5f);
-        for (float away = 16; away < 34; away++)
+        for (float distance = 16; distance < 34; distance++)
         {
-            play.DriveTo(CrossingStretch, -direction * away).Run(2);
+            play.DriveTo(CrossingStretch, -direction * distance).Run(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
-            Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f, $"At {away} the barrier is at {x} of the picture.");
+            Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f,
+                $"At a distance of {distance}, the barrier is at {x} of the picture's width.");
         }
     }
 
@@ -99,10 +101,10 @@ public sealed class BarrierTests
     [InlineData(Railway.StationStop, true)]
     [InlineData(Railway.RailStation, true)]
     [InlineData(Railway.TrainWash, false)]
-    public void A_jump_from_the_barrier_ends_at_the_station_without_the_desk(int station, bool whileItOpens)
+    public void A_train_that_is_moved_from_the_barrier_to_a_station_parks_without_driving_controls(int station, bool isOpening)
     {
         Approach(1, 3);
-        if (whileItOpens) TapBoom();
+        if (isOpening) TapBoom();
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
         play.UntilParked().Run(2);
         Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
@@ -110,7 +112,7 @@ public sealed class BarrierTests
     }
 
     [Fact]
-    public void One_barrier_does_not_lift_the_limit_of_the_other()
+    public void Passing_one_barrier_does_not_open_the_other()
     {
         Approach(1, 3).StandAt(Wayside.BeachCrossing, -15).Run(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
@@ -119,7 +121,7 @@ public sealed class BarrierTests
     }
 
     [Fact]
-    public void It_only_wobbles_for_no_train_and_asks_an_idle_child_for_a_tap()
+    public void Without_a_train_the_barrier_stays_closed_and_it_invites_a_tap_only_when_one_waits()
     {
         Barrier.HandleTap();
         play.Run(2);

@@ -7,16 +7,18 @@ namespace Toybox.Activities.Tests;
 
 public class DrivingTests
 {
-    const int Open = Railway.MakeYourTrain + 1;
+    /// <summary>A stretch without a station.</summary>
+    const int OpenStretch = Railway.MakeYourTrain + 1;
 
-    static Vector2 OnEngine(Vector3 ahead = default) => OnScreen(Train.Transform.Position + ahead);
+    /// <summary>The pixel of the engine, or of a position relative to it.</summary>
+    static Vector2 OnEngine(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
 
     static float EnginePitch => Sound.Bus("Train_Engine").Pitch;
 
     [Fact]
-    public void Holding_go_brings_it_to_top_speed_and_then_it_rolls_out()
+    public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         int pointerId = play.Press("Go");
         play.Run(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
@@ -33,9 +35,9 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Stop_is_there_only_while_it_rolls_and_go_has_the_last_word()
+    public void The_stop_button_is_shown_only_while_the_train_moves_and_go_overrides_it()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         var stop = TheLine.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Run(2.7f);
@@ -49,26 +51,26 @@ public class DrivingTests
     [InlineData(0, 1280, 720)]
     [InlineData(-8.8f, 1024, 768)]
     [InlineData(-4.4f, 2560, 1280)]
-    public void It_keeps_pace_with_a_finger_on_any_cart_and_any_screen(float cart, int width, int height)
+    public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cart, int width, int height)
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         Screen.Resize(width, height);
         play.Run(3);
-        var held = new Vector3(cart - 1, .3f, -1.1f);
-        int pointerId = play.Press(OnEngine(held));
-        var target = OnEngine(held) + new Vector2(200, 0);
+        var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
+        int pointerId = play.Press(OnEngine(heldOffset));
+        var target = OnEngine(heldOffset) + new Vector2(200, 0);
         play.Move(pointerId, target, 1).Run(.6f);
-        Assert.Equal(target.X, OnEngine(held).X, 35f);
-        // Held still, it has no swing left.
+        Assert.Equal(target.X, OnEngine(heldOffset).X, 35f);
+        // After a pause, the released train does not roll on.
         float x = X;
         play.Release(pointerId).Run(1);
         Assert.Equal(x, X, .1f);
     }
 
     [Fact]
-    public void Caught_at_top_speed_it_stays_in_the_picture_and_no_fling_makes_it_faster_than_that()
+    public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
-        var play = OpenAt(Open).Hold("Go", 7);
+        var play = OpenAt(OpenStretch).Hold("Go", 7);
         int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
         play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Run(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
@@ -77,9 +79,9 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Developers_are_taken_along_the_line_and_never_off_it()
+    public void The_testing_helpers_keep_the_train_on_the_line()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
@@ -90,7 +92,7 @@ public class DrivingTests
     }
 
     [Fact]
-    public void A_push_takes_it_out_of_a_station_and_the_arrows_know_which_way()
+    public void A_pushed_train_leaves_its_station_and_the_arrow_leads_to_the_next_one()
     {
         var play = OpenAt(Railway.StationStop);
         int pointerId = play.Press("Nose");
@@ -105,23 +107,23 @@ public class DrivingTests
     [InlineData(1, false, 0)]
     [InlineData(1, true, .0075f)]
     [InlineData(-1, true, -.0075f)]
-    public void Led_to_a_place_it_stays_there_or_drives_on(int direction, bool keepMoving, float speed)
+    public void Park_takes_two_seconds_and_then_stops_the_train_or_lets_it_drive_on(int direction, bool keepMoving, float speed)
     {
-        var play = OpenAt(Open);
-        float place = Train.sSplinePosition + direction * .003f;
-        float? reached = null;
-        Train.Park(place, keepMoving, () => reached = Train.sSpeed);
+        var play = OpenAt(OpenStretch);
+        float destination = Train.sSplinePosition + direction * .003f;
+        float? speedOnArrival = null;
+        Train.Park(destination, keepMoving, () => speedOnArrival = Train.sSpeed);
         play.Run(1.9f);
-        Assert.Null(reached);
+        Assert.Null(speedOnArrival);
         play.Run(.2f);
-        Assert.Equal(speed, reached);
-        Assert.Equal(keepMoving, (Train.sSplinePosition - place) * direction > 0);
+        Assert.Equal(speed, speedOnArrival);
+        Assert.Equal(keepMoving, (Train.sSplinePosition - destination) * direction > 0);
     }
 
     [Fact]
-    public void A_train_that_a_scene_lets_race_sings()
+    public void The_harmony_loop_plays_only_above_a_high_speed()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         Train.sMaxSpeed = .2f;
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
@@ -135,16 +137,16 @@ public class DrivingTests
     [InlineData("brake")]
     [InlineData("finger")]
     [InlineData("go")]
-    public void Nothing_moves_it_on_once_a_station_has_it(string meddler)
+    public void A_train_that_enters_a_station_parks_there_whatever_else_moves_or_brakes_it(string input)
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Run(3);
-        if (meddler == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
+        if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
         else play.Press("Go");
         play.RunUntil(() => TheLine.ActiveTrainStation is not null).Run(.5f);
-        if (meddler == "brake") Train.Brake();
+        if (input == "brake") Train.Brake();
         play.UntilParked().Run(2);
         Assert.Equal(ParkingAt(Railway.StationStop), X, .02f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
@@ -152,9 +154,9 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Neither_go_nor_a_finger_takes_it_past_a_limit_but_an_arrow_does()
+    public void Neither_go_nor_dragging_moves_the_train_past_a_limit_but_an_arrow_button_does()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(null, limit);
         int pointerId = play.Press("Nose");
@@ -169,26 +171,26 @@ public class DrivingTests
     [InlineData(-1, false)]
     [InlineData(1, true)]
     [InlineData(-1, true)]
-    public void It_comes_round_at_both_ends_without_a_jolt(int direction, bool byFinger)
+    public void The_train_passes_both_ends_of_the_line_smoothly(int direction, bool isDragged)
     {
-        var play = OpenAt(Open);
-        Train.TeleportAndPark(.5f + direction * (byFinger ? .495f : .48f));
-        Train.sSpeed = byFinger ? 0 : direction * .012f;
-        play.Run(byFinger ? 3 : .5f);
-        int pointerId = byFinger ? play.Press("Nose") : 0;
+        var play = OpenAt(OpenStretch);
+        Train.TeleportAndPark(.5f + direction * (isDragged ? .495f : .48f));
+        Train.sSpeed = isDragged ? 0 : direction * .012f;
+        play.Run(isDragged ? 3 : .5f);
+        int pointerId = isDragged ? play.Press("Nose") : 0;
         var position = OnEngine(new(2.6f, 2, -1));
-        var eye = Camera.Main!.Transform;
-        var last = Train.carriages[^1].Transform;
+        var camera = Camera.Main!.Transform;
+        var lastCarriage = Train.carriages[^1].Transform;
         bool sawClouds = false;
         for (int frame = 1; frame < 100; frame++)
         {
-            float before = eye.Position.X;
-            var seen = OnEngine();
-            if (byFinger) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
+            float previousCameraX = camera.Position.X;
+            var previousPixel = OnEngine();
+            if (isDragged) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
             else play.Run(1 / 60f);
-            Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Railway.Period), -1, 1);
-            Assert.InRange(Vector2.Distance(seen, OnEngine()), 0, 15);
-            Assert.Equal(8.8f, X - last.Position.X, .1f);
+            Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.Period), -1, 1);
+            Assert.InRange(Vector2.Distance(previousPixel, OnEngine()), 0, 15);
+            Assert.Equal(8.8f, X - lastCarriage.Position.X, .1f);
             sawClouds |= TheLine.AreCloudsPassing;
         }
         Assert.True(sawClouds);
@@ -201,27 +203,27 @@ public class DrivingTests
     [InlineData(1, "Previous station", "Next station", 1)]
     [InlineData(0, "Previous station", "Previous station", 3)]
     [InlineData(3, "Next station", "Next station", 0)]
-    public void Arrows_lead_out_of_a_station_and_behind_the_clouds_to_another(int from, string leave, string jump, int to)
+    public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
     {
         var play = OpenAt(Stations[from]);
         Screen.Resize(1440, 720);
         play.Tap(leave).Run(3.6f).Tap(jump);
-        var eye = Camera.Main!.Transform;
+        var camera = Camera.Main!.Transform;
         while (TheLine.AreCloudsPassing)
         {
-            float before = eye.Position.X;
+            float previousX = camera.Position.X;
             play.Run(1 / 60f);
-            Assert.True(TheLine.DoCloudsCoverScreen || MathF.Abs(eye.Position.X - before) < 1);
+            Assert.True(TheLine.DoCloudsCoverScreen || MathF.Abs(camera.Position.X - previousX) < 1);
         }
         Assert.Equal(ParkingAt(Stations[to]), X, .05f);
-        Assert.Equal(Railway.MiddleOf(Stations[to]), eye.Position.X, .2f);
+        Assert.Equal(Railway.MiddleOf(Stations[to]), camera.Position.X, .2f);
         Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
     [Fact]
-    public void Passing_clouds_do_not_end_the_building_that_has_just_begun()
+    public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
     {
-        var play = OpenAt(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
+        var play = OpenAt(OpenStretch).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
         TheLine.ShowBuildModeUI();
         play.Run(4);
@@ -232,9 +234,9 @@ public class DrivingTests
     }
 
     [Fact]
-    public void A_tap_makes_it_whistle()
+    public void The_train_whistles_at_a_tap()
     {
-        OpenAt(Open).Tap("Nose");
+        OpenAt(OpenStretch).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
     }
 }

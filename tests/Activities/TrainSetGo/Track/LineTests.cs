@@ -6,13 +6,14 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>What goes with the train: prompts, lights, music, counting, and the camera.</summary>
+/// <summary>Tests what accompanies the journey: prompts, lights, music, spoken numbers, and the camera.</summary>
 public class LineTests
 {
-    const int Open = Railway.MakeYourTrain + 1;
+    /// <summary>A stretch without a station.</summary>
+    const int OpenStretch = Railway.MakeYourTrain + 1;
 
     [Fact]
-    public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
+    public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
     {
         var play = OpenAt(Railway.StationStop);
         var halt = (Halt)TheLine.ActiveTrainStation!;
@@ -27,9 +28,9 @@ public class LineTests
     }
 
     [Fact]
-    public void The_light_button_takes_one_step_however_often_it_is_hit()
+    public void Two_quick_taps_on_the_light_button_change_the_colour_only_once()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         var lights = TrainLightsController_TSG.Instance!;
         var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
@@ -45,22 +46,22 @@ public class LineTests
     [InlineData(0, 0)]
     [InlineData(100, 0)]
     [InlineData(101, -100)]
-    public void What_leaves_the_world_takes_the_camera_along_to_the_other_side(float x, float way)
+    public void An_object_that_wraps_to_the_other_side_of_the_world_takes_the_camera_along(float x, float shift)
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         var loop = WarpingLoopController.Instance;
-        var eye = Camera.Main!.Transform;
-        float before = eye.Position.X;
+        var camera = Camera.Main!.Transform;
+        float previousX = camera.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
         loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
         World.Step();
-        Assert.Equal(before + way, eye.Position.X, .01f);
+        Assert.Equal(previousX + shift, camera.Position.X, .01f);
     }
 
     [Fact]
-    public void Music_changes_at_stations_and_all_is_quiet_once_the_line_is_left()
+    public void Music_changes_at_stations_and_all_sounds_end_when_the_scene_is_left()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
         play.Tap("Next station").UntilParked();
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
@@ -75,7 +76,7 @@ public class LineTests
     }
 
     [Fact]
-    public void If_parents_want_no_music_none_begins_anywhere_on_the_line()
+    public void With_background_music_switched_off_none_plays_anywhere_on_the_line()
     {
         var play = Journey.Open();
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
@@ -93,42 +94,43 @@ public class LineTests
     }
 
     [Fact]
-    public void Luggage_comes_down_on_top_of_the_lowest_carriage()
+    public void Luggage_is_thrown_onto_the_lowest_carriage()
     {
         Journey.Open("Station").UntilParked();
         var position = Train.LuggageThrowTarget!.Position;
-        var open = Train.GetBounds(2);
-        Assert.InRange(position.X, open.Min.X, open.Max.X);
-        Assert.Equal(open.Max.Y, position.Y, .5f);
+        var lowestCarriage = Train.GetBounds(2);
+        Assert.InRange(position.X, lowestCarriage.Min.X, lowestCarriage.Max.X);
+        Assert.Equal(lowestCarriage.Max.Y, position.Y, .5f);
     }
 
     [Fact]
-    public void The_engine_is_heard_only_while_it_runs()
+    public void The_engine_is_audible_only_while_the_train_moves()
     {
-        var play = OpenAt(Open).Run(5);
+        var play = OpenAt(OpenStretch).Run(5);
         Sound.Playlist().Stop();
         TheLine.CancelTimeout();
-        Assert.True(Loudest() < .001f);
+        Assert.True(MeasurePeak() < .001f);
         Train.sSpeed = .012f;
         play.Run(3);
-        Assert.True(Loudest() > .02f);
+        Assert.True(MeasurePeak() > .02f);
 
-        float Loudest()
+        float MeasurePeak()
         {
-            var heard = Sound.Record();
+            // The first recording lets earlier sounds fade out.
+            var recording = Sound.Record();
             play.Run(.3f);
-            heard.Stop();
-            heard = Sound.Record();
+            recording.Stop();
+            recording = Sound.Record();
             play.Run(1);
-            heard.Stop();
-            return heard.Peak;
+            recording.Stop();
+            return recording.Peak;
         }
     }
 
     [Fact]
-    public void Numbers_up_to_five_are_spoken_and_none_is_begun_twice()
+    public void Numbers_from_one_to_five_are_spoken_and_do_not_restart_while_they_play()
     {
-        var play = OpenAt(Open);
+        var play = OpenAt(OpenStretch);
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
         TheLine.PlayNumberVO(0);
         TheLine.PlayNumberVO(6);
@@ -150,21 +152,21 @@ public class LineTests
     [Theory]
     [InlineData(1024, 768, 36)]
     [InlineData(1440, 720, 28)]
-    public void The_camera_steps_back_on_narrow_screens_and_comes_to_rest_after_shakes(int width, int height, float distance)
+    public void The_camera_keeps_more_distance_in_narrow_windows_and_comes_to_rest_after_a_shake(int width, int height, float distance)
     {
         var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
         var camera = DynamicCamera.Instance!;
         var focus = TheLine.cameraFocusPoint!.Transform;
         play.Run(4);
-        var rest = camera.Transform.Position;
-        Assert.Equal(distance, Vector3.Distance(rest, focus.Position), .05f);
+        var restPosition = camera.Transform.Position;
+        Assert.Equal(distance, Vector3.Distance(restPosition, focus.Position), .05f);
         camera.Shake(1, 5);
         play.Run(.2f);
-        Assert.True(Vector3.Distance(rest, camera.Transform.Position) > .01f);
+        Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) > .01f);
         camera.Shake(1, .5f);
         play.Run(.6f);
-        Assert.True(Vector3.Distance(rest, camera.Transform.Position) < .01f);
+        Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) < .01f);
     }
 
     sealed class Elsewhere : Scene

@@ -16,14 +16,15 @@ public class PassengerTests
     {
         var line = new BareLine(Railway.StationStop);
         play = PlaySession.Open(line).UntilParked();
-        (ground, halt) = (line.Grounds[1], TheLine.ActiveTrainStation!);
-        leo = Waiting(ground.Person(Characters.Leo, new(0, 0, 2)));
+        ground = line.Grounds[1];
+        halt = TheLine.ActiveTrainStation!;
+        leo = AddToStation(ground.Person(Characters.Leo, new(0, 0, 2)));
     }
 
     static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
 
     [Fact]
-    public void A_rider_gets_on_at_one_station_stays_seated_on_the_way_and_gets_off_at_the_next()
+    public void A_passenger_stays_seated_on_the_way_and_can_get_off_at_the_next_station()
     {
         play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Run(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
@@ -39,7 +40,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void Whoever_jumps_off_as_the_train_leaves_stays_at_the_station()
+    public void A_passenger_who_jumps_off_as_the_train_leaves_stays_at_the_station()
     {
         leo.AttachToPoint(Seat);
         play.Run(1);
@@ -54,7 +55,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void Nobody_is_carried_off_by_a_finger_as_the_train_leaves()
+    public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
         int pointerId = play.Press("Leo");
         play.Move(pointerId, new Vector2(300, 600)).Leave().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Run(2);
@@ -63,7 +64,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void A_jump_that_cannot_begin_leaves_nobody_untouchable()
+    public void A_figure_that_cannot_start_its_jump_can_still_be_touched()
     {
         bool isDone = false;
         int pointerId = play.Press("Leo");
@@ -75,25 +76,25 @@ public class PassengerTests
     }
 
     [Fact]
-    public void On_a_full_train_somebody_makes_room()
+    public void On_a_full_train_a_passenger_gives_up_a_seat()
     {
-        // One seat is blocked.
+        // Deactivates one seat, and fills all others.
         Seat.Object.IsActive = false;
         foreach (var seat in Train.trainCarts.SelectMany(cart => cart.tottleAttachPoints).Except([Seat]))
-            Waiting(ground.Person(Characters.Mei, default)).AttachToPoint(seat);
-        var (free, evicted) = TheLine.GetTrainTottleAttachPoint();
-        Assert.True(free.IsAvailable);
-        Assert.Contains(evicted!, halt.trainStopTottles);
-        Assert.Equal((free, null), TheLine.GetTrainTottleAttachPoint());
+            AddToStation(ground.Person(Characters.Mei, default)).AttachToPoint(seat);
+        var (freeSeat, evictedPassenger) = TheLine.GetTrainTottleAttachPoint();
+        Assert.True(freeSeat.IsAvailable);
+        Assert.Contains(evictedPassenger!, halt.trainStopTottles);
+        Assert.Equal((freeSeat, null), TheLine.GetTrainTottleAttachPoint());
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pet_is_whirled_round_and_let_go_even_if_a_finger_ends_the_fun(bool isInterrupted)
+    public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
     {
-        var dog = Waiting(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").WithPassenger<DogTottle_TSG>());
-        var owner = Waiting(ground.Person<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").WithPassenger<DogTottle_TSG>());
+        var owner = AddToStation(ground.Person<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
         Assert.False(owner.petHoldPoint!.CanAttach(leo));
@@ -108,9 +109,9 @@ public class PassengerTests
     }
 
     [Fact]
-    public void A_chicken_struts_about_its_station_and_stops_for_a_tap()
+    public void A_chicken_wanders_about_its_station_and_stops_at_a_tap()
     {
-        var hen = Waiting(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").WithPassenger<ChickenTottle_TSG>());
+        var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").WithPassenger<ChickenTottle_TSG>());
         halt.RegisterTottleEvents([hen]);
         var start = hen.Transform.Position;
         hen.Wandering = true;
@@ -118,7 +119,7 @@ public class PassengerTests
         Assert.IsType<Mobbi.Tottle.States.WavingState>(hen.CurrentState);
     }
 
-    T Waiting<T>(T figure) where T : TSG_Tottle
+    T AddToStation<T>(T figure) where T : TSG_Tottle
     {
         halt.AddTottle(figure);
         play.Run(.1f);

@@ -7,16 +7,16 @@ public class ChargingTests
 {
     readonly PlaySession play = WashBench.Open();
     readonly ChargeStation_TWSH station;
-    int completed;
+    int completions;
 
     public ChargingTests()
     {
         station = play.Find<ChargeStation_TWSH>("Charge station");
-        station.OnChargingComplete += () => completed++;
+        station.OnChargingComplete += () => completions++;
         station.ToggleChargePanel(show: true, resetChargeLevel: true);
     }
 
-    float Level => station.chargingProgressPanel!.animator!.GetFloat("chargeLevel");
+    float ChargeLevel => station.chargingProgressPanel!.animator!.GetFloat("chargeLevel");
 
     void Turn(int times)
     {
@@ -28,35 +28,35 @@ public class ChargingTests
     }
 
     [Fact]
-    public void Sixteen_turns_fill_the_battery_for_good_until_it_is_reset()
+    public void Sixteen_turns_charge_the_battery_which_then_stays_full_until_it_is_reset()
     {
         Turn(15);
-        Assert.Equal(0, completed);
+        Assert.Equal(0, completions);
         Turn(3);
         play.Run(6);
-        Assert.Equal((1, 1f), (completed, Level));
+        Assert.Equal((1, 1f), (completions, ChargeLevel));
         station.ToggleChargePanel(true, true);
         Turn(16);
-        Assert.Equal(2, completed);
+        Assert.Equal(2, completions);
     }
 
     [Fact]
-    public void Left_alone_it_drains_and_a_turn_goes_on_from_what_is_left()
+    public void The_battery_drains_after_a_pause_and_the_next_turn_adds_to_the_remaining_charge()
     {
         Turn(8);
         play.Run(3.8f);
-        Assert.Equal(.6f, Level, 3);
+        Assert.Equal(.6f, ChargeLevel, 3);
         play.Run(1);
-        float left = Level;
-        Assert.InRange(left, .25f, .55f);
+        float remaining = ChargeLevel;
+        Assert.InRange(remaining, .25f, .55f);
         Turn(1);
-        Assert.Equal(left + .05f, Level, 3);
+        Assert.Equal(remaining + .05f, ChargeLevel, 3);
         play.Run(8);
-        Assert.Equal(.2f, Level, 3);
+        Assert.Equal(.2f, ChargeLevel, 3);
     }
 
     [Fact]
-    public void Half_a_turn_that_cuts_a_step_short_leaves_no_hum_and_no_charge_behind()
+    public void An_interrupted_turn_leaves_neither_sound_nor_charge_behind()
     {
         Turn(2);
         station.Charge();
@@ -65,11 +65,11 @@ public class ChargingTests
         station.TapPrompt();
         play.Run(7);
         Assert.False(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
-        Assert.Equal(.2f, Level, 3);
+        Assert.Equal(.2f, ChargeLevel, 3);
     }
 
     [Fact]
-    public void Leaving_in_the_last_turn_empties_it_and_completes_nothing()
+    public void Leaving_during_the_last_turn_resets_the_battery_without_completing_it()
     {
         Turn(15);
         station.Charge();
@@ -77,11 +77,11 @@ public class ChargingTests
         play.Run(2);
         Assert.False(station.IsChargePanelShown || Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.ToggleChargePanel(show: true, resetChargeLevel: false);
-        Assert.Equal((0, .2f), (completed, Level));
+        Assert.Equal((0, .2f), (completions, ChargeLevel));
     }
 
     [Fact]
-    public void Showing_the_panel_while_it_shrinks_brings_it_back_whole()
+    public void Showing_the_panel_while_it_shrinks_restores_its_full_size()
     {
         station.ToggleChargePanel(false, false);
         play.Run(.25f);

@@ -11,7 +11,7 @@ public class TrainWashTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_muddy_train_is_scrubbed_rinsed_and_charged_by_hand(int carts)
+    public void A_muddy_train_can_be_scrubbed_rinsed_and_charged_by_dragging_the_tools(int carts)
     {
         var visit = new WashVisit([.. Enumerable.Repeat(.3f, carts)]);
         var play = visit.Play;
@@ -44,26 +44,26 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void A_finger_beside_a_tool_has_that_also_if_it_hits_the_train_behind_it()
+    public void A_touch_slightly_beside_a_tool_takes_the_tool_and_not_the_train_behind_it()
     {
         var play = new WashVisit(1, 1, 1).Play;
         var tools = Scenes.FindAll<WashTool>();
         var misses = from tool in tools
-                     from away in Enumerable.Range(1, 12)
-                     from way in Angle.Directions(16)
-                     let spot = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * away * way
-                     where Pointers.HitsAt(spot) is [var top, ..] && Pointers.ListenerAbove<IDragListener>(top.Object) == Train.Object
-                     select (tool, spot);
-        var (meant, miss) = misses.First();
+                     from step in Enumerable.Range(1, 12)
+                     from direction in Angle.Directions(16)
+                     let pixel = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * step * direction
+                     where Pointers.HitsAt(pixel) is [var top, ..] && Pointers.ListenerAbove<IDragListener>(top.Object) == Train.Object
+                     select (tool, pixel);
+        var (nearestTool, miss) = misses.First();
         float parked = Train.sSplinePosition;
         int pointerId = play.Press(miss);
         play.Move(pointerId, miss + new Vector2(300, 100), 1);
-        Assert.True(meant.IsDragging);
+        Assert.True(nearestTool.IsDragging);
         Assert.Equal(parked, Train.sSplinePosition);
     }
 
     [Fact]
-    public void The_worker_does_it_all_for_a_child_who_only_taps()
+    public void The_worker_washes_and_charges_the_train_when_the_player_only_taps()
     {
         var visit = new WashVisit(.25f, .1f, .1f);
         var play = visit.Play;
@@ -101,7 +101,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void A_battery_that_is_charged_first_leads_back_to_the_brush_and_does_not_run_low_again()
+    public void After_charging_first_the_brush_is_suggested_and_the_battery_stays_charged()
     {
         var visit = new WashVisit(.2f);
         visit.PlugIn();
@@ -116,7 +116,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void Water_runs_as_long_as_a_finger_is_on_its_holder_and_goes_on_for_a_finger_that_takes_the_gun()
+    public void The_water_runs_while_its_holder_is_pressed_and_continues_when_the_gun_is_dragged_away()
     {
         var visit = new WashVisit(.5f);
         var play = visit.Play;
@@ -130,15 +130,15 @@ public class TrainWashTests
 
         pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive);
-        int other = play.Press(gun.Name);
-        play.Move(other, Screen.Size / 2).Release(pointerId).Run(1);
+        int otherPointerId = play.Press(gun.Name);
+        play.Move(otherPointerId, Screen.Size / 2).Release(pointerId).Run(1);
         Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
-        play.Release(other).Run(1);
+        play.Release(otherPointerId).Run(1);
         Assert.False(gun.waterStream.IsActive);
     }
 
     [Fact]
-    public void The_holder_of_the_gun_sprays_wherever_the_finger_lands_and_not_from_where_somebody_stands()
+    public void The_worker_also_sprays_when_the_gun_is_pressed_and_keeps_clear_of_other_figures()
     {
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
@@ -157,7 +157,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void Who_begins_at_the_wash_finds_mud_all_over_and_no_more_suds_than_can_be_drawn()
+    public void A_journey_that_starts_at_the_wash_begins_muddy_and_scrubbing_creates_a_limited_amount_of_suds()
     {
         var play = Open("Wash").UntilParked().Run(4);
         var wash = play.Find<SceneController_TWSH>("Train wash");
@@ -174,7 +174,7 @@ public class TrainWashTests
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     [InlineData(1440, 720)]
-    public void A_finger_that_misses_the_rotor_does_not_send_the_train_away(int width, int height)
+    public void Taps_slightly_beside_the_rotor_do_not_move_the_train(int width, int height)
     {
         var visit = new WashVisit(1);
         Screen.Resize(width, height);
@@ -186,7 +186,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void A_finger_that_rubs_with_a_busy_brush_does_not_drag_the_train_away()
+    public void Dragging_a_brush_that_is_in_use_does_not_move_the_train()
     {
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
@@ -194,10 +194,10 @@ public class TrainWashTests
         visit.Fetch(visit.Wash.brush);
         visit.TapTrain();
         play.RunUntil(() => !worker.IsTouchable);
-        float at = Train.sSplinePosition;
+        float parked = Train.sSplinePosition;
         int pointerId = play.Press(visit.Wash.brush.Name);
         play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Run(1);
-        Assert.Equal(at, Train.sSplinePosition);
+        Assert.Equal(parked, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
 
@@ -205,16 +205,16 @@ public class TrainWashTests
 
     public enum Break { WorkerTaken, ToolTaken, TrainLeaves }
 
-    // A gun that is taken while it sprays has its own test.
+    // Taking the gun while it sprays is covered by a test of its own.
     public static IEnumerable<TheoryDataRow<Job, Break>> BrokenJobs =>
         from job in Enum.GetValues<Job>()
-        from how in Enum.GetValues<Break>()
-        where (job, how) != (Job.Spray, Break.ToolTaken)
-        select new TheoryDataRow<Job, Break>(job, how);
+        from interruption in Enum.GetValues<Break>()
+        where (job, interruption) != (Job.Spray, Break.ToolTaken)
+        select new TheoryDataRow<Job, Break>(job, interruption);
 
     [Theory]
     [MemberData(nameof(BrokenJobs))]
-    public void A_job_that_is_broken_off_leaves_everything_ready_for_the_next(Job job, Break how)
+    public void After_an_interrupted_job_the_worker_and_the_tool_are_ready_for_the_next(Job job, Break interruption)
     {
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
@@ -228,27 +228,27 @@ public class TrainWashTests
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
         if (job == Job.Spray) play.RunUntil(() => wash.waterGun.waterStream.IsActive);
-        // While the brush is going, only the train can end that.
-        if (job == Job.Scrub && how == Break.TrainLeaves) play.RunUntil(() => !worker.IsTouchable);
+        // While the worker scrubs, he and the brush cannot be touched, so only the departing train interrupts him.
+        if (job == Job.Scrub && interruption == Break.TrainLeaves) play.RunUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
 
-        if (how == Break.TrainLeaves) play.Leave().ComeBack();
+        if (interruption == Break.TrainLeaves) play.Leave().ComeBack();
         else
         {
-            int pointerId = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
+            int pointerId = interruption == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
             play.Move(pointerId, Screen.Size * new Vector2(.25f, .75f)).Release(pointerId);
         }
         play.Run(1);
         visit.UntilCalm();
         Assert.True(worker.IsTouchable && tool.IsTouchable);
         Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
-        if (job == Job.Fetch && how == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
+        if (job == Job.Fetch && interruption == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
         play.RunUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
         visit.Fetch(tool);
     }
 
     [Fact]
-    public void Leaving_in_the_middle_of_everything_tidies_up_and_only_the_mud_stays()
+    public void Leaving_the_wash_puts_all_tools_back_and_keeps_only_the_mud()
     {
         var visit = new WashVisit(.1f, .6f);
         var play = visit.Play;
@@ -274,7 +274,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void Nobody_is_given_a_tool_to_carry_off_once_the_train_has_left()
+    public void A_figure_cannot_take_a_tool_after_the_train_has_left()
     {
         var visit = new WashVisit(1);
         var play = visit.Play;
@@ -283,7 +283,7 @@ public class TrainWashTests
         visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
         Train.AccelerateBackwards();
         play.RunUntil(() => TheLine.ActiveTrainStation is null);
-        // Quickly, for the camera goes with the train.
+        // The pointer has to be quick, because the camera moves with the train.
         int pointerId = play.Press(charger.Name);
         play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
@@ -299,17 +299,17 @@ public class TrainWashTests
     [InlineData(.2f)]
     [InlineData(2)]
     [InlineData(3.2f)]
-    public void A_clean_train_goes_straight_to_charging_but_not_after_it_has_left(float stays)
+    public void At_the_wash_a_clean_train_is_invited_to_charge_but_not_once_it_has_left(float delay)
     {
         var visit = new WashVisit(0, 0);
-        visit.Play.Run(stays).Leave();
+        visit.Play.Run(delay).Leave();
         Assert.False(visit.IsBatteryShown);
         Assert.Equal(0, Train.sSpeed);
         visit.Play.ComeBack().RunUntil(() => visit.IsBatteryShown, 3.1f);
     }
 
     [Fact]
-    public void The_dog_muddies_a_clean_engine_and_comes_again_also_after_the_train_has_left_before_the_shake()
+    public void The_dog_muddies_a_clean_engine_even_if_the_train_left_before_it_could_shake_itself_once()
     {
         var visit = new WashVisit(0, 0);
         var play = visit.Play;
@@ -330,19 +330,19 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void Who_holds_the_brush_waves_with_the_free_hand_and_scrubs_when_a_child_taps_at_that()
+    public void The_worker_with_the_brush_waves_with_his_free_hand_and_scrubs_at_a_tap()
     {
         var visit = new WashVisit(1);
         visit.Fetch(visit.Wash.brush);
         var hand = visit.Worker.HoseHoldPoint!.Transform;
-        float low = hand.Position.Y;
-        visit.Play.RunUntil(() => hand.Position.Y > low + .5f, atMost: 10);
+        float initialY = hand.Position.Y;
+        visit.Play.RunUntil(() => hand.Position.Y > initialY + .5f, atMost: 10);
         visit.TapWorker();
         visit.Play.RunUntil(() => WashVisit.MudOn(0) < 1, atMost: 7);
     }
 
     [Fact]
-    public void Whose_brush_a_finger_takes_leaves_the_view_of_the_train_and_comes_back_for_the_next_tool()
+    public void A_worker_whose_brush_is_taken_steps_back_from_the_train_and_returns_for_the_next_tool()
     {
         var visit = new WashVisit(1, 1, 1);
         visit.Fetch(visit.Wash.brush);
@@ -359,7 +359,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void The_worker_gets_off_the_train_for_a_tool_that_is_tapped()
+    public void The_worker_gets_off_the_train_to_fetch_a_tapped_tool()
     {
         var visit = new WashVisit(1);
         Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(visit.Worker)).Attach(visit.Worker);
@@ -369,7 +369,7 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
+    public void A_worker_who_has_left_by_train_is_back_at_work_on_the_next_visit()
     {
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
@@ -380,7 +380,7 @@ public class TrainWashTests
         visit.UntilCalm();
         Assert.False(worker.IsAttached);
 
-        // Left behind at another station.
+        // The worker is left at another station.
         play.Leave();
         var elsewhere = Scenes.FindAll<TrainStationController_TSG>().Find(station => station != visit.Wash);
         visit.Wash.RemoveTottle(worker);
@@ -392,17 +392,17 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void Cloths_give_way_to_the_passing_train_and_sleep_when_it_has_gone()
+    public void The_cloths_are_pushed_by_the_passing_train_and_come_to_rest_afterwards()
     {
         var play = new WashVisit(1, 1, 1).Play;
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
-        float rest = cloth.Points[^1].X;
+        float restX = cloth.Points[^1].X;
         Train.FastBackward();
-        play.RunUntil(() => cloth.Points[^1].X < rest - .7f, 3).RunUntil(() => cloth.IsAsleep);
+        play.RunUntil(() => cloth.Points[^1].X < restX - .7f, 3).RunUntil(() => cloth.IsAsleep);
     }
 
     [Fact]
-    public void Everything_at_the_wash_can_be_reached_on_a_square_screen_too()
+    public void Everything_at_the_wash_can_be_touched_in_a_narrow_window()
     {
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
@@ -417,9 +417,10 @@ public class TrainWashTests
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Texture);
     }
 
+    /// <summary>Checks that the player's attention is drawn to a tool, which hops with a sound, within some seconds.</summary>
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)
     {
-        float rest = tool.Transform.Position.Y;
-        visit.Play.RunUntil(() => tool.Transform.Position.Y > rest + .2f && Sound.IsPlaying(SFX.rem_mobbi_prompt_01), within).Run(1);
+        float restY = tool.Transform.Position.Y;
+        visit.Play.RunUntil(() => tool.Transform.Position.Y > restY + .2f && Sound.IsPlaying(SFX.rem_mobbi_prompt_01), within).Run(1);
     }
 }

@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A bare train of three carts and the tools of the wash, with nobody to run the station.</summary>
+/// <summary>A train with three carts and the tools of the wash, without the station's controller and figures.</summary>
 sealed class WashBench : Scene
 {
     static readonly float middle = Railway.MiddleOf(Railway.TrainWash);
@@ -15,7 +15,7 @@ sealed class WashBench : Scene
         return play.Run(.1f);
     }
 
-    /// <summary>Where a place of the station is on the screen.</summary>
+    /// <summary>The pixel of a position relative to the middle of the station.</summary>
     public static Vector2 PixelOf(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()

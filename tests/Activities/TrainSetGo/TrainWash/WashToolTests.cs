@@ -10,49 +10,49 @@ public class WashToolTests
 {
     readonly PlaySession play = WashBench.Open();
 
-    static TrainMudController_TWSH[] Muds => Train.MudControllers;
+    static TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
     static List<ParticleSystem> SudsOf(int cart) =>
-        Muds[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
+        MudControllers[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
 
     [Fact]
-    public void The_brush_cleans_only_while_it_moves_over_a_cart()
+    public void The_brush_cleans_a_cart_only_while_it_moves_over_it()
     {
-        foreach (var mud in Muds) mud.SetDirtAmount(1);
+        foreach (var mud in MudControllers) mud.SetDirtAmount(1);
         int pointerId = play.Press("Brush");
         play.Move(pointerId, PixelOf(-10, 7, 5)).Move(pointerId, PixelOf(0, 7, 5));
-        float[] before = [.. Muds.Select(static mud => mud.CurrentDirtAmount)];
+        float[] before = [.. MudControllers.Select(static mud => mud.CurrentDirtAmount)];
         play.Move(pointerId, PixelOf(1, 7, 5));
-        Assert.Equal(before, Muds.Select(static mud => mud.CurrentDirtAmount));
+        Assert.Equal(before, MudControllers.Select(static mud => mud.CurrentDirtAmount));
 
         play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), 1);
-        Assert.InRange(Muds[1].CurrentDirtAmount, .7f, .85f);
-        Assert.Equal([before[0], before[2]], [Muds[0].CurrentDirtAmount, Muds[2].CurrentDirtAmount]);
+        Assert.InRange(MudControllers[1].CurrentDirtAmount, .7f, .85f);
+        Assert.Equal([before[0], before[2]], [MudControllers[0].CurrentDirtAmount, MudControllers[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
 
-        float rested = Muds[1].CurrentDirtAmount;
+        float amountAtRest = MudControllers[1].CurrentDirtAmount;
         play.Run(.5f);
-        Assert.Equal(rested, Muds[1].CurrentDirtAmount);
+        Assert.Equal(amountAtRest, MudControllers[1].CurrentDirtAmount);
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
 
     [Fact]
-    public void A_figure_needs_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
+    public void A_figure_cleans_a_cart_with_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
     {
         var brush = play.Find<Brush_TWSH>("Brush");
         int cleaned = 0;
-        float small = SudsOf(2)[0].SizeFactor;
-        Muds[2].SetDirtAmount(1);
-        Muds[2].OnCleaned += _ => cleaned++;
+        float initialSize = SudsOf(2)[0].SizeFactor;
+        MudControllers[2].SetDirtAmount(1);
+        MudControllers[2].OnCleaned += _ => cleaned++;
         for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
         Assert.Equal(0, cleaned);
         for (int i = 0; i < 4; i++) brush.CleanWithTottle(2);
         Assert.Equal(4, cleaned);
-        Assert.All(SudsOf(2), suds => Assert.Equal(7 * small, suds.SizeFactor, 3));
+        Assert.All(SudsOf(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
 
-        Muds[2].SetupSuds();
+        MudControllers[2].SetupSuds();
         play.Run(3);
-        Assert.All(SudsOf(2), suds => Assert.Equal(small, suds.SizeFactor));
+        Assert.All(SudsOf(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
 
@@ -60,43 +60,43 @@ public class WashToolTests
     [InlineData(false, false, 0)]
     [InlineData(true, false, 1)]
     [InlineData(true, true, 0)]
-    public void A_rinse_is_told_once_if_there_were_suds_and_the_train_stays(bool isScrubbed, bool leaves, int told)
+    public void Rinsing_is_reported_once_if_there_were_suds_and_the_train_has_not_left(bool isScrubbed, bool leaves, int reports)
     {
         int rinsed = 0;
-        Muds[0].OnRinsed += _ => rinsed++;
-        if (isScrubbed) Muds[0].HitByBrush();
+        MudControllers[0].OnRinsed += _ => rinsed++;
+        if (isScrubbed) MudControllers[0].HitByBrush();
         play.Run(2);
         Assert.Equal(isScrubbed, SudsOf(0).Exists(static suds => suds.Count > 0));
-        Muds[0].HitByWater();
+        MudControllers[0].HitByWater();
         play.Run(1);
-        Muds[0].HitByWater();
-        if (leaves) Muds[0].FastClearSuds(false);
+        MudControllers[0].HitByWater();
+        if (leaves) MudControllers[0].FastClearSuds(false);
         Assert.Equal(0, rinsed);
         play.Run(1.6f);
-        Assert.Equal(told, rinsed);
+        Assert.Equal(reports, rinsed);
         Assert.All(SudsOf(0), static suds => Assert.Equal(0, suds.Count));
     }
 
     [Fact]
-    public void Bricks_share_the_mud_of_their_cart_until_they_are_destroyed()
+    public void A_brick_gets_as_muddy_as_its_cart_and_no_longer_counts_after_it_is_destroyed()
     {
-        var bare = Muds[1].GetBounds();
-        var brick = Muds[1].Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
-        Muds[1].IncreaseDirtAmount(.4f);
-        Muds[1].AddMeshRenderer(brick);
+        var bare = MudControllers[1].GetBounds();
+        var brick = MudControllers[1].Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
+        MudControllers[1].IncreaseDirtAmount(.4f);
+        MudControllers[1].AddMeshRenderer(brick);
         Assert.Equal(.4f, brick.Properties.Number(Surface.DirtAmount));
-        Assert.True(Muds[1].GetBounds().Max.Y > 5);
+        Assert.True(MudControllers[1].GetBounds().Max.Y > 5);
 
         brick.Object.DestroyNow();
-        Muds[1].SetupSuds();
-        Assert.True(Muds[1].IncreaseDirtAmount(-1));
+        MudControllers[1].SetupSuds();
+        Assert.True(MudControllers[1].IncreaseDirtAmount(-1));
         play.Run(.1f);
-        Assert.Equal(bare.Max.Y, Muds[1].GetBounds().Max.Y, 1);
+        Assert.Equal(bare.Max.Y, MudControllers[1].GetBounds().Max.Y, 1);
         Assert.DoesNotContain(SudsOf(1), suds => suds.Shape.Source == brick);
     }
 
     [Fact]
-    public void The_jet_comes_down_on_the_nearest_cart_and_from_too_far_away_on_the_ground()
+    public void The_water_hits_the_nearest_cart_or_the_ground_if_the_train_is_too_far_away()
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
         var home = gun.Transform.Position;
@@ -104,9 +104,9 @@ public class WashToolTests
         gun.waterStream.OnStreamHit += hits.Add;
         int pointerId = play.Press("Water gun");
         var ground = play.Find("Wet ground").Transform;
-        (float, float, int?)[] spots =
+        (float X, float Y, int? Cart)[] expectations =
             [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
-        foreach (var (x, y, cart) in spots)
+        foreach (var (x, y, cart) in expectations)
         {
             play.Move(pointerId, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
             hits.Clear();
@@ -121,7 +121,7 @@ public class WashToolTests
     }
 
     [Fact]
-    public void A_tool_that_is_taken_while_it_hops_stays_under_the_finger()
+    public void A_tool_that_is_dragged_while_it_hops_stays_under_the_finger()
     {
         var brush = play.Find("Brush").Transform;
         int pointerId = play.Press("Brush");
@@ -132,7 +132,7 @@ public class WashToolTests
     }
 
     [Fact]
-    public void A_flap_takes_no_tap_while_it_swings()
+    public void A_flap_ignores_taps_while_it_swings()
     {
         var strip = play.Find("Strip").Transform;
         float down = strip.Position.Y;
@@ -143,5 +143,5 @@ public class WashToolTests
     }
 
     [Fact]
-    public void A_child_who_has_only_the_tools_breaks_nothing() => Assert.Empty(TouchFuzzer.Play(new WashBench(), 120).Faults);
+    public void Random_play_with_the_tools_causes_no_faults() => Assert.Empty(TouchFuzzer.Play(new WashBench(), 120).Faults);
 }

@@ -3,18 +3,18 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A train that has just parked at the wash, and what fingers do there.</summary>
+/// <summary>A train that has just parked at the wash, and the actions of the player there.</summary>
 sealed class WashVisit
 {
-    /// <param name="mud">How muddy each cart is; there are as many carts.</param>
+    /// <param name="mud">The amount of mud on each cart, from 0 to 1. Its length is the number of carts.</param>
     public WashVisit(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
-        // Mud from the line sticks to all three, also to those that are not there yet.
+        // All three carts can be muddy, also those that the train does not have yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
         Play.UntilParked();
     }
 
-    /// <summary>With a train that has come by itself.</summary>
+    /// <summary>Continues a game in which the train has already arrived.</summary>
     public WashVisit(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
     public PlaySession Play { get; }
@@ -57,7 +57,7 @@ sealed class WashVisit
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
 
-    /// <summary>Taps the turbine until the plug comes out by itself.</summary>
+    /// <summary>Taps the turbine until the battery is full and the plug comes out.</summary>
     public void Charge()
     {
         for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Run(1);
@@ -73,7 +73,7 @@ sealed class WashVisit
 
     public void CallDog()
     {
-        for (int attempts = 0; attempts < 200
-            && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; attempts++) Wash.dogSpawnTimer.TryStartDogShake();
+        var timer = Wash.dogSpawnTimer;
+        for (int attempts = 0; attempts < 200 && !timer.dogTottle.Object.IsActive; attempts++) timer.TryStartDogShake();
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Falls into a dream, climbs its tree to the golden door, and flies home with the umbrella.</summary>
+/// <summary>Sends a kid into a dream, climbs its tree to the golden door, and flies home with the umbrella.</summary>
 sealed class DreamRound() : Round("Treehouse/Dream")
 {
     DRTRSceneController night = null!;
@@ -10,8 +10,8 @@ sealed class DreamRound() : Round("Treehouse/Dream")
     protected override void Play()
     {
         night = Require<DRTRSceneController>();
-        // Somebody may have tapped the umbrella just before.
-        var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
+        // The umbrella may have been tapped just before the round began.
+        var hasFlown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         Until("somebody dreams", () => night.playTreehouse, () =>
         {
             if (!night.playBedroom)
@@ -26,15 +26,15 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         });
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         Show("At the foot of the tree");
-        bool hasComeDown = false;
-        int lifts = AnyOf(0, 1, 2);
-        Until("he is at the top", () => flown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
+        bool hasGoneDown = false;
+        int remainingPortalRides = AnyOf(0, 1, 2);
+        Until("he is at the top", () => hasFlown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
         {
             var floor = night.climb.Floor!;
             if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
-            else if (!hasComeDown && LadderBelow(floor) is { } ladder && CanTouch(ladder))
+            else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder))
             {
-                hasComeDown = true;
+                hasGoneDown = true;
                 Until("he is below again", () => night.climb.Floor != floor, () =>
                 {
                     if (CanTouch(ladder)) Tap(ladder);
@@ -42,28 +42,28 @@ sealed class DreamRound() : Round("Treehouse/Dream")
                 });
                 Show("And down");
             }
-            // He may be put into a box, also into one that leads nowhere.
-            else if (lifts > 0 && floor.portals.Count > 0)
+            // The kid can be put into any portal, also into one that leads nowhere.
+            else if (remainingPortalRides > 0 && floor.portals.Count > 0)
             {
-                lifts--;
-                var box = AnyOf(floor.portals);
-                Drag(Dreamer, onto: Target.Point(() => box.portalPoint.Transform.Position.Add(y: .7f), "the box"));
+                remainingPortalRides--;
+                var portal = AnyOf(floor.portals);
+                Drag(Dreamer, onto: Target.Point(() => portal.portalPoint.Transform.Position.Add(y: .7f), "the box"));
                 Show("Into the box");
             }
-            else if (AnyOf(true, true, false) || !TapThing(floor)) Tap(Dreamer);
+            else if (AnyOf(true, true, false) || !TapWayUp(floor)) Tap(Dreamer);
             Wait(1.1f);
             Show("Up and up");
         });
-        if (!flown()) Peep();
-        Until("the umbrella is out", () => flown() || night.Tree.IsUmbrellaOut, () =>
+        if (!hasFlown()) OpenPurpleWindow();
+        Until("the umbrella is out", () => hasFlown() || night.Tree.IsUmbrellaOut, () =>
         {
             Tap(night.Tree.umbrellaDoor);
             Wait(.8f);
         });
         Show("What is behind the golden door?");
-        // Whoever lets it come all the way out sees it sparkle.
-        if (!flown()) Wait(AnyOf(0, 5.5f));
-        Until("he has it in his hand", flown, () =>
+        // The umbrella sparkles once it has come out completely.
+        if (!hasFlown()) Wait(AnyOf(0, 5.5f));
+        Until("he has it in his hand", hasFlown, () =>
         {
             if (CanTouch(night.Tree.umbrella)) Tap(night.Tree.umbrella);
             Wait(.5f);
@@ -73,20 +73,20 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         Reward("all are in bed again", () => night.playBedroom, atMost: 30);
     }
 
-    // One by which he has come up.
+    // The ladder that leads from the floor below to this one, or null.
     Ladder? LadderBelow(TreeBlock floor) => All<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
-    // The box, the ladder or the basket that leads on.
-    bool TapThing(TreeBlock floor)
+    // Taps the ladder, the basket or the portal that leads up from a floor. Returns false if none can be touched.
+    bool TapWayUp(TreeBlock floor)
     {
-        Component? component = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
+        Component? wayUp = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
             ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
-        if (component is null || !CanTouch(component)) return false;
-        Tap(component);
+        if (wayUp is null || !CanTouch(wayUp)) return false;
+        Tap(wayUp);
         return true;
     }
 
-    void Peep()
+    void OpenPurpleWindow()
     {
         if (night.Tree.Top.purpleWindow is not { } window || !CanTouch(window)) return;
         Tap(window);

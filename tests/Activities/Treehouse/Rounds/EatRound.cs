@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Supper, tea, a slide, music, a turn on the bridge, and a squirrel that has nowhere left to go.</summary>
+/// <summary>Serves food and tea, uses the slide, the music and the bridge, and fills every spot of the squirrel.</summary>
 sealed class EatRound() : Round("Treehouse/Eat")
 {
     SceneController_EATH camp = null!;
@@ -10,24 +10,24 @@ sealed class EatRound() : Round("Treehouse/Eat")
     protected override void Play()
     {
         camp = Require<SceneController_EATH>();
-        Supper();
-        Tea();
-        Hollow();
-        Slide();
-        Music();
-        Bridge();
-        Squirrel();
+        ServeFood();
+        ServeTea();
+        HideInHollowTree();
+        UseSlide();
+        PlayMusic();
+        TurnBridge();
+        FillSquirrelSpots();
     }
 
-    void Supper()
+    void ServeFood()
     {
-        var eaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
+        var hasEaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
         var slide = Larder.slideFoodAttachPoint;
-        bool isSliding = AnyOf(false, true);
-        Until("somebody has eaten", eaten, () =>
+        bool usesSlide = AnyOf(false, true);
+        Until("somebody has eaten", hasEaten, () =>
         {
             var winch = Larder.winch;
-            var next = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
+            var nextFood = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
             if (camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Show("Yum");
             else if (winch.IsMoving) Wait(1);
             else if (winch.winchAttachPoint.Attached is Food_EATH food)
@@ -36,7 +36,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
                 if (CanTouch(food)) Tap(food);
                 else TapOrClear(winch);
             }
-            else if (slide.Attached is Food_EATH slider) TapOrClear(slider);
+            else if (slide.Attached is Food_EATH slidingFood) TapOrClear(slidingFood);
             else if (winch.IsAtBottom()) TapOrClear(winch);
             else if (!Larder.InfiniteFoodDoor.IsOpen)
             {
@@ -44,16 +44,16 @@ sealed class EatRound() : Round("Treehouse/Eat")
                 Wait(.6f);
                 Show("What is behind the door?");
             }
-            else if (next is not null && CanTouch(next))
+            else if (nextFood is not null && CanTouch(nextFood))
             {
-                if (isSliding) Drag(next, slide);
-                else Tap(next);
+                if (usesSlide) Drag(nextFood, slide);
+                else Tap(nextFood);
             }
             Wait(1.2f);
         });
     }
 
-    void Tea()
+    void ServeTea()
     {
         Until("the kettle is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
@@ -61,8 +61,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
             Wait(1);
         });
         Show("Tea is on");
-        var drunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
-        Until("somebody drinks", drunk, () =>
+        var hasDrunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
+        Until("somebody drinks", hasDrunk, () =>
         {
             TapOrClear("Mug");
             Wait(1);
@@ -71,12 +71,12 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Show("Slurp");
     }
 
-    void Hollow()
+    void HideInHollowTree()
     {
         var attachPoint = camp.smallTreeAttachPoint;
         Until("a child is in the hollow tree", () => attachPoint.Attached is not null, () =>
         {
-            if (camp.smallTreeDoor.IsOpen) Put(attachPoint);
+            if (camp.smallTreeDoor.IsOpen) SendFigureTo(attachPoint);
             else if (!camp.smallTreeDoor.IsSwinging) TapOrClear(camp.smallTreeDoor);
             Wait(.5f);
         });
@@ -85,11 +85,11 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Show("Peekaboo");
     }
 
-    void Slide()
+    void UseSlide()
     {
-        var slid = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is SlideAlongPathState));
-        var bounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
-        Until("somebody slides", slid, () =>
+        var hasSlid = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is SlideAlongPathState));
+        var hasBounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
+        Until("somebody slides", hasSlid, () =>
         {
             if (!camp.slideDoor.IsOpen)
             {
@@ -99,16 +99,16 @@ sealed class EatRound() : Round("Treehouse/Eat")
             {
                 if (CanTouch(rider)) Tap(rider);
             }
-            else Put(camp.slideAttachPoint);
+            else SendFigureTo(camp.slideAttachPoint);
             Wait(.5f);
         });
         Wait(.42f);
         Show("Whee");
-        Reward("and bounces", bounced);
+        Reward("and bounces", hasBounced);
         Show("Bump");
     }
 
-    void Music()
+    void PlayMusic()
     {
         Until("the radio plays", () => camp.music.IsRadioMusicOn, () =>
         {
@@ -139,65 +139,66 @@ sealed class EatRound() : Round("Treehouse/Eat")
         else TapOrClear(camp.music.guitar);
     }
 
-    void Bridge()
+    void TurnBridge()
     {
         var attachPoint = camp.bridge.bridgeAttachPoint;
-        Until("somebody stands on the bridge", () => attachPoint.Attached is not null, () => Put(attachPoint));
+        Until("somebody stands on the bridge", () => attachPoint.Attached is not null, () => SendFigureTo(attachPoint));
         Until("the bridge turns", () => !camp.bridge.IsTouchable, () => TapOrClear(camp.bridge));
         Wait(.9f);
         Show("Over and over");
         WaitUntil("it lies still", () => camp.bridge.IsTouchable);
     }
 
-    void Squirrel()
+    void FillSquirrelSpots()
     {
         var squirrel = camp.hunt.squirrel;
         var spots = camp.hunt.squirrelAttachPoints;
         Show("Where is the squirrel?");
-        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
-        Until("it has no place left", cheered, () =>
+        var hasCheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
+        Until("it has no place left", hasCheered, () =>
         {
             if (!squirrel.Object.IsActive)
             {
-                // It has gone before; it comes back when somebody leaves.
-                var sitter =
-                    spots.Select(static attachPoint => attachPoint.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+                // The squirrel left before the round began. It returns when a figure leaves one of its spots.
+                var sitter = spots.Select(static attachPoint => attachPoint.Attached)
+                    .OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
                 if (CanTouch(sitter)) Drag(sitter, Target.InPicture(.42f, .2f));
                 Wait(1);
                 return;
             }
             var free = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
-            if (free.Count > 0) Put(free.MinBy(attachPoint =>
-                Vector3.Distance(attachPoint.Transform.Position, squirrel.Transform.Position))!);
+            if (free.Count > 0) SendFigureTo(NearestToSquirrel(free));
             Wait(.6f);
         });
         Wait(.8f);
         Show("Hooray");
     }
 
-    // A tap, once whoever stands before it has been carried aside. The squirrel hops away as soon as somebody comes.
+    // Taps a target. If a figure covers it, drags the figure away. If the squirrel covers it, sends a figure there, as the squirrel then
+    // hops away.
     void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);
         else if (InTheWayOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
             Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
-        else if (InTheWayOf(target) == camp.hunt.squirrel.Object)
-            Put(camp.hunt.squirrelAttachPoints.MinBy(attachPoint =>
-                Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
-        // Somebody may play in the hollow tree.
+        else if (InTheWayOf(target) == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
+        // The door of the hollow tree may cover the target.
         else if (InTheWayOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
         Wait(.3f);
     }
 
-    // Whoever is not needed where he is.
-    void Put(AttachPoint attachPoint)
+    AttachPoint NearestToSquirrel(List<AttachPoint> spots) => spots.MinBy(attachPoint =>
+        Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
+
+    // Drags a free figure to an attach point. Prefers figures that stand on the ground, and then those that do not block the squirrel.
+    void SendFigureTo(AttachPoint attachPoint)
     {
         var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState)
             && figure is { IsBusy: false, IsHoldingProp: false } && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
         var spots = camp.hunt.squirrelAttachPoints;
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(attachPoint) ? null : free.FirstOrDefault());
-        // Somebody may be hidden: then whoever stands before him goes there, or the door is opened.
+        // If no free figure can be touched, takes a figure that covers another one, or opens the door in front of a figure.
         var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => InTheWayOf(figure))
             .OfType<SceneObject>().ToList();
         next ??= covers.Select(static cover => cover.Get<Tottle_TH>())

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Misses three times, remembers who was where, and finds all who are on the card.</summary>
+/// <summary>Opens wrong windows until the figures trade places, and then finds all figures on the card.</summary>
 sealed class PeekRound() : Round("Treehouse/Peek")
 {
     Controller_PEEK game = null!;
@@ -8,26 +8,26 @@ sealed class PeekRound() : Round("Treehouse/Peek")
     protected override void Play()
     {
         game = Require<Controller_PEEK>();
-        var mischief = ListenFor(Audio_Treehouse.SFX.th_peek_mischief);
-        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
+        var hasShuffled = ListenFor(Audio_Treehouse.SFX.th_peek_mischief);
+        var hasCheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
         WaitUntil("all windows are open", () => game.TapActive);
         Wait(1);
         Show("Who hides where?");
-        Until("three misses", () => mischief() || cheered(), () => Choose(isRight: false));
+        Until("three misses", () => hasShuffled() || hasCheered(), () => OpenWindow(isOnCard: false));
         WaitUntil("they show themselves again", () => game.TapActive);
         Wait(1.2f);
         Show("They have traded places");
-        Until("all are found", cheered, () => Choose(isRight: true));
+        Until("all are found", hasCheered, () => OpenWindow(isOnCard: true));
         Wait(.8f);
         Show("Bingo");
         Reward("there is another card", () => !game.bingoCard.bingoSquares.Exists(static square => square.Dabbed));
     }
 
-    void Choose(bool isRight)
+    void OpenWindow(bool isOnCard)
     {
         var card = game.bingoCard;
         var windows = game.bingoItems.FindAll(item =>
-            !item.IsChosen && !card.IsFound(item) && card.IsOnCard(item.ID) == isRight && !item.flap.IsOpen);
+            !item.IsChosen && !card.IsFound(item) && card.IsOnCard(item.ID) == isOnCard && !item.flap.IsOpen);
         if (!game.TapActive || windows.Count == 0)
         {
             Wait(.5f);
@@ -35,7 +35,7 @@ sealed class PeekRound() : Round("Treehouse/Peek")
         }
         Tap(AnyOf(windows));
         Wait(1.2f);
-        Show(isRight ? "There you are" : "No, that is somebody else");
+        Show(isOnCard ? "There you are" : "No, that is somebody else");
         Wait(.6f);
     }
 }

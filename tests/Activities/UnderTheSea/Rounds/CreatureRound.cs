@@ -1,13 +1,13 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Builds with a brick of the menu, a flower and a seaweed, spins the flower, and plays with the diver.</summary>
+/// <summary>Builds with a brick from the menu, a flower and a seaweed, spins the flower, and plays with the diver.</summary>
 sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
     protected override void Play()
     {
         var building = Require<BrickBuilding>();
         var diver = Require<MaleDiver>();
-        // Nothing fits on a brick without pegs, and a heap hides the plate.
+        // Bricks without pegs hold no other brick, and loose bricks cover the plate.
         if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
             || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
         {
@@ -26,7 +26,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
         var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
         Until("the flower spins", () => flower.IsSpinning, () =>
         {
-            // A hand that was not quite on him has left him right before it.
+            // The diver may have been dropped in front of the flower.
             if (!CanTouch(flower) && InTheWayOf(flower) == diver.Object) Drag(diver, onto: otherSide);
             else Tap(flower);
         });
@@ -39,15 +39,15 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
 
         void Build(string source, float peg)
         {
-            int before = building.AnchoredKiroBricks.Count;
+            int countBefore = building.AnchoredKiroBricks.Count;
             float x = peg * Grid.PegSpacing;
-            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
+            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
             {
-                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target =>
-                    target.Position).ToArray();
+                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+                    .Select(static target => target.Position).ToArray();
                 float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
                 Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
-                // What has grown there may leave no room for this.
+                // The brick may not fit there, so the next attempt uses any peg.
                 x = AnyOf(pegs).X;
             }, atMost: 20);
         }

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Tries a wrong flower if there is one, and then fills the row by dragging and tapping in turn.</summary>
+/// <summary>Tries a wrong flower if one is left, and then fills the row, alternately by dragging and tapping.</summary>
 sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
 {
     protected override void Play()
@@ -11,19 +11,21 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
             && game.OptionFlowers.TrueForAll(flower => flower.Interactable));
         Show("Which flower comes next?");
         var next = game.GetActiveSlot()!;
-        if (Loose(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
+        if (FindLooseFlower(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
         {
             Drag(wrong, onto: Pot(next));
-            // The pot beside it may be the right one.
+            // The flower may have landed in the neighbouring pot, which can be the right one.
             WaitUntil("the fish knocks it out", () => wrong.Slot is not { IsCorrect: false });
             Wait(3);
         }
-        bool drags = false;
+        bool isDragNext = true;
         Until("the row is right", () => game.IsCelebrating, () =>
         {
-            if (game.GetActiveSlot() is not { } slot || Loose(flower => flower.ColorIndex == slot.ColorIndex) is not { } right) return;
-            if (drags = !drags) Drag(right, onto: Pot(slot));
+            if (game.GetActiveSlot() is not { } slot) return;
+            if (FindLooseFlower(flower => flower.ColorIndex == slot.ColorIndex) is not { } right) return;
+            if (isDragNext) Drag(right, onto: Pot(slot));
             else Tap(right);
+            isDragNext = !isDragNext;
         });
         Wait(2.5f);
         Reward("the row spins", () => game.IsCelebrating);
@@ -32,7 +34,7 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
 
         static Target Pot(Slot slot) => Target.Point(() => slot.Transform.Position, "the empty pot");
 
-        Flower? Loose(Func<Flower, bool> fits) =>
+        Flower? FindLooseFlower(Func<Flower, bool> fits) =>
             game.OptionFlowers.Find(flower => flower is { Slot: null, Interactable: true } && fits(flower));
     }
 }

@@ -2,7 +2,7 @@ using static Mobbi.UnderTheSea.SnapHappySeaController;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Meets all four visitors as they come: takes a photo of each and plays its own game with it.</summary>
+/// <summary>Meets all four visitors as they come, takes a photo of each, and plays with it.</summary>
 sealed class PhotosRound() : Round("UnderTheSea/Photos")
 {
     int chases;
@@ -14,13 +14,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Until("all four have been met", () => met.Count == 5, () =>
         {
             var kind = sea.ActiveAnimalChoice;
-            if (met.Contains(kind) || !(kind switch
-            {
-                AnimalChoice.AdultWhale => Feed(sea.AdultWhaleCameoRef!),
-                AnimalChoice.BabyWhale => Tease(sea.BabyWhaleCameoRef!),
-                AnimalChoice.TropicalFish => Gather(sea.schoolOfFishCameo),
-                _ => Seek(sea.BossyFishCameoRef!),
-            })) return;
+            if (met.Contains(kind) || !PlayWith(kind)) return;
             met.Add(kind);
             if (!CanTouch(sea.snapHappyDiver) || !sea.snapHappyDiver.IsInteractable) return;
             Tap(sea.snapHappyDiver);
@@ -30,6 +24,14 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Until("a photo is shown", () => sea.snapHappyDiver.PhotoCheck() > 0, () => Tap(sea.snapHappyDiver));
         Wait(.8f);
         Reward("all four are in the album", () => sea.snapHappyDiver.PhotoCheck() > 0);
+
+        bool PlayWith(AnimalChoice kind) => kind switch
+        {
+            AnimalChoice.AdultWhale => Feed(sea.AdultWhaleCameoRef!),
+            AnimalChoice.BabyWhale => Tease(sea.BabyWhaleCameoRef!),
+            AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
+            _ => FindHidingFish(sea.BossyFishCameoRef!),
+        };
     }
 
     bool Feed(AdultWhaleCameo whale)
@@ -46,15 +48,15 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
         finger.Lift();
-        // It has not eaten, or was about to leave.
+        // The whale has not eaten, or was about to leave.
         if (whale.CanExit) return false;
-        Tickle(whale);
-        Bump(Require<SnapHappyDiver>(), whale);
+        MakeItSpout(whale);
+        BumpInto(whale, Require<SnapHappyDiver>());
         return true;
     }
 
-    // A tap makes it belch or spout, as it likes.
-    void Tickle(AdultWhaleCameo whale)
+    // A tap makes the whale either belch or spout, at random.
+    void MakeItSpout(AdultWhaleCameo whale)
     {
         var spout = whale.squirtingWater.Object;
         Until("the whale spouts", () => spout.IsActive, () =>
@@ -65,8 +67,8 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Show("There she blows");
     }
 
-    // The finger is lifted in the middle of the knock-back; the next one must still get hold of her.
-    void Bump(SnapHappyDiver diver, AdultWhaleCameo whale)
+    // Drags the diver against the whale, and lifts the finger while she is knocked back. She must be draggable again afterwards.
+    void BumpInto(AdultWhaleCameo whale, SnapHappyDiver diver)
     {
         WaitUntil("the whale has swallowed", () => whale.IsFree && diver.IsInteractable);
         if (!CanTouch(diver) || !CanSee(whale)) return;
@@ -100,7 +102,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         return true;
     }
 
-    bool Gather(TropicalFishSchoolCameo school)
+    bool GatherSchool(TropicalFishSchoolCameo school)
     {
         if (school.IsFirstEntrance) return false;
         if (!school.IsCircling && school.School.Find(fish => CanTouch(fish)) is { } leader)
@@ -111,14 +113,18 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         }
         foreach (var fish in school.School.ToList())
             if (!school.IsCircling && CanTouch(fish)) Tap(fish);
-        // They dance for quick fingers only: a slow one has played with them all the same.
-        if (!school.IsCircling) return ++chases == 8;
+        // The fish dance only if they are tapped quickly. After eight attempts, the game counts as played without a dance.
+        if (!school.IsCircling)
+        {
+            chases++;
+            return chases == 8;
+        }
         Wait(2.5f);
         Show("The ring dance");
         return true;
     }
 
-    bool Seek(BossyFishCameo fish)
+    bool FindHidingFish(BossyFishCameo fish)
     {
         if (!fish.IsHiding || !fish.CanExit || !CanTouch(fish)) return false;
         Tap(fish);

@@ -2,7 +2,7 @@ using Toybox.Toys.Diving;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Boards, shuts the lid, steers to every coin and to the wreck, and comes home to a new cave.</summary>
+/// <summary>Boards the submarine, closes the lid, steers to every coin and to the wreck, and returns to the pier over a new cave.</summary>
 sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 {
     SubmarineController submarine = null!;
@@ -16,7 +16,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         submarine = Require<SubmarineController>();
         cave = hunt.caveGenerator;
         Wait(3);
-        if (!submarine.IsAway) Swim(hunt.pierPegs);
+        if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
         var loop = cave.Loop!;
         Until("it has dived", () => submarine.Interactable, () =>
         {
@@ -32,8 +32,8 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
         {
-            var coin = cave.Coins.Where(coin => coin.IsAlive
-                && !coin.IsFound).MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
+            var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
+                .MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
             SteerTo(coin.Transform.Position);
             if (coin.IsFound && hunt.CoinCount == 1)
             {
@@ -51,11 +51,12 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             Show("A goldfish");
         }, atMost: 400);
         WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
-        Until("it heads for the pier", () => !submarine.Interactable, () => SteerTo(cave.PositionOf(default).Add(y: 5.5f), beyond: true));
+        Until("it heads for the pier", () => !submarine.Interactable, () =>
+            SteerTo(cave.PositionOf(default).Add(y: 5.5f), isBeyondTarget: true));
         Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
     }
 
-    void Swim(IEnumerable<BaseSnapPeg> pier)
+    void SwimFromPier(IEnumerable<BaseSnapPeg> pier)
     {
         var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
         if ((pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault()) is not { } peg) return;
@@ -72,39 +73,52 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         }
         Tap(swimmer);
         Wait(2.5f);
-        // Whoever sits there may be fetched out again.
+        // An animal that has boarded the submarine can be taken out again.
         if (AnyOf(false, true) && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer))
             Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
     }
 
-    // For half a second, by the middle of each cell on the way.
-    void SteerTo(Vector3 target, bool beyond = false)
+    // Steers towards a position for half a second, from cell to cell of the cave.
+    void SteerTo(Vector3 target, bool isBeyondTarget = false)
     {
-        double until = Time.Now + .5f;
-        Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
+        double endTime = Time.Now + .5f;
+        Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > endTime || !submarine.Interactable);
 
-        Target Ahead() =>
-            ((Target)(SubmarinePosition + ((Next() - SubmarinePosition) with { Z = 0 }).Normalized() * 3.5f)).Named("the submarine");
+        Target Ahead()
+        {
+            var direction = ((NextPosition() - SubmarinePosition) with { Z = 0 }).Normalized();
+            return ((Target)(SubmarinePosition + direction * 3.5f)).Named("the submarine");
+        }
 
-        Vector3 Next() => PathTo(CellOf(target)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? target.Add(y: 9) : target;
+        Vector3 NextPosition()
+        {
+            if (PathTo(CellOf(target)) is [_, var cell, ..]) return cave.PositionOf(cell);
+            return isBeyondTarget ? target.Add(y: 9) : target;
+        }
     }
 
     Cell CellOf(Vector3 position)
     {
-        var cells = (position - cave.PositionOf(default)) / CaveGenerator.segmentScale;
-        return cells.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cells.X.Rounded(), Math.Min(cells.Y.Rounded(), 0));
+        var cell = (position - cave.PositionOf(default)) / CaveGenerator.segmentScale;
+        return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 
+    /// <summary>The cells on the shortest path from the submarine to a cell, including both ends.</summary>
     List<Cell> PathTo(Cell goal)
     {
         var loop = cave.Loop!;
         List<(Cell, Cell)> links = [.. loop.Cells.Zip(loop.Cells.Skip(1)), (loop.Cells[loop.TreasureIndex], loop.SubCave)];
-        Queue<List<Cell>> ways = new([[CellOf(SubmarinePosition)]]);
-        while (ways.TryDequeue(out var way))
+        Queue<List<Cell>> paths = new([[CellOf(SubmarinePosition)]]);
+        while (paths.TryDequeue(out var path))
         {
-            if (way[^1] == goal) return way;
+            var end = path[^1];
+            if (end == goal) return path;
             foreach (var (a, b) in links)
-                if ((a == way[^1] ? b : b == way[^1] ? a : way[0]) is var next && !way.Contains(next)) ways.Enqueue([.. way, next]);
+            {
+                if (end != a && end != b) continue;
+                var next = end == a ? b : a;
+                if (!path.Contains(next)) paths.Enqueue([.. path, next]);
+            }
         }
         throw Failure("The submarine has left the cave.");
     }

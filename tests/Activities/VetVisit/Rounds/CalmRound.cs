@@ -1,5 +1,6 @@
 namespace Mobbi.AtTheVet.Tests;
 
+/// <summary>Comforts a frightened pet with one tool after another until it has all its hearts.</summary>
 sealed class CalmRound() : Round("VetVisit/Calm")
 {
     protected override void Play()
@@ -8,17 +9,18 @@ sealed class CalmRound() : Round("VetVisit/Calm")
         WaitUntil("a pet sits on the table", () => room.PetReady);
         var pet = room.CurrentPet;
         Show("It is afraid");
-        // Also down there it can be comforted.
+        // A pet on the floor can be comforted as well.
         if (AnyOf(false, true) && pet is not null && CanTouch(pet)) Drag(pet, onto: Target.InPicture(.62f, .12f));
-        int next = 0;
+        int nextProp = 0;
         Until("it has all its hearts", () => room.HeartCount == room.maxHearts, () =>
         {
             if (!room.PetReady) return;
-            int before = room.HeartCount;
-            Tap(room.props[next++ % room.props.Length]);
+            int heartsBefore = room.HeartCount;
+            Tap(room.props[nextProp % room.props.Length]);
+            nextProp++;
             Wait(1.9f);
             Show("That feels good");
-            WaitUntil("it is back on the table", () => room.PetReady || room.HeartCount > before);
+            WaitUntil("it is back on the table", () => room.PetReady || room.HeartCount > heartsBefore);
         });
         Reward("the vet is glad with it", () => room.doctor.CurrentState is Tottle.States.CelebratingState);
         WaitUntil("the next pet comes", () => room.CurrentPet != pet);

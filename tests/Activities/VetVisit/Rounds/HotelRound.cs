@@ -1,5 +1,6 @@
 namespace Mobbi.AtTheVet.Tests;
 
+/// <summary>Finds the pet that an owner wishes for, and brings the two together.</summary>
 sealed class HotelRound() : Round("VetVisit/Hotel")
 {
     protected override void Play()
@@ -13,22 +14,22 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         var owner = hall.Owner!;
         var pet = hall.WishedPet!;
         Show("Where was that one?");
-        // Some have forgotten it and ask, and some carry it over.
-        bool asks = AnyOf(true, false);
-        bool carries = AnyOf(true, false);
-        if (!asks && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
+        // The round may ask the owner again which pet is wanted, and may drag the pet instead of tapping it.
+        bool asksAgain = AnyOf(true, false);
+        bool dragsPet = AnyOf(true, false);
+        if (!asksAgain && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
         Until("it is on its way", () => !hall.IsInPlay, () =>
         {
             var box = hall.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
-            if (asks && box is { door.isOpen: false })
+            if (asksAgain && box is { door.isOpen: false })
             {
                 if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
                 else if (!owner.speechBubble.IsShown) Tap(owner);
             }
-            else if (box is { door.isOpen: true } && carries && CanTouch(pet)) Drag(pet, onto: owner);
+            else if (box is { door.isOpen: true } && dragsPet && CanTouch(pet)) Drag(pet, onto: owner);
             else if (box is null || box.door.isOpen && CanTouch(pet)) Tap(pet);
             else if (!box.door.isOpen) Tap(box.door);
-            // The wish itself may hide it.
+            // The speech bubble may cover the pet.
             else if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
             Wait(.8f);
             if (box is { door.isOpen: true }) Show("There it is");
@@ -40,6 +41,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         Wait(.4f);
     }
 
+    /// <summary>Opens the box of an object that is no pet, and taps the object.</summary>
     void LookAt(PickProp surprise, PickSceneController hall)
     {
         var box = hall.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

@@ -2,6 +2,7 @@ using Toybox.Toys.Practices;
 
 namespace Mobbi.AtTheVet.Tests;
 
+/// <summary>Treats every mark of a pet's ailment with the right cure, and collects the star and the treat.</summary>
 sealed class TreatRound() : Round("VetVisit/Treat")
 {
     protected override void Play()

@@ -3,12 +3,16 @@ using Toybox.Toys.Practices;
 
 namespace Mobbi.AtTheVet.Tests;
 
+/// <summary>
+/// Plays with the waiting pairs of owners and pets on the slide, in the tree and with the flying disc, until the vet calls a pair.
+/// </summary>
 sealed class WaitingRound() : Round("VetVisit/Waiting")
 {
     COIN_SceneController yard = null!;
 
-    IEnumerable<COIN_Tottle> Players => yard.FamiliesInScene.Where(family => !family.IsLeaving)
-        .SelectMany(family => new[] { family.Keeper, family.Charge }).Where(fig => fig.WantsToPlay && fig.flyingAnimal is null);
+    IEnumerable<COIN_Tottle> Players => yard.FamiliesInScene.Where(static family => !family.IsLeaving)
+        .SelectMany(static family => new[] { family.Keeper, family.Charge })
+        .Where(static figure => figure.WantsToPlay && figure.flyingAnimal is null);
 
     protected override void Play()
     {
@@ -17,23 +21,23 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         Wait(4);
         Show("Owners and pets wait");
 
-        var bumped = Watch(() => Players.Any(fig => fig.CurrentState is BounceOnButtState));
-        Until("somebody has slid down the tongue", bumped, UseSlide);
-        Reward("a bump on the bottom", bumped);
+        var hasBumped = Watch(() => Players.Any(static figure => figure.CurrentState is BounceOnButtState));
+        Until("somebody has slid down the tongue", hasBumped, UseSlide);
+        Reward("a bump on the bottom", hasBumped);
 
         Tap(All<COIN_BoxOfTreats>().Single());
         Wait(.4f);
         Show("A treat flies");
         ShakeTree();
 
-        var thrown = Watch(() => yard.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
-        Until("the disc flies", thrown, () =>
+        var isThrown = Watch(() => yard.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
+        Until("the disc flies", isThrown, () =>
         {
             if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
                 Tap(AnyOf(false, true) && CanTouch(yard.frisbee) ? yard.frisbee : hand.tottle);
             else if (yard.OwnersWithFreeHands().Any()) Tap(yard.frisbee);
-            else if (yard.FamiliesInScene.Select(family => family.Keeper)
-                .FirstOrDefault(fig => !fig.IsOnSlide && CanTouch(fig)) is { } owner)
+            else if (yard.FamiliesInScene.Select(static family => family.Keeper)
+                .FirstOrDefault(figure => !figure.IsOnSlide && CanTouch(figure)) is { } owner)
                 Drag(owner, onto: Target.Beside(yard.Slide.bottomAttachpoint, 2.5f, 0));
             Wait(1);
         });
@@ -52,9 +56,11 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
 
     void ShakeTree()
     {
-        if (yard.FamiliesInScene.Select(static family => family.Charge).FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true }
-            && CanTouch(pet)) is not { } pet) return;
-        if ((pet.HasFourLegs ? yard.fourPegs : yard.twoPegs)[0] is { IsAvailable: true } bough) Drag(pet, onto: bough);
+        var pet = yard.FamiliesInScene.Select(static family => family.Charge)
+            .FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true } && CanTouch(pet));
+        if (pet is null) return;
+        var branches = pet.HasFourLegs ? yard.fourPegs : yard.twoPegs;
+        if (branches[0] is { IsAvailable: true } branch) Drag(pet, onto: branch);
         Wait(.5f);
         Show("Up in the tree");
         if (CanTouch(yard.tree)) Tap(yard.tree);
@@ -66,8 +72,8 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
     {
         var slide = yard.Slide;
         if (slide.topAttachpoint.Attached is COIN_Tottle { IsIdle: true } ready && CanTouch(ready)) Tap(ready);
-        else if (slide.topAttachpoint.IsAvailable && !Players.Any(fig => fig.IsOnSlide)
-            && Players.FirstOrDefault(fig => fig is { IsIdle: true, IsBusy: false } && CanTouch(fig)) is { } player)
+        else if (slide.topAttachpoint.IsAvailable && !Players.Any(static figure => figure.IsOnSlide)
+            && Players.FirstOrDefault(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } player)
             Drag(player, onto: Target.Point(() => slide.topAttachpoint.Transform.Position.Add(y: 1), "the top of the slide"));
         Wait(.5f);
     }

@@ -1,8 +1,6 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>
-/// Watches the first ball being put down, stacks a snowman on it, has snowballs thrown until one runs away, and clears the base.
-/// </summary>
+/// <summary>Builds a snowman on the first ball, has snowballs thrown until a kid runs away, and clears the base.</summary>
 sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 {
     protected override void Play()
@@ -25,10 +23,11 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
-        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsInState("Freak") || one.animator.IsInState("Land")));
-        Until("a snowball hits", hit, ThrowSnowball);
+        var isHit = Watch(() =>
+            All<SnowbuildingKid>().Exists(static kid => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land")));
+        Until("a snowball hits", isHit, ThrowSnowball);
         Show("Hit");
-        // Four hits in quick succession: a slow finger needs luck.
+        // The kid runs away after four hits in quick succession, which can take many attempts.
         Until("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
         WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
         Until("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () =>
@@ -40,24 +39,27 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 
         void ThrowSnowball()
         {
-            // They may have been carried too far from each other.
-            foreach (var (one, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
-                if (!one.IsBusy && MathF.Abs(one.Transform.Position.X - 2.7f * side) > .5f && CanTouch(one))
-                    Drag(one, onto: Target.Point(() => new(2.7f * side, .9f, one.Transform.Position.Z), "the other's reach"));
+            // The kids may be too far from each other for a throw.
+            foreach (var (thrower, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
+            {
+                float x = 2.7f * side;
+                if (!thrower.IsBusy && MathF.Abs(thrower.Transform.Position.X - x) > .5f && CanTouch(thrower))
+                    Drag(thrower, onto: Target.Point(() => new(x, .9f, thrower.Transform.Position.Z), "the other's reach"));
+            }
             if (!kid.secondaryKid.IsBusy && CanTouch(kid)) Tap(kid);
             Wait(.4f);
         }
 
         void Build(string source)
         {
-            int before = building.AnchoredKiroBricks.Count;
-            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
+            int countBefore = building.AnchoredKiroBricks.Count;
+            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
             {
                 // The menu may have been scrolled.
                 if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
-                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static target =>
-                    MathF.Abs(target.Position.X) < .5f)
-                    .Max(static target => target.Position.Y);
+                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+                    .Where(static peg => MathF.Abs(peg.Position.X) < .5f)
+                    .Max(static peg => peg.Position.Y);
                 Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
             }, atMost: 40);
         }

@@ -2,7 +2,7 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Casts, waits, pulls in and throws it into the bin, three times. Whoever looks out of the water meanwhile is touched.</summary>
+/// <summary>Catches something three times and throws it into the bin. Taps divers that appear in the meantime.</summary>
 sealed class FishingRound() : Round("WorldAnimals/Fishing")
 {
     BoatAndFisherman boat = null!;
@@ -12,8 +12,8 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
         boat = Require<BoatAndFisherman>();
         for (int catches = 0; catches < 3; catches++)
         {
-            var hooked = Watch(() => boat.CurrentCatch is { } caught && caught.Object.IsActive);
-            Until("something hangs on the hook", hooked, Fish);
+            var isHooked = Watch(() => boat.CurrentCatch is { } caught && caught.Object.IsActive);
+            Until("something hangs on the hook", isHooked, Fish);
             Wait(1.8f);
             Show(boat.CurrentCatch?.Name ?? "It is gone again");
             if (boat.CurrentCatch is ClockCatch)

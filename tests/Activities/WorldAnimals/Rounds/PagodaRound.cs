@@ -3,7 +3,7 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Remembers who stands where, finds all pairs, and strikes the gong for the next game. Then it lets the stars whirl.</summary>
+/// <summary>Finds all pairs behind the doors, starts the next game with the gong, and makes all stars whirl.</summary>
 sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 {
     MatchingPairGameController game = null!;
@@ -11,23 +11,23 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
     protected override void Play()
     {
         game = Require<MatchingPairGameController>();
-        if (game.IsAllDoorMatched()) Deal();
+        if (game.IsAllDoorMatched()) StartNewGame();
         Until("all pairs are found", game.IsAllDoorMatched, OpenDoor);
         Wait(3.5f);
         Reward("fireworks", () => All<ParticleSystem>().Exists(static sparks => sparks.Name == "Firework"));
-        Deal();
+        StartNewGame();
 
         var stars = Require<StarController>();
-        var whirled = Watch(() => stars.GroupSpin);
-        Until("all stars whirl", whirled, () => Tap(AnyOf(All<StarTwinkle>())));
+        var haveWhirled = Watch(() => stars.GroupSpin);
+        Until("all stars whirl", haveWhirled, () => Tap(AnyOf(All<StarTwinkle>())));
         Show("All stars whirl");
     }
 
-    void Deal()
+    void StartNewGame()
     {
         Until("the doors are shut", () => !game.UserStartedGame(), () =>
         {
-            Uncover(game.gong);
+            ClearWayTo(game.gong);
             Tap(game.gong);
             Wait(.5f);
             Show("The gong begins a new game");
@@ -37,20 +37,24 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 
     void OpenDoor()
     {
-        var shut = game.pagodaDoors.Where(static door => !door.IsOpen);
-        // Whoever is known and stands alone is looked for; else any door may do.
+        var closedDoors = game.pagodaDoors.Where(static door => !door.IsOpen);
+        // Opens the door of a guest whose partner is known, or else any door with an unknown guest.
         var next = game.DoorToMatch is { MatchingGameProp: { } guest } first
-            ? shut.FirstOrDefault(door => door != first && door.MatchingGameProp?.GetMatchingIndex() == guest.GetMatchingIndex())
-            : shut.FirstOrDefault(door => door.MatchingGameProp is { } prop
-                && game.pagodaDoors.Any(other => other != door && other.MatchingGameProp?.GetMatchingIndex() == prop.GetMatchingIndex()));
-        next ??= shut.FirstOrDefault(static door => door.MatchingGameProp is null) ?? shut.First();
-        Uncover(next);
+            ? closedDoors.FirstOrDefault(door => door != first && HasSameKind(door, guest))
+            : closedDoors.FirstOrDefault(door => door.MatchingGameProp is { } prop
+                && game.pagodaDoors.Any(other => other != door && HasSameKind(other, prop)));
+        next ??= closedDoors.FirstOrDefault(static door => door.MatchingGameProp is null) ?? closedDoors.First();
+        ClearWayTo(next);
         Tap(next);
         Wait(.9f);
         if (game.DoorToMatch is null) Show(next.IsMatched ? "A pair" : "No pair");
     }
 
-    void Uncover(Component component)
+    static bool HasSameKind(PagodaDoor door, MatchingGameProp guest) =>
+        door.MatchingGameProp?.GetMatchingIndex() == guest.GetMatchingIndex();
+
+    /// <summary>Drags away an animal that covers a component.</summary>
+    void ClearWayTo(Component component)
     {
         if (!CanTouch(component) && InTheWayOf(component)?.Get<Animal>() is { } animal) Drag(animal, onto: Target.InPicture(.82f, .12f));
     }

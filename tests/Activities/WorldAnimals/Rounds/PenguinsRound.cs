@@ -7,7 +7,7 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
 {
     PenguinsGameController game = null!;
 
-    Penguin? OnTop => game.queueLine.steps[^1].Occupant;
+    Penguin? PenguinOnTop => game.queueLine.steps[^1].Occupant;
 
     bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
         || game.skittleLine.QueueingPenguins.Contains(penguin);
@@ -16,17 +16,17 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
     {
         game = Require<PenguinsGameController>();
         WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongTimeout);
-        var slid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
-        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
-        Until("a penguin slides", slid, () =>
+        var hasSlid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
+        var haveFlown = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
+        Until("a penguin slides", hasSlid, () =>
         {
-            if (OnTop is { } top && CanTouch(top)) Tap(top);
+            if (PenguinOnTop is { } penguin && CanTouch(penguin)) Tap(penguin);
         });
         Wait(.5f);
         Show("Down on its belly");
-        WaitUntil("the others fly", flew);
+        WaitUntil("the others fly", haveFlown);
         Wait(.25f);
-        Reward("the others fly", flew);
+        Reward("the others fly", haveFlown);
         Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongTimeout);
 
         var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));

@@ -3,7 +3,7 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Takes photos, lets the lion roar, brings the calf to its mother and the cub to the water.</summary>
+/// <summary>Takes photos, makes the lion roar, and brings the calf to its mother and the cub to the water.</summary>
 sealed class SafariRound() : Round("WorldAnimals/Safari")
 {
     SavannaActivityController safari = null!;
@@ -19,30 +19,30 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var yorra = Require<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
-            // She may have ridden out of the picture.
+            // The photographer may have ridden out of the picture.
             if (yorra.Seat?.GetAbove<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.InPicture(.5f, .25f));
             Wait(.3f);
         });
-        var clicked = ListenFor("camera_click");
-        Until("a photo is taken", clicked, () => TapOrClear(yorra));
+        var hasTakenPhoto = ListenFor("camera_click");
+        Until("a photo is taken", hasTakenPhoto, () => TapOrClear(yorra));
         Wait(.9f);
-        Reward("the photo is shown", clicked);
+        Reward("the photo is shown", hasTakenPhoto);
         WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
 
-        var roared = Watch(() => lion.animator.IsInState("Roar"));
-        Until("the lion roars", roared, () => TapOrClear(lion));
+        var hasRoared = Watch(() => lion.animator.IsInState("Roar"));
+        Until("the lion roars", hasRoared, () => TapOrClear(lion));
         Wait(.8f);
-        Reward("everybody starts", roared);
+        Reward("everybody starts", hasRoared);
 
-        var kissed = Watch(() => mother.IsKissing && calf.IsKissing);
-        Until("they kiss", kissed, () => Bring(calf, mother));
+        var haveKissed = Watch(() => mother.IsKissing && calf.IsKissing);
+        Until("they kiss", haveKissed, () => Bring(calf, mother));
         Wait(1.1f);
         Show("A kiss");
         Wait(.3f);
         Reward("a heart rises", () => All<KissHeart>().Count > 0);
 
-        var drank = Watch(() => cub.animator.IsInState("Drink"));
-        Until("the cub drinks", drank, () =>
+        var hasDrunk = Watch(() => cub.animator.IsInState("Drink"));
+        Until("the cub drinks", hasDrunk, () =>
         {
             if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
             else if (cub.IsIdle()) TapOrClear(cub);
@@ -55,7 +55,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var bird = Require<YellowBird>();
         Until("the bird flies up", () => bird.State == YellowBird.BirdState.FlyingToTarget, () =>
         {
-            // It stays away for as long as somebody sits on its perch.
+            // The bird does not return while an animal sits on its perch.
             var sitter = bird.activePeg?.AttachedItemAsAnimal;
             if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.5f, .15f));
             else TapOrClear(sitter ?? bird);
@@ -66,7 +66,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
-        // Before an edge there is no room for a calf.
+        // Near the edge of the picture, there is no room for the calf in front of its mother.
         if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
         else if (CanTouch(calf))
             Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
@@ -74,6 +74,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Wait(.3f);
     }
 
+    /// <summary>Taps a component, or drags away the animal that covers it.</summary>
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);

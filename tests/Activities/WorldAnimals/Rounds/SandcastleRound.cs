@@ -3,10 +3,10 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds three bricks out of the bucket, stands a child on them, takes one off again, and says hello to the toucan.</summary>
+/// <summary>Builds with three bricks from the bucket, puts a kid on them, takes a brick off, and taps the toucan.</summary>
 sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 {
-    /// <summary>After so many bricks that fit nowhere, somebody or something is in the way.</summary>
+    /// <summary>After this number of bricks that fit nowhere, the round makes room on the castle.</summary>
     const int MaxFailedBricks = 6;
 
     ImmovableBrick castle = null!;
@@ -17,20 +17,20 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     protected override void Play()
     {
         castle = Require<ImmovableBrick>();
-        // Whoever comes late finds a full castle.
+        // The castle may be full from an earlier game.
         Until("there is room to build", () => BuiltCount < 3, TakeOff);
         int goal = BuiltCount + 3;
         Until("three bricks are built in", () => BuiltCount >= goal, Build, atMost: 300);
         Reward("the castle grows", () => BuiltCount >= goal);
 
-        Until("a child is on the sand", () => All<SandcastleKid>().Exists(static one => one.Seat is null), TakeOff);
-        var kid = Require<SandcastleKid>(static one => one.Seat is null);
+        Until("a child is on the sand", () => All<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeOff);
+        var kid = Require<SandcastleKid>(static kid => kid.Seat is null);
         Until("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
         {
-            if (kid.snapPegs.Find(static spot => spot is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null })
-                is not { } free) TakeOff();
-            else if (CanTouch(kid)) Drag(kid, onto: free);
-            else Uncover(kid);
+            var freePeg = kid.snapPegs.Find(static peg => peg is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null });
+            if (freePeg is null) TakeOff();
+            else if (CanTouch(kid)) Drag(kid, onto: freePeg);
+            else TapOrClear(kid);
             Wait(.3f);
         });
         Show("A child stands on it");
@@ -41,9 +41,9 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         var toucan = Require<CameoBird>();
         Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
         {
-            // It stays away for as long as somebody sits on its perch.
+            // The toucan does not return while a kid sits on its perch.
             if (toucan.treePegScriptRef.AttachedItem is Human sitter && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.6f, .12f));
-            else Uncover(toucan);
+            else TapOrClear(toucan);
         });
         Show("The toucan flies up");
         Wait(1);
@@ -52,36 +52,40 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 
     void Build()
     {
-        // It is easier to take once it has landed.
+        // A brick is easier to touch once it has landed.
         if (All<Brick>().Exists(static brick => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1))
         {
             Wait(.2f);
             return;
         }
         var bucket = Require<BucketBrickSpawner>();
-        var loose = All<Brick>()
-            .Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
-        if (loose is null)
+        var looseBrick = All<Brick>()
+            .Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreePosition(brick) is not null);
+        if (looseBrick is null)
         {
-            if (++failedBricks % MaxFailedBricks == 0) MakeRoom();
+            failedBricks++;
+            if (failedBricks % MaxFailedBricks == 0) MakeRoom();
             else Tap(bucket);
         }
-        else if (FreeSpot(loose) is { } position)
+        else if (FreePosition(looseBrick) is { } position)
         {
             failedBricks = 0;
-            Drag(loose, onto: Target.Point(() => position, "the castle"));
+            Drag(looseBrick, onto: Target.Point(() => position, "the castle"));
         }
         Wait(.6f);
     }
 
-    /// <summary>Where the brick's middle would be, if it stood on free pegs as low as possible.</summary>
-    Vector3? FreeSpot(Brick brick)
+    /// <summary>The lowest position on free pegs where a brick fits, or null.</summary>
+    Vector3? FreePosition(Brick brick)
     {
-        // Leaning on something, it is set upright as soon as it is taken.
+        // Uses the position of the hole in an upright brick, because a leaning brick is set upright as soon as it is touched.
         var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
             Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
-            if (peg.Transform.Position - hole is var position && position.Y < 4 && brick.IsFreeAt(position)) return position.Add(y: .45f);
+        {
+            var position = peg.Transform.Position - hole;
+            if (position.Y < 4 && brick.IsFreeAt(position)) return position.Add(y: .45f);
+        }
         return null;
     }
 
@@ -92,6 +96,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         else TakeOff();
     }
 
+    /// <summary>Drags off the highest brick that can be touched. If there is none, drags a kid or a loose brick away.</summary>
     void TakeOff()
     {
         var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick))
@@ -99,12 +104,13 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         if (top is not null) Drag(top, onto: Target.InPicture(.6f, .1f));
         else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid)
             Drag(kid, onto: Target.InPicture(.6f, .15f));
-        else if (All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick)) is { } before)
-            Drag(before, onto: Target.InPicture(AnyOf(.2f, .9f), .3f));
+        else if (All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick)) is { } looseBrick)
+            Drag(looseBrick, onto: Target.InPicture(AnyOf(.2f, .9f), .3f));
         Wait(.4f);
     }
 
-    void Uncover(Component component)
+    /// <summary>Taps a component, or drags away the kid that covers it.</summary>
+    void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
         else if (InTheWayOf(component)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));

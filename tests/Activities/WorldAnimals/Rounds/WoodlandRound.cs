@@ -3,7 +3,7 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Taps the climber up to the top, sends the squirrel through the trees and the rabbit home, and puts a deer in the way.</summary>
+/// <summary>Taps the climber up to the top, the squirrel and the rabbit, and puts a deer in the climber's way.</summary>
 sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 {
     Climber climber = null!;
@@ -11,14 +11,14 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     protected override void Play()
     {
         climber = Require<Climber>();
-        var cheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
-        Until("it is on the top", cheered, Climb);
+        var hasCheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
+        Until("it is on the top", hasCheered, Climb);
         Wait(.5f);
-        Reward("it cheers", cheered);
+        Reward("it cheers", hasCheered);
 
         var squirrel = Require<Squirrel>();
-        var ran = Watch(() => !squirrel.IsTreeTopReached());
-        Until("the squirrel runs", ran, () => TapOrClear(squirrel));
+        var hasRun = Watch(() => !squirrel.IsTreeTopReached());
+        Until("the squirrel runs", hasRun, () => TapOrClear(squirrel));
         Wait(1.2f);
         Show("The squirrel runs over the hill");
         WaitUntil("it is on a tree top", squirrel.IsTreeTopReached);
@@ -29,7 +29,7 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 
         Ride(climber.adultDeer);
 
-        // Somebody in its way turns the climber round.
+        // The climber turns round when a deer blocks its way.
         Until("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
         int direction = climber.ClimbSequenceDirection;
         var next = climber.stepTransforms[climber.CurrentStepIndex + direction];
@@ -55,8 +55,8 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 
     void Climb()
     {
-        // Whoever stands on the trail bars it.
-        if (All<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } barrier) Clear(barrier);
+        // A deer on the trail would block the climber.
+        if (All<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
         else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.InPicture(.4f, .15f));
         else TapClimber();
     }

@@ -16,8 +16,9 @@ public abstract class AbstractIncidental : Component, IPointerClick
     public virtual void Init(Camera camera, ParalaxingTarget target)
     {
         this.target = target;
-        float beyond = Chance.Range(1, EntryMargin) * target.Direction;
-        Transform.Position = (beyond > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position)).Add(x: beyond);
+        float distance = Chance.Range(1, EntryMargin) * target.Direction;
+        var edge = distance > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position);
+        Transform.Position = edge.Add(x: distance);
     }
 
     public void DidLeaveScreen() => OnLeaveScreen?.Invoke(this);

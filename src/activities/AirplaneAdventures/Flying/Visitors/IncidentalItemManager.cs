@@ -43,8 +43,10 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         }
     }
 
-    bool AddIncidental() =>
-        TryAdd(rainbowPrefab, .025f, (40, 50)) || TryAdd(seagullPrefab, .25f, (20, 30)) || TryAdd(airplanePrefab, .25f, (30, 40))
+    // Spawns at most one object. The rarest kinds are tried first.
+    bool AddIncidental() => TryAdd(rainbowPrefab, .025f, (40, 50))
+        || TryAdd(seagullPrefab, .25f, (20, 30))
+        || TryAdd(airplanePrefab, .25f, (30, 40))
         || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
 
     // Spawns an object with the given probability. Only balloons can appear several at a time.

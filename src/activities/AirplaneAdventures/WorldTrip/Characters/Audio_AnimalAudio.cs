@@ -26,11 +26,11 @@ public sealed class Audio_AnimalAudio : Component, IClipEventListener
         else if (name == "Call") PlayAdultAnimalSfx();
     }
 
-    void PlayAnother(SoundClip[] clips, ref SoundClip? last)
+    void PlayAnother(SoundClip[] clips, ref SoundClip? lastClip)
     {
         if (!animalSource.IsEnabled) return;
-        var previous = last;
-        last = clips.Length < 2 ? clips[0] : Chance.Pick(Array.FindAll(clips, clip => clip != previous));
-        animalSource.PlayOneShot(last);
+        var previousClip = lastClip;
+        lastClip = clips.Length < 2 ? clips[0] : Chance.Pick(Array.FindAll(clips, clip => clip != previousClip));
+        animalSource.PlayOneShot(lastClip);
     }
 }

@@ -20,10 +20,10 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 
     Vector3 velocity;
 
-    /// <summary>Target height of the centre.</summary>
+    /// <summary>Target height of the astronaut's centre.</summary>
     float floatHeight;
 
-    /// <summary>Rotation around the z axis, in degrees.</summary>
+    /// <summary>Rotation of the astronaut around the z axis, in degrees.</summary>
     float roll;
 
     protected override void HandleEnter()
@@ -56,7 +56,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         velocity = Camera.For(tottle).KeepReachable(Centre, newVelocity, GravityProp.ArrowMargin);
     }
 
-    /// <summary>Makes a fast astronaut tumble, and turns a slow one upright.</summary>
+    /// <summary>Makes a fast astronaut tumble, and rotates a slow one to the upright position.</summary>
     void UpdateRoll(float deltaTime)
     {
         const float MinTumblingSpeed = .5f;

@@ -59,7 +59,7 @@ static class Roadsters
                 mesh.AddSteeringWheel(.3f, 1.45f);
                 mesh.AddWindscreen(.78f, 1.12f, .72f, Steel, .8f, 28);
                 mesh.In(Palette.Poppy).Block(-1.12f, .9f, 0, new(.32f, 1.05f, 1.25f), .15f);
-                // Pop-up headlights, like the eyes of a frog.
+                // Pop-up headlights that look like the eyes of a frog.
                 mesh.Both(.58f, z =>
                 {
                     mesh.In(body).AddSphere(new(1.78f, 1.08f, z), new Vector3(.34f, .32f, .34f));

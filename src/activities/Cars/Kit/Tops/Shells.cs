@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Helpers for modelling the bodies of cars as soft shells on the deck. The front points along the z axis.</summary>
+/// <summary>Helpers for modelling car bodies as soft shells on the deck. The front points along the z axis.</summary>
 static class Shells
 {
     /// <summary>Half the width of the deck.</summary>
@@ -24,30 +24,34 @@ static class Shells
     /// <summary>Cuts off everything below the deck.</summary>
     public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
-    /// <summary>Cuts windows into a body. The shapes go right through it, so that no wall gets too thin for the mesh.</summary>
+    /// <summary>
+    /// Cuts windows into a body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
+    /// </summary>
     public static Shape Open(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.Join(0, windows));
 
     /// <summary>Returns the shape of a side window with round corners. It goes through both sides of the car.</summary>
     public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
         Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
-    /// <summary>Returns the shape of a windscreen. It starts at a z coordinate and goes through the front.</summary>
+    /// <summary>
+    /// Returns the shape of a windscreen, which starts at the z coordinate <paramref name="from"/> and goes through the front.
+    /// </summary>
     public static Shape WindowShape(float from, float low, float height, float side = .64f, float round = .28f) =>
         Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
-    /// <summary>Adds details to a body. They are drawn in a view from the right, in which x points to the front.</summary>
+    /// <summary>Adds details to a body, drawn in a side view from the right, in which the x axis points to the front.</summary>
     public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
         mesh.Put(shell);
         using (mesh.At(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
-    /// <summary>Adds a steering wheel and its dashboard, in a view from the right.</summary>
+    /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="With"/>.</summary>
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.SteeringWheel(x, y, 55);
 
-    /// <summary>Adds a framed windscreen, in a view from the right.</summary>
+    /// <summary>Adds a framed windscreen, in the side view of <see cref="With"/>.</summary>
     /// <param name="side">Half the width.</param>
-    /// <param name="lean">Angle by which it leans back, in degrees.</param>
+    /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {
         using (mesh.At(new Vector3(x, y, 0), yaw: 90))
@@ -61,7 +65,7 @@ static class Shells
         }
     }
 
-    /// <summary>Adds a round eye that looks forward, or in the direction of an angle.</summary>
+    /// <summary>Adds a round eye that looks forward, or to the side by the given yaw in degrees.</summary>
     public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
         mesh.In(white).AddSphere(position, radius);

@@ -2,7 +2,9 @@ using static Mobbi.Cars.Shells;
 
 namespace Mobbi.Cars;
 
-/// <summary>Tops for the small base, which look like animals. Their faces are drawn in a view from the front, with z forward.</summary>
+/// <summary>
+/// Tops for the small base, which look like animals. Their faces are drawn in a front view, in which the z axis points forward.
+/// </summary>
 static class SmallTops
 {
     const float HalfLength = CarBase.SmallHalfLength;

@@ -19,7 +19,7 @@ static class Boards
     const float FrontZ = -Depth / 2;
 
     /// <summary>Creates a base plate with a decorated front.</summary>
-    /// <param name="front">Draws the decoration onto the front. Gets the mesh and the size of the front.</param>
+    /// <param name="front">Draws the decoration onto the front. Receives the mesh and the size of the front.</param>
     public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {

@@ -1,15 +1,15 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Pack of puzzles: its pages, and what they have in common.</summary>
+/// <summary>Pack of puzzles: its pages, and the settings that they share.</summary>
 /// <param name="Tune">Name of the music in <see cref="BuildingSounds"/>.</param>
-/// <param name="Ambience">Name of the background sound.</param>
+/// <param name="Ambience">Name of the ambience.</param>
 /// <param name="Pages">Pages in the order in which the player sees them.</param>
 sealed record Book(string Tune, string Ambience, params Page[] Pages)
 {
     /// <summary>Width of a <see cref="Backdrop"/> that is visible on all of five pages, in units.</summary>
     public const float Width = 124;
 
-    /// <summary>Returns windows for a room, one between every two pages and one at each end.</summary>
+    /// <summary>Returns windows for a room: one between each two pages, and one at each end.</summary>
     public static WallWindow[] WindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
@@ -21,20 +21,20 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     /// <summary>Particles that move with the camera, such as falling snow. Null for none.</summary>
     public ParticleEffect? Weather { get; init; }
 
-    /// <summary>Colour of the base plates.</summary>
+    /// <summary>Colour of the base plates, unless a page has its own.</summary>
     public Colour Board { get; init; } = Palette.Lime;
 
-    /// <summary>Draws the decoration on the front of the base plates.</summary>
+    /// <summary>Draws the decoration on the front of the base plates, unless a page has its own.</summary>
     public Action<MeshBuilder, Vector2> Front { get; init; } = Boards.Garden;
 
-    /// <summary>Creates the object on which each character stands, so that loose bricks do not hide it.</summary>
+    /// <summary>Creates the object on which each character stands. It is high enough for loose bricks not to hide the character.</summary>
     public Func<Toy> Perch { get; init; } = Toy.Stump;
 
     /// <summary>Name of the sound that a perch plays when tapped.</summary>
     public string PerchSound { get; init; } = "wood_knock";
 
     /// <summary>
-    /// Whether earned stars fall from the sky, as shown by a <see cref="StarController"/>. Otherwise, the usual star counter is used.
+    /// Whether earned stars fall from the sky (<see cref="StarController"/>), instead of appearing in the usual star counter.
     /// </summary>
     public bool HasFallingStars { get; init; }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    /// <summary>Size of a length unit in canvas units. The canvas is 720 units high.</summary>
+    /// <summary>Canvas units per length unit. The canvas is 720 units high.</summary>
     const float Unit = 72;
 
     const float BigStarSize = 4.6f;
@@ -14,7 +14,9 @@ static class FallingStars
     const float StarSpacing = .78f;
     const float RowY = -.55f;
 
-    /// <summary>Scale at which the controller shows the collected stars after their dance. They are created smaller accordingly.</summary>
+    /// <summary>
+    /// Scale at which the controller shows the collected stars after their dance. The stars are created smaller by this factor.
+    /// </summary>
     const float RestScale = 3;
 
     /// <summary>Adds the controller and a canvas with the stars to a scene.</summary>

@@ -10,31 +10,31 @@ namespace Mobbi.CreativeBuilding;
 sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
-    /// Small model that is built next to the first one, or null. It must be two pegs wide, and both models may have only one brick at the
-    /// bottom. Then there is room for it wherever the player has placed the first model.
+    /// Small second model that is built next to the first one, or null. It must be two pegs wide, and both models may have only a single
+    /// brick at the bottom. This guarantees enough space, wherever the player has placed the first model.
     /// </summary>
     public ModelPlan? Companion { get; init; }
 
-    /// <summary>Landscape around the page. Null if the book has a common backdrop.</summary>
+    /// <summary>Landscape around the page. Null if the book has a shared backdrop.</summary>
     public LandBackdrop? Land { get; init; }
 
-    /// <summary>Lighting of the page. Null for that of the book.</summary>
+    /// <summary>Lighting of the page. Null to use the lighting of the book.</summary>
     public LightingPreset? Lighting { get; init; }
 
-    /// <summary>Name of the background sound of the <see cref="Land"/>. Null for that of the book.</summary>
+    /// <summary>Name of the ambience of the <see cref="Land"/>. Null to use the ambience of the book.</summary>
     public string? Ambience { get; init; }
 
-    /// <summary>Colour of the base plate. Null for that of the book.</summary>
+    /// <summary>Colour of the base plate. Null to use the colour of the book.</summary>
     public Colour? Board { get; init; }
 
-    /// <summary>Draws the decoration on the front of the base plate. Null for that of the book.</summary>
+    /// <summary>Draws the decoration on the front of the base plate. Null to use the decoration of the book.</summary>
     public Action<MeshBuilder, Vector2>? Front { get; init; }
 
-    /// <summary>Creates all models of the page in advance, so that it can be opened without a delay. Can be called on any thread.</summary>
+    /// <summary>Creates all models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>
     public void Prepare()
     {
         Scenery();
-        // The triangle count is needed in the first frame. Asking for it also creates the model.
+        // The triangle count is needed in the first frame. Reading it also creates the model.
         Toy[] characters = [Toy.RoundPerson(Person), Toy.Animal(Animal)];
         foreach (var character in characters) _ = character.Puppet!.TriangleCount(DetailLevel.Far);
     }

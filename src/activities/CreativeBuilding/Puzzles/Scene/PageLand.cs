@@ -2,11 +2,11 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>
 /// Landscape of a single page. When the camera approaches, its ground slides over that of the previous page, its skyline rises, and its
-/// background sound fades in.
+/// ambience fades in.
 /// </summary>
 sealed class PageLand : Component
 {
-    /// <summary>Width of the landscape in units. It fills the view until the next page is nearer.</summary>
+    /// <summary>Width of the landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
     public const float Width = 84;
 
     const float TransitionSeconds = .45f;
@@ -17,10 +17,10 @@ sealed class PageLand : Component
     /// <summary>Parent of the camera, which moves from page to page.</summary>
     public Transform view = null!;
 
-    /// <summary>Child of the page with the floor.</summary>
+    /// <summary>Child of the page that contains the floor.</summary>
     public Transform ground = null!;
 
-    /// <summary>Child of the page with the horizon.</summary>
+    /// <summary>Child of the page that contains the horizon.</summary>
     public Transform skyline = null!;
 
     public SoundSource ambience = null!;
@@ -41,7 +41,7 @@ sealed class PageLand : Component
     /// <summary>Whether the camera is nearer to this page than to all others.</summary>
     bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
-    /// <summary>Coroutine that shows or hides the landscape. It ends early if the camera turns back.</summary>
+    /// <summary>Coroutine that shows or hides the landscape. Ends early if the opposite movement starts.</summary>
     IEnumerator<Wait> Turn(bool opens)
     {
         isOpen = opens;

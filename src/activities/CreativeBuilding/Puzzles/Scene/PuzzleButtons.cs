@@ -10,7 +10,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     const float ArrowSize = 118;
 
-    /// <summary>Picture of a circular arrow, for building a model again.</summary>
+    /// <summary>Icon of a circular arrow, for building a model again.</summary>
     static readonly Texture again = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
@@ -20,7 +20,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 
     /// <summary>Adds the user interface to the scene.</summary>
-    /// <param name="neighbour">Name of the scene that another button opens. Null for no such button.</param>
+    /// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
     public void Add(Book book, string? neighbour)
     {
         root.ReferenceSize = new(1280, 720);
@@ -40,7 +40,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
         else AddStarCounter(book.Pages.Length, panel, redo);
 
-        // These buttons come last, because the enlarged panel catches all touches outside it.
+        // Add these buttons last, because the enlarged panel catches all touches outside it.
         root.AddHomeButton(controller.NavigateHome);
         if (neighbour is not null) root.AddSceneButton(neighbour, BrickBox.AddHeap);
     }
@@ -74,7 +74,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         var stars = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
         panel.collectableObject = stars;
         controller.starCollector = stars;
-        // The player keeps the stars after the last model.
+        // The player keeps the stars after the last model, so the counter does not start again.
         stars.loopedCollectableExperience = false;
         stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
         stars.OnCollectionComplete += () =>

@@ -5,14 +5,15 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Adds models to a scene, each with its base plate, its bricks and their highlighters.</summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
-    /// <summary>Time without a touch before a hint is shown, in seconds.</summary>
+    /// <summary>Time without a touch after which the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
-    /// <summary>Highlighter for each shape. Its index is the <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
+    /// <summary>Highlighter for each brick shape. Its index is the <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
-    /// Invisible prints for bricks that are not made of plastic. Such bricks are interchangeable if they have the same print.
+    /// Invisible prints that mark interchangeable bricks. Bricks that are not made of plastic are interchangeable if they have the same
+    /// print.
     /// </summary>
     readonly Dictionary<object, Texture> matchTextures = [];
 
@@ -26,7 +27,7 @@ sealed class PuzzleModelSetup(Scene scene)
         var board = AddBoard(Boards.CreateBoard(page.Front ?? book.Front), page.Board ?? book.Board, x);
         if (page.Companion is null)
         {
-            // Models with an odd number of pegs are shifted by half a peg, so that their pegs are above those of the base plate.
+            // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
             float shift = (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2;
             return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
         }
@@ -115,7 +116,7 @@ sealed class PuzzleModelSetup(Scene scene)
         return modelBrick;
     }
 
-    /// <summary>Adds a collider around the visible brick, which is never too small to be touched.</summary>
+    /// <summary>Adds a collider around the visible brick, with a minimum size at which it is easy to touch.</summary>
     static BoxCollider AddTouchBox(SceneObject brick, BrickShape shape)
     {
         var bounds = shape.Model[DetailLevel.Far].Bounds;
@@ -126,7 +127,7 @@ sealed class PuzzleModelSetup(Scene scene)
         return box;
     }
 
-    /// <summary>Adds the component that determines where the brick fits.</summary>
+    /// <summary>Adds the component that determines where the brick fits in the model.</summary>
     FreeBuildKiroBrick AddBrickComponent(SceneObject sceneObject, BrickPlan brickPlan, ModelRenderer renderer)
     {
         FreeBuildKiroBrick brick = brickPlan.Fit switch
@@ -143,8 +144,8 @@ sealed class PuzzleModelSetup(Scene scene)
         return brick;
     }
 
-    /// <summary>Returns the invisible print that interchangeable bricks have in common.</summary>
-    /// <param name="kind">Shape of the brick, or its <see cref="Fit"/> if the shape does not matter.</param>
+    /// <summary>Returns the invisible print shared by interchangeable bricks.</summary>
+    /// <param name="kind">Shape of the bricks, or their <see cref="Fit"/> if the shape does not matter.</param>
     Texture GetMatchTexture(object kind)
     {
         if (matchTextures.TryGetValue(kind, out var existing)) return existing;

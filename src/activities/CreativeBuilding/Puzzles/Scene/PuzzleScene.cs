@@ -3,10 +3,10 @@ using Mobbi.UI;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Scene of the puzzles: a picture book with a model on each page. The model is built on a base plate in the centre, and loose bricks lie
-/// in front of it. Two characters on each page can be placed on the bricks.
+/// Scene of the puzzles: a picture book with a model on each page. The player builds the model on a base plate in the centre, from loose
+/// bricks in front of it. Each page has two characters, which can be placed on the bricks.
 /// </summary>
-/// <param name="neighbour">Name of the scene that another button opens. Null for no such button.</param>
+/// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
 sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, string? neighbour = null) : Scene
 {
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
@@ -14,10 +14,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// <summary>Horizontal distance between the centre of a page and each of its perches, in units.</summary>
     public const float PerchOffset = 5.7f;
 
-    /// <summary>Height of a perch in units, so that loose bricks do not hide the character on it.</summary>
+    /// <summary>Height of a perch at which loose bricks do not hide the character on it, in units.</summary>
     const float PerchHeight = 1;
 
-    /// <summary>Height to which small animals are scaled in units, so that loose bricks do not hide them.</summary>
+    /// <summary>Height to which small animals are scaled, so that loose bricks do not hide them, in units.</summary>
     const float AnimalHeight = 2;
 
     /// <summary>Height of a character's feet on a perch, in units.</summary>
@@ -56,7 +56,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
     }
 
-    /// <summary>Adds the building. It moves with the camera, because loose bricks fall down at its position.</summary>
+    /// <summary>Adds the building. It moves together with the camera, because loose bricks fall down at its position.</summary>
     void AddBuilding(Transform view)
     {
         var position = new Vector3(0, Boards.Top, Sitters.LooseBrickZ);
@@ -81,7 +81,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
     }
 
-    /// <summary>Adds the common backdrop of all pages, or else only a ground to stand on.</summary>
+    /// <summary>Adds the shared backdrop of all pages or, if there is none, only a ground to stand on.</summary>
     void AddBackdrop(Transform view)
     {
         Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
@@ -90,7 +90,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: view);
     }
 
-    /// <summary>Creates the models of the first page, which is needed at once, and those of the other pages in the background.</summary>
+    /// <summary>
+    /// Creates the models of the first page, which is needed immediately, and then those of the other pages in the background.
+    /// </summary>
     void PreparePages()
     {
         book.Pages[0].Prepare();
@@ -111,7 +113,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
         controller.mainCamera = camera;
         MainCamera = camera;
-        // At the usual aspect ratio, the base plates of the neighbouring pages are just outside the view.
+        // With this field of view and the usual aspect ratio, the base plates of the neighbouring pages are just outside the view.
         camera.FieldOfView = 31.4f;
         camera.FocusRange = new(14, 27);
         sway.Add<CameraEffects>().camTransform = camera.Transform;
@@ -151,7 +153,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         }
     }
 
-    // Adds a page. Its scenery is created when it is opened for the first time.
+    // Adds a page, whose scenery is created when it is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
         var zone = Add<LightingZone>(new(x, 0, 0), "Light");
@@ -162,7 +164,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var stand = popUp.Add<PageStand>();
         stand.view = view;
         stand.model = model;
-        // The person stands alternately at the left and at the right.
+        // The person stands alternately on the left and on the right.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
         characters.view = view;
@@ -182,7 +184,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     /// <summary>Adds the scenery of a page with its two characters, and returns the hinges of all objects.</summary>
-    /// <param name="side">Side of the page where the person stands: 1 for right, -1 for left.</param>
+    /// <param name="side">Side of the page on which the person stands: 1 for right, -1 for left.</param>
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {
         var perchToy = book.Perch();
@@ -207,7 +209,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
             sceneObject.PassThrough().WithTapResponse(prop.Sound);
-            // The animations of balloons do not include the wobble that answers a tap, so they get the default ones.
+            // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
             var animator = sceneObject.Get<Animator>();
             if (animator?.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Default;
             return hinge;

@@ -5,8 +5,10 @@ static class BedParts
 {
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Positions on the mattress brick: the middle of its top, and the hinge of the door.⧉2</summary>
+    /// <summary>Middle of the mattress brick's top.</summary>
     public static readonly Vector3 Top = new(0, Grid.Layer, 0);
+
+    /// <summary>Position of the door's hinge on the mattress brick.</summary>
     public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
     public static readonly BrickShape Mattress =

@@ -8,16 +8,20 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     /// <summary>Pegs in the bed where the player can drop the animal.</summary>
     public BaseSnapPeg[] buildSnapPegs = [];
 
-    /// <summary>Where the animal lands when it jumps into the bed.</summary>
+    /// <summary>Point at which the animal lands when it jumps into the bed.</summary>
     public Transform doorPosition = null!;
+
     public Transform buildDoor = null!;
 
-    /// <summary>Euler angles of the open and the shut door, in degrees.⧉2</summary>
+    /// <summary>Euler angles of the open door, in degrees.</summary>
     public Vector3 openDoor;
+
+    /// <summary>Euler angles of the shut door, in degrees.</summary>
     public Vector3 closedDoor;
+
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
-    // In the order in which the tractor tips the bricks out.
+    // Bricks in the order in which the tractor tips them out.
     List<TimeForBedBuildBrick> delivery = [];
 
     public bool IsDoorOpen { get; private set; }

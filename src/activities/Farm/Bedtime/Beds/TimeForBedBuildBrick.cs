@@ -17,6 +17,10 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
+    // Whether the brick is on the spot of the next brick, so that no tap can place that one.
+    bool BlocksNextBrick =>
+        IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked;
+
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
@@ -33,10 +37,10 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         base.OnPointerUp(eventData);
 
         if (!isTap) return;
-        // Not the next brick to place, but every tap gets a reaction.
+        // A brick that does not come next hops, so that every tap has an effect.
         if (IsLooseBrick() && rgdbody is { IsDynamic: true } body) body.Velocity = new(0, 4, 0);
-        // This brick blocks the spot of the next one, which no tap could place then. It drops in again somewhere else.
-        else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked) OffScreen();
+        // Moved off the screen, the brick drops in again somewhere else.
+        else if (BlocksNextBrick) OffScreen();
         else return;
         Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
     }

@@ -10,14 +10,17 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     const int ShortBuildsOnBoardingAmount = 6;
     const int TallBuildsOnBoardingAmount = 2;
 
-    /// <summary>Plans to choose from, the easiest first.⧉2</summary>
+    /// <summary>Plans of the beds for small animals, the easiest first.</summary>
     public BedPlan[] shortBuilds = [];
+
+    /// <summary>Plans of the beds for large animals, the easiest first.</summary>
     public BedPlan[] tallBuilds = [];
+
     public Transform[] spawnPositions = [];
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Shows the next brick where it belongs, in a pale colour.</summary>
+    /// <summary>Translucent copy of the next brick, at the place where it belongs.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;
@@ -34,7 +37,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public void CreateBuild(SleepyAnimal animal)
     {
         var plan = Chance.Pick(RandomBuildOptions(animal.animalBuildType));
-        if (ActiveBuild is { } last) DestroyPreviousBuild(last);
+        if (ActiveBuild is { } previous) DestroyPreviousBuild(previous);
         previousBuild = plan;
 
         ActiveBuild = plan.Instantiate(at: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
@@ -93,10 +96,11 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
     {
-        var (builds, easy) = type == SleepyAnimal.BuildType.Short
+        var (builds, onboardingCount) = type == SleepyAnimal.BuildType.Short
             ? (shortBuilds, ShortBuildsOnBoardingAmount)
             : (tallBuilds, TallBuildsOnBoardingAmount);
-        return [.. builds.Take(buildsCompletedCount < OnboardingMax ? easy : builds.Length).Where(plan => plan != previousBuild)];
+        int count = buildsCompletedCount < OnboardingMax ? onboardingCount : builds.Length;
+        return [.. builds.Take(count).Where(plan => plan != previousBuild)];
     }
 
     void DestroyPreviousBuild(TimeForBedBuildBlueprint build)

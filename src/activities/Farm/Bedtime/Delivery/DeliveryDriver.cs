@@ -3,9 +3,13 @@ namespace Mobbi.Farm;
 /// <summary>The driver of a delivery vehicle. Touches go to the vehicle, which then plays the driver's reactions.</summary>
 public sealed class DeliveryDriver : Human
 {
-    /// <summary>Sound ids of the driver's voice clips.⧉3</summary>
+    /// <summary>Sound id of the driver's greeting.</summary>
     public string driverWave = "";
+
+    /// <summary>Sound id of the driver's laugh.</summary>
     public string driverLaugh = "";
+
+    /// <summary>Sound id of the driver's startled cry.</summary>
     public string driverStartled = "";
 
     public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);

@@ -8,11 +8,14 @@ public class DeliveryVehicle : Component
 
     /// <summary>Start position of the items that are thrown out.</summary>
     public Transform bucketSpawnPoint = null!;
+
     public Transform[] driveOnPoints = [];
     public Transform[] driveOffPoints = [];
 
-    /// <summary>Seconds for each segment of a path, and for the delivery of all items together.⧉2</summary>
+    /// <summary>Duration of each segment of a path, in seconds.</summary>
     public float drivePathDuration = 1;
+
+    /// <summary>Duration of the delivery of all items together, in seconds.</summary>
     public float deliveryDuration = 1;
 
     protected readonly List<Transform> deliveryItems = [];
@@ -21,7 +24,7 @@ public class DeliveryVehicle : Component
 
     readonly List<Vector3> deliveryPoints = [];
 
-    // If true, a delivery starts at the end of the path.
+    // Whether a delivery starts at the end of the path.
     bool isDeliveringItem;
 
     public enum VehicleState { Idle, Delivering, Null }
@@ -40,7 +43,7 @@ public class DeliveryVehicle : Component
     /// <summary>Adds a position where an item lands. Each item needs one.</summary>
     public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
 
-    /// <summary>Starts a trip. Does nothing if the vehicle is already on one.</summary>
+    /// <summary>Starts a trip. Has no effect if the vehicle is already on one.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
         if (vehicleState == VehicleState.Delivering) yield break;
@@ -66,9 +69,11 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOffPoints));
     }
 
-    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) =>
-        Over(seconds,
-            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), onComplete);
+    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) => Over(seconds, t =>
+    {
+        var position = Vector3.Lerp(from.Position, to.Position, t);
+        vehicle.SetPose(position, Blend.Lerp(from.Rotation, to.Rotation, t));
+    }, onComplete);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {

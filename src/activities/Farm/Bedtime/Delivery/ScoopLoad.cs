@@ -24,7 +24,8 @@ public sealed class ScoopLoad : Component
         {
             var bounds = brick.Shape.Model[DetailLevel.Far].Bounds;
             var size = bounds.Max - bounds.Min;
-            var copy = Object.AddChild("Load", centre, new(0, 0, lean), scale: MathF.Min(MaxCopySize / MathF.Max(size.X, size.Y), .85f));
+            float scale = MathF.Min(MaxCopySize / MathF.Max(size.X, size.Y), .85f);
+            var copy = Object.AddChild("Load", centre, new(0, 0, lean), scale: scale);
             var renderer = copy.AddChild(brick.Shape.Name, -bounds.Centre).Add<ModelRenderer>();
             renderer.Model = brick.Shape.Model;
             renderer.Colour = brick.Colour;

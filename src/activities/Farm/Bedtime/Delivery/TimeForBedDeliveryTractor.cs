@@ -23,6 +23,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         ChangeDrivingSpeed(isFarmer ? 1.1f : .6f);
     }
 
+    /// <summary>Sets how long the tractor drives and delivers.</summary>
     /// <param name="factor">Multiplier for the durations that the scene has set. Smaller is faster.</param>
     public void ChangeDrivingSpeed(float factor)
     {
@@ -82,7 +83,8 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 
     void Joke()
     {
-        previouslyFarted = Chance.Happens(.15f) && driver == farmerDriver && !isFirstPlay && !previouslyFarted;
+        bool canFart = driver == farmerDriver && !isFirstPlay && !previouslyFarted;
+        previouslyFarted = Chance.Happens(.15f) && canFart;
         isFirstPlay = false;
         if (previouslyFarted)
         {

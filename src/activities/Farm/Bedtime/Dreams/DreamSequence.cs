@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Shows an animal's dream in a bubble on the dimmed screen. The bubble turns into a star that flies to the sky.</summary>
 public sealed class DreamSequence : Component
 {
-    // Seconds after a tap in which further taps are ignored.
+    // Time after a tap in which further taps are ignored, in seconds.
     const float TapPause = .5f;
 
     // Scale of the star when it has reached the sky.
@@ -19,20 +19,26 @@ public sealed class DreamSequence : Component
 
     /// <summary>The part of the bubble that wobbles when it is tapped.</summary>
     public Transform dreamBubbleScaleGroup = null!;
+
     public UiImage dreamBubbleImage = null!;
     public UiImage[] dreamBubbleTwinkleImages = [];
     public Transform heartImageL = null!;
     public Transform heartImageR = null!;
     public DreamStar star = null!;
 
-    /// <summary>
-    /// Curves over a normalised time from 0 to 1. In order: the bubble's sideways and vertical drift while it rises, its floating, its
-    /// wobble after a tap, and the heartbeat.
-    /// ⧉5</summary>
+    /// <summary>Sideways drift of the bubble while it rises, over normalised time.</summary>
     public KeyCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
+
+    /// <summary>Vertical drift of the bubble while it rises, over normalised time.</summary>
     public KeyCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
+
+    /// <summary>Height of the floating bubble, over normalised time.</summary>
     public KeyCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+
+    /// <summary>Change in scale while the bubble wobbles after a tap, over normalised time.</summary>
     public KeyCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
+
+    /// <summary>Change in scale of the hearts during one heartbeat, over normalised time.</summary>
     public KeyCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly List<Coroutine> playing = [];
@@ -57,7 +63,9 @@ public sealed class DreamSequence : Component
     public IEnumerator<Wait> FollowDreamBubblePath(SleepyAnimal sleeper)
     {
         Bedtime.PlaySFX(AudioSFX.Dream_Reveal);
-        dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = Bedtime.IsCurrentScene;
+        bool isVisible = Bedtime.IsCurrentScene;
+        Bubble.Object.IsActive = isVisible;
+        dreamBlockerImage.Object.IsActive = isVisible;
         dreamBubbleImage.Texture = sleeper.dreamSprite;
         playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
         playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
@@ -104,24 +112,25 @@ public sealed class DreamSequence : Component
     /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the bubble is tapped.</summary>
     public void PlayDreamSequenceAudio()
     {
-        if (!IsDue(ref nextDreamTapAt)) return;
+        if (!AcceptTap(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
         Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
     public void StarTapTrigger()
     {
-        if (!IsDue(ref nextStarTapAt)) return;
+        if (!AcceptTap(ref nextStarTapAt)) return;
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.TapStar();
     }
 
     protected override void OnCreated() => DisableCelebrationSequence();
 
-    static bool IsDue(ref double at)
+    // Returns false for a tap that follows too quickly on the last one.
+    static bool AcceptTap(ref double nextTapAt)
     {
-        if (Time.Now < at) return false;
-        at = Time.Now + TapPause;
+        if (Time.Now < nextTapAt) return false;
+        nextTapAt = Time.Now + TapPause;
         return true;
     }
 

@@ -31,6 +31,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         Twinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 
+    /// <summary>Turns the trail of the star on or off.</summary>
     /// <param name="emissionRate">Particles per unit of distance.</param>
     public void ToggleParticles(float emissionRate, bool state)
     {
@@ -57,7 +58,13 @@ public sealed class NightSkyStar : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => CallStarTapped();
 
-    protected override void OnUpdate() => Transform.LocalAngles = new(0, 0, 5 * MathF.Sin(MathF.Tau * (float)(Time.Now - appearedAt) / 8));
+    protected override void OnUpdate()
+    {
+        const float SwayDegrees = 5;
+        const float SwaySeconds = 8;
+        float elapsed = (float)(Time.Now - appearedAt);
+        Transform.LocalAngles = new(0, 0, SwayDegrees * MathF.Sin(MathF.Tau * elapsed / SwaySeconds));
+    }
 
     void Twinkle(float seconds, Func<float, float> size, Action? onComplete = null)
     {

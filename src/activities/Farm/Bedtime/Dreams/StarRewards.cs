@@ -11,8 +11,10 @@ public sealed class StarRewards : Component
     /// <summary>The stars, in the order in which they appear.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
 
-    /// <summary>For each star, its position in the sky and its position in the ring.⧉2</summary>
+    /// <summary>Position of each star in the sky.</summary>
     public Transform[] nightSkyStarPositions = [];
+
+    /// <summary>Position of each star in the ring in which the stars dance.</summary>
     public Transform[] starCelebrationPositions = [];
 
     /// <summary>Centre of the ring, and parent of the positions in it.</summary>

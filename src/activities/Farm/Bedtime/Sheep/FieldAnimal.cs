@@ -17,6 +17,7 @@ public abstract class FieldAnimal : Animal
         else WalkTo(target, callback);
     }
 
+    /// <summary>Turns the animal with a hop.</summary>
     /// <param name="callback">Not called if the player picks the animal up before it has turned.</param>
     protected void TurnTo(Vector3 target, float seconds, Action callback)
     {

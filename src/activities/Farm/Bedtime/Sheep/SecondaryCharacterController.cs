@@ -12,9 +12,12 @@ public sealed class SecondaryCharacterController : Component
     public IPrefab secondarySheepPrefab = null!;
     public IPrefab secondaryPugPrefab = null!;
 
-    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.⧉2</summary>
+    /// <summary>Point in front of the fence where a sheep waits and jumps.</summary>
     public Transform fenceJumpPoint = null!;
+
+    /// <summary>Position of the fence. The field is to its right.</summary>
     public Transform fencePosition = null!;
+
     public List<Transform> eatingPositions = [];
 
     readonly List<SecondarySheep> activeSheeps = [];
@@ -40,9 +43,12 @@ public sealed class SecondaryCharacterController : Component
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    // No sheep comes at that time, because it would distract the player from the bed.
+    // During the celebration of a bed, sheep would distract the player.
     static bool InCelebrationSequence =>
         Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
+
+    bool MustNextSheepWait => IsPugActive || ActiveSheep is { IsInField: false } || !Bedtime.IsCurrentScene || InCelebrationSequence
+        || activeSheeps.Count >= MaxSheepCount;
 
     public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
 
@@ -74,11 +80,12 @@ public sealed class SecondaryCharacterController : Component
         MoveSheepToFence();
     }
 
-    /// <summary>Sends the sheep outside the field to the fence. Does nothing if one already waits there.</summary>
+    /// <summary>Sends the sheep outside the field to the fence. Has no effect if a sheep already waits there.</summary>
     public void MoveSheepToFence()
     {
-        if (waitingSheep.IsAlive() && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance)
-            return;
+        bool isSheepAtFence = waitingSheep.IsAlive()
+            && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance;
+        if (isSheepAtFence) return;
         waitingSheep = null;
         foreach (var sheep in activeSheeps.FindAll(sheep => !sheep.IsInField))
             if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
@@ -109,8 +116,7 @@ public sealed class SecondaryCharacterController : Component
     IEnumerator<Wait> Invite()
     {
         yield return Wait.Seconds(Chance.Range(7, 10f));
-        yield return Wait.While(() => IsPugActive || ActiveSheep is { IsInField: false } || !Bedtime.IsCurrentScene || InCelebrationSequence
-            || activeSheeps.Count >= MaxSheepCount);
+        yield return Wait.While(() => MustNextSheepWait);
         SpawnNewSheep();
     }
 

@@ -11,9 +11,12 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Effects at the highest point of a jump.⧉2</summary>
+    /// <summary>Glitter at the highest point of a jump.</summary>
     public ParticleSystem glitterParticle = null!;
+
+    /// <summary>Ring that expands at the highest point of a jump.</summary>
     public ParticleSystem jumpRingParticle = null!;
+
     public EatingParticles eatingParticle = null!;
 
     Coroutine? eating;
@@ -110,12 +113,12 @@ public sealed class SecondarySheep : FieldAnimal
     }
 
     // Stops walking and grazing.
-    void Pause(Behaviour next)
+    void Pause(Behaviour newBehaviour)
     {
         eating?.Stop();
         Motions.Stop();
         StopWalking();
-        AnimalBehaviour = next;
+        AnimalBehaviour = newBehaviour;
     }
 
     void WaitingAtFence()
@@ -144,7 +147,7 @@ public sealed class SecondarySheep : FieldAnimal
 
     IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)
     {
-        var (trigger, height) = !showsOff ? ("Leap", 1.3f) : Chance.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
+        var (trigger, height) = ChooseJump(showsOff);
         animator.SetTrigger(trigger);
         var start = Transform.Position;
         yield return Wait.Seconds(OverFence.TakeOff);
@@ -159,6 +162,13 @@ public sealed class SecondarySheep : FieldAnimal
             Glitter();
         });
         InsideField();
+    }
+
+    // Returns the animator trigger and the height of a jump.
+    static (string Trigger, float Height) ChooseJump(bool showsOff)
+    {
+        if (!showsOff) return ("Leap", 1.3f);
+        return Chance.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
     }
 
     void Glitter()

@@ -5,9 +5,12 @@ namespace Mobbi.Farm;
 /// <summary>The farmer, who dozes by the fence. Each jumping sheep makes him sleep more deeply, and a tap startles him awake.</summary>
 public sealed class SleepinngFarmer : Human
 {
-    // For each of the three depths of sleep: added volume of the snoring, and added letters per second.
+    // Volume of the snoring, multiplied by the depth of the sleep.
     const float VolumeStep = .25f;
+
+    // Number of letters above his head per second, multiplied by the depth of the sleep.
     const float RateStep = .2f;
+
     const int MaxSleepDepth = 3;
 
     public ParticleSystem sleepingEffectParticleSystem = null!;
@@ -80,7 +83,8 @@ public sealed class SleepinngFarmer : Human
     void Startled()
     {
         SetAsleep(false);
-        React("Startled", depth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled, HumanExpression.Surprised);
+        string voice = depth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
+        React("Startled", voice, HumanExpression.Surprised);
     }
 
     void Fart()

@@ -2,22 +2,24 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A carrot that grows in three steps while it is watered, and finally pops out of the soil.</summary>
+/// <summary>A carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Clip event at the end of a growth step.</summary>
+    /// <summary>Name of the clip event at the end of a growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
-    /// <summary>Clip event when the carrot pops out of the soil.</summary>
+    /// <summary>Name of the clip event when the carrot pops out of the soil.</summary>
     public const string Popped = nameof(PlayBubblePop);
 
     static readonly int complete = Animator.Hash("Complete");
     static readonly int grown = Animator.Hash("Grown");
     static readonly Wait timerDelay = Wait.Seconds(1);
 
-    /// <summary>Animator with a trigger for each growth step, and the integer "Grown" for the current <see cref="GrowState"/>.</summary>
+    /// <summary>
+    /// Animator with a trigger for each growth step. The integer parameter "Grown" is the current <see cref="GrowState"/>.
+    /// </summary>
     public Animator animator = null!;
 
-    /// <summary>The carrot takes in water only while this renderer is visible.</summary>
+    /// <summary>Renderer that has to be visible for the plant to take in water.</summary>
     public Renderer carrotRenderer = null!;
 
     public FarmAreaController farmAreaController = null!;
@@ -32,7 +34,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     public GrowState State { get; private set; }
 
-    /// <summary>Whether the carrot is out of the soil.</summary>
+    /// <summary>Whether the carrot has popped out of the soil.</summary>
     public bool IsCarrot { get; private set; }
 
     public void HandleHitByWater()
@@ -63,7 +65,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         VisibilityChanger.AddTo(carrotRenderer, this);
     }
 
-    // If the site was deactivated during a growth step, the clip event that ends the step is missing.
+    // Completes a growth step that was interrupted when the site was deactivated.
     protected override void OnEnabled()
     {
         if (isGrowing) HandleOnAnimationFinished();
@@ -105,7 +107,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         if (HelicopterHighSceneController.Instance is { IsActiveScene: true }) Sound.Fire(name, Transform);
     }
 
-    // Limits the growth, however long the water stays on the carrot.
+    // Limits the growth to one step per second, however long the water hits the plant.
     IEnumerator<Wait> AllowOneStepPerSecond()
     {
         while (true)

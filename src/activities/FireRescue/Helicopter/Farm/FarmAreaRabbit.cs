@@ -12,7 +12,7 @@ public sealed class FarmAreaRabbit : Component
     public void HopTo(Transform point, float duration, Action? onComplete = null)
     {
         hop?.Stop();
-        // In local space, because the patch may scroll while the rabbit hops.
+        // In local space, because the vegetable patch can scroll during the hop.
         Vector3 start = Transform.LocalPosition;
         Vector3 end = Transform.ToLocalPosition(point.Position);
         anim.SetBool(isJumping, true);

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mission target of the vegetable patch. <see cref="FarmAreaController"/> completes it when all carrots have popped out.
+/// Mission target of the vegetable patch. It is complete when all carrots have popped out of the soil (<see cref="FarmAreaController"/>).
 /// </summary>
 public sealed class FarmMissionTarget : HelicopterMissionTarget;

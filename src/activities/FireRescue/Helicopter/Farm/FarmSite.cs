@@ -75,7 +75,7 @@ sealed class FarmSite : Site
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)
         {
-            // The toy is enlarged, because the flower bed scales its parent only up to about a third.
+            // The scale of the toy compensates for the small scale of the flower bed, which is at most about a third.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
             foreach (var collider in flower.GetAllBelow<Collider>()) collider.IsEnabled = false;

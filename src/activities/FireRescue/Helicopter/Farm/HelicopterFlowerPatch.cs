@@ -3,17 +3,17 @@ namespace Mobbi.FireRescue;
 /// <summary>Flower bed whose flowers grow while it is watered, and shrink again shortly after the water stops.</summary>
 public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 {
-    // Local scale at which a flower stops growing.
+    // Local scale of a fully grown flower.
     const float Grown = .35f;
 
     public List<Transform> flowers = [];
 
-    /// <summary>Delay before the flowers shrink without water, in seconds.</summary>
+    /// <summary>Time without water after which the flowers start to shrink, in seconds.</summary>
     public float shrinkTimeoutDelay = 1;
 
-    /// <summary>Decrease of the flowers' scale per second.</summary>
+    /// <summary>Speed at which the flowers shrink, in units of scale per second.</summary>
     public float shrinkMultiplier = 1;
-    /// <summary>Increase of the flowers' scale per second.</summary>
+    /// <summary>Speed at which the flowers grow, in units of scale per second.</summary>
     public float growMultiplier = .5f;
 
     bool shrinkTimeout;
@@ -50,6 +50,6 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
         }
     }
 
-    // The delay does not continue while the site is inactive, so the flowers shrink as soon as it is active again.
+    // Makes the flowers shrink when the site becomes active again, because the delay does not continue while it is inactive.
     protected override void OnDisabled() => shrinkTimeout = true;
 }

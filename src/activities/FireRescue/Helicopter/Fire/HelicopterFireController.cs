@@ -9,16 +9,18 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     const string FireBurning = "sfx_fr_campfire_burning_loop";
     const string fireBlaze = "fire_blaze";
 
-    // Particles per second at full strength.
+    // Emission rate of the smoke while the fire has its full strength, in particles per second.
     const float SmokeRate = 5;
 
     const float MinFlameScale = .01f;
 
-    // Height of the collider's centre when the fire is nearly out, and the difference to a fire at full strength.
+    // Height of the collider's centre when the fire is almost out, in units.
     const float LowColliderHeight = -.8f;
+
+    // Difference to the height of the collider's centre when the fire has its full strength, in units.
     const float ColliderRise = 1.2f;
 
-    /// <summary>Part of the flames. The fire burns only while this renderer is visible.</summary>
+    /// <summary>Renderer of the flames. The fire only burns while this renderer is visible.</summary>
     public Renderer fireRenderer = null!;
 
     public Transform fireBase = null!;
@@ -34,7 +36,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     MobbiTouchInput touchInput = null!;
     Coroutine? burning;
 
-    // From 1 for a full fire to 0 when the fire is out.
+    // Strength of the fire, from 0 (out) to 1 (full strength).
     float Strength => 1 - MissionProgress;
 
     bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
@@ -103,7 +105,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
         SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
     }
 
-    // Fires the event that starts or stops a sound, unless the sound is already on or off.
+    // Fires the sound event that starts or stops a sound, unless the sound is already in that state.
     void SwitchSound(string sound, string audioEvent, bool isOn)
     {
         if (Sound.IsPlaying(sound) == isOn) return;

@@ -5,7 +5,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mission target of the hot-dog stand. Its grill smokes until it has had enough water, and then the server serves hot dogs.
+/// Mission target of the hot-dog stand. Its grill smokes until the stand has had enough water. Then the server hands out hot dogs.
 /// </summary>
 public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
@@ -14,12 +14,12 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public Renderer hotDogStandRenderer = null!;
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Template of the hot dogs that the server serves.</summary>
+    /// <summary>Prefab of the hot dogs that the server hands out.</summary>
     public HotDogProp hotdogPrefab = null!;
 
     public HotDogStandRespawnAttachPoint respawnAttachPoint = null!;
 
-    /// <summary>The server's place at the stand.</summary>
+    /// <summary>Attach point for the server behind the stand.</summary>
     public AttachPoint hotdogStandAttachPoint = null!;
 
     public HotDogServer server = null!;
@@ -43,7 +43,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public void RemoveHotDog(BaseProp hotDog) => activeHotDogs.Remove(hotDog);
 
-    /// <summary>Adds a hot dog to the stand, if its place there is free.</summary>
+    /// <summary>Adds a hot dog to the stand, if the attach point there is free.</summary>
     public void SpawnProp()
     {
         var attachPoint = respawnAttachPoint.RespawnAttachPoint;

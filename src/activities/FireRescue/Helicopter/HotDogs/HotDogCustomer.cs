@@ -23,7 +23,7 @@ public class HotDogCustomer : HelicopterSceneTottle
                 hitCounter = 1;
                 break;
 
-            // Customers run around only after the mission is complete.
+            // Before the mission is complete, customers only panic and do not run around.
             case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
 
             case 2 when Wander(5, true) || IsIdle && IsAttached: hitCounter = 0; break;

@@ -39,7 +39,7 @@ static class HotDogModels
             }
     });
 
-    /// <summary>Sauce bottle in the colour of ketchup or mustard.</summary>
+    /// <summary>Sauce bottle for ketchup or mustard.</summary>
     public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.Shine(.9f);

@@ -2,12 +2,14 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Parasol of the hot-dog stand. It spins when it is touched or hit by water, and such water counts for the stand.</summary>
+/// <summary>
+/// Parasol of the hot-dog stand, which spins when it is touched or hit by water. Water that hits the parasol also counts for the stand.
+/// </summary>
 public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 {
     const float SpinSeconds = 1.5f;
 
-    // Rotation per frame at a speed of 1.
+    // Rotation per frame at a speed of 1, in degrees.
     const float SpinDegrees = 14;
 
     const float MaxFlickSpeed = 25;
@@ -37,7 +39,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         touchInput.OnTouch += HandleTouch;
     }
 
-    // A spin ends when the site is deactivated.
+    // Stops a spin that was interrupted when the site was deactivated.
     protected override void OnEnabled()
     {
         isLongPress = false;

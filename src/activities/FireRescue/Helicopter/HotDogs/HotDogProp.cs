@@ -3,10 +3,10 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hot dog. It is burnt until the mission is complete, and disappears after lying on the ground for some time.</summary>
+/// <summary>A hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>Clip event at the end of the disappearing animation.</summary>
+    /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
     public const string Gone = nameof(OnAnimationComplete);
 
     static readonly int dissapear = Animator.Hash("dissapear");
@@ -14,7 +14,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     /// <summary>Smoke that rises from a burnt hot dog.</summary>
     public SceneObject particles = null!;
 
-    /// <summary>Renderer that is darkened if the hot dog is burnt.</summary>
+    /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
     public Renderer look = null!;
 
     /// <summary>Time on the ground before the hot dog disappears, in seconds.</summary>
@@ -67,7 +67,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);
     }
 
-    // The waiting time was cancelled when the site was deactivated.
+    // Restarts the delay, which was cancelled when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -92,7 +92,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     {
         base.HandleDragEnd(pointer);
         if (IsAttached) return;
-        // The hot dog has no physics body, so it drops to the ground by a tween.
+        // Moves the hot dog to the ground with a tween, because it has no rigid body.
         Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
     }
 

@@ -4,14 +4,14 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The server frets beside the smoking stand. When the mission is complete, he runs to the stand and serves a hot dog whenever he is
-/// tapped.
+/// Server of the hot-dog stand. He frets beside the smoking stand. When the mission is complete, he runs to the stand, and hands out a hot
+/// dog whenever he is tapped.
 /// </summary>
 public sealed class HotDogServer : HotDogCustomer
 {
     public Transform runningTarget = null!;
 
-    /// <summary>Attach point behind the stand.</summary>
+    /// <summary>Attach point for the server behind the stand.</summary>
     public AttachPoint sellerPoint = null!;
 
     public AttachPoint sellerHoldingPoint = null!;
@@ -46,7 +46,7 @@ public sealed class HotDogServer : HotDogCustomer
         hotDogController.OnProgressComplete += GoToHotdogStand;
     }
 
-    // If the site was deactivated while the server was running, he is placed behind the stand.
+    // Moves the server behind the stand if his run was interrupted when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -98,7 +98,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, 1, BeReadyToServe);
 
-    // From now on, the server can be tapped but not dragged.
+    // Makes the server ready to hand out hot dogs. He can be tapped, but no longer dragged.
     void BeReadyToServe()
     {
         isOnTheWay = false;

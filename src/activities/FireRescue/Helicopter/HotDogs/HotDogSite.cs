@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Mission site with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
 sealed class HotDogSite : Site
 {
-    // Left of the helicopter, so that the water jet is fully visible.
+    // Position of the stand: left of the helicopter, so that the water jet is fully visible.
     const float X = -2;
     const float Z = -1.7f;
 
@@ -64,7 +64,7 @@ sealed class HotDogSite : Site
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
         var attachPoint = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
-        // Large enough for the server to reach the stand from any position to which the player can drag him.
+        // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
         var server = Person<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
@@ -110,7 +110,7 @@ sealed class HotDogSite : Site
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, position).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, position.Z + StageZ);
-        // The attach point moves with the site, so that the bottle always returns to the stand.
+        // Attach point to which the bottle returns. It moves with the site.
         Mark("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
     }
 }

@@ -3,13 +3,15 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Place on the stand where hot dogs lie. While the grill smokes, a hot dog that is taken is replaced after a delay.</summary>
+/// <summary>
+/// Spawner for the hot dogs on the stand. While the grill smokes, it replaces a hot dog that has been taken after a delay.
+/// </summary>
 public sealed class HotDogStandRespawnAttachPoint : Component
 {
-    /// <summary>Attach points to which the hot dogs can be dragged, mostly the hands of the figures.</summary>
+    /// <summary>Attach points to which the player can drag the hot dogs, mostly the hands of figures.</summary>
     public List<AttachPoint> sceneAttachPoints = [];
 
-    /// <summary>Templates of the hot dogs, one of which is picked at random.</summary>
+    /// <summary>Prefabs of the hot dogs. One of them is chosen at random for each hot dog.</summary>
     public BaseProp[] propPrefabs = [];
 
     public HelicopterHotDogController helicopterHotDogController = null!;
@@ -30,7 +32,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     protected override void OnStarted() => SpawnProp();
 
-    // The delay was cancelled when the site was deactivated.
+    // Restarts the delay, which was cancelled when the site was deactivated.
     protected override void OnEnabled()
     {
         if (!IsRespawnActive || currentProp is null) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A pool that is filled with water. Once it is full, figures can swim in it.</summary>
+/// <summary>Mission target that is an empty pool. When it has been filled with water, figures can swim in it.</summary>
 public sealed class HelicopterPoolParty : HelicopterMissionTarget
 {
     const string startPoolFillingID = "pool_filling_loop_start";
@@ -12,7 +12,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     static readonly int fillingTime = Animator.Hash("FillingTime");
 
-    /// <summary>Animator of the water level. "FillingTime" is 0 for an empty pool, and 1 for a full one.</summary>
+    /// <summary>Animator of the water level. The parameter "FillingTime" is 0 for an empty pool and 1 for a full pool.</summary>
     public Animator animator = null!;
 
     public SpriteRenderer waveSprite = null!;

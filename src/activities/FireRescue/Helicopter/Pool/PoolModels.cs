@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the pool, which is sunk into the meadow. They are in world units, and the deep end is on the left.</summary>
+/// <summary>Models of the pool in the meadow, in world units. The deep end is on the left.</summary>
 static class PoolModels
 {
     public const float Depth = .75f;
@@ -14,7 +14,7 @@ static class PoolModels
 
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    /// <summary>Mask that cuts the pool's opening into the meadow.</summary>
+    /// <summary>Mask that cuts the opening of the pool into the meadow.</summary>
     public static readonly Model Mouth = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
 
     public static readonly Model Surface = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
@@ -29,7 +29,7 @@ static class PoolModels
         Face(mesh, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
-        // Stripe at the height of the water level.
+        // Stripe that marks the water level.
         const float StripeZ = Back - .01f;
         Face(mesh, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ,
             new(Left, -.17f, StripeZ), new(Left, -.08f, StripeZ), new(Right, -.08f, StripeZ), new(Right, -.17f, StripeZ));
@@ -81,7 +81,7 @@ static class PoolModels
         mesh.Extrude(Edge(growth), .02f, .005f);
     }
 
-    // Outline of the pool in the x-z plane, enlarged by a distance.
+    // Returns the outline of the pool in the x-z plane, enlarged by a distance.
     static Outline Edge(float growth) => Outline.Closed(.35f + growth, 6,
         new(Left - growth, Front - growth), new(Right + growth, Front - growth), new(Right + growth, Back + growth),
         new(Left - growth, Back + growth));

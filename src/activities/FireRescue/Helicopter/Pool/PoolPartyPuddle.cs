@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A puddle that splashes when touched. The touch also steers the helicopter.</summary>
+/// <summary>A puddle that splashes when it is touched. During a flight, the touch also steers the helicopter.</summary>
 public sealed class PoolPartyPuddle : Component
 {
     MobbiTouchInput touchInput = null!;
@@ -15,7 +15,7 @@ public sealed class PoolPartyPuddle : Component
 
     static void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        // A long press makes a splash as well, because small children press slowly.
+        // A long press counts too, because small children press slowly.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
             HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Range(.75f, 1));
         HelicopterPointerNavigationController.Steer(pointer, value, type);

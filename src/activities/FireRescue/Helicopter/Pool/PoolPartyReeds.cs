@@ -16,7 +16,7 @@ public sealed class PoolPartyReeds : BaseProp
         wind = Run(SwayInWind());
     }
 
-    // The coroutine ended when the site was deactivated.
+    // Restarts the swaying, which ended when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -2,18 +2,20 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest at the pool. When dropped into the pool, the guest swims, or jumps out again if there is no water yet.</summary>
+/// <summary>A guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
-    // Ends of the pool along the x axis, relative to the site.
+    // X positions of the ends of the pool, relative to the site.
     const float DeepEnd = -4.05f;
     const float ShallowEnd = -1;
 
-    // Height of the floor at the deep end, and its rise toward the shallow end.
+    // Height of the pool's floor at the deep end.
     const float DeepFloor = -.75f;
+
+    // Difference in height between the shallow end and the deep end.
     const float FloorRise = .65f;
 
-    // The front left corner of the pool is cut off.
+    // Position at which the front left corner of the pool is cut off.
     const float CornerX = -3;
     const float CornerZ = -3;
 
@@ -68,11 +70,11 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     {
         float x = Transform.LocalPosition.X;
         groundLevel = IsInWater ? DeepFloor + FloorRise * (x - DeepEnd) / (ShallowEnd - DeepEnd) : 0;
-        // A guest who is dropped by a quick drag is still at the height of the previous position.
+        // Corrects the height of a guest who was dropped by a quick drag, and is still at the height of the previous position.
         if (IsIdle) Transform.Position = Transform.Position with { Y = groundLevel };
     }
 
-    // The shadow disappears under water.
+    // Updates the size of the shadow, which disappears under water.
     void UpdateShadow(float heightAboveWater)
     {
         if (heightAboveWater > 0) shadow.Object.IsActive = true;

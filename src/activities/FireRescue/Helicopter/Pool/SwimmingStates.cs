@@ -5,7 +5,9 @@ namespace Mobbi.FireRescue;
 /// <summary>States of guests in the pool.</summary>
 public static class SwimmingStates
 {
-    /// <summary>The guest treads water until the player drags it out. A swimming guest does not count as idle.</summary>
+    /// <summary>
+    /// State of a guest who treads water until the player drags them out of the pool. A swimming guest does not count as idle.
+    /// </summary>
     public sealed class SwimmingIdleState : AbstractTottleState
     {
         protected override void HandleEnter()

@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.BathroomCharacterState;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Character in the bathroom, who walks and hops to its spots. The peg on which the character stands or sits determines the state and the
-/// reactions to taps.
+/// Base class for characters in the bathroom, who walk and hop to its spots. Their state and their reactions to taps depend on the peg
+/// (<see cref="BaseSnapPeg"/>) on which they stand or sit.
 /// </summary>
 class BathroomCharacter : Human
 {
@@ -22,14 +22,14 @@ class BathroomCharacter : Human
     public Splash[] splashes = [];
 
     /// <summary>
-    /// Whether the character is busy with an animation or a line of speech, and therefore ignores taps and does not walk or hop.
+    /// Whether an animation or a line of speech is in progress. Meanwhile, the character ignores taps and does not walk or hop.
     /// </summary>
     public bool isPerformingInteraction;
 
-    /// <summary>Whether the character has used the toilet and not washed its hands since.</summary>
+    /// <summary>Whether the character has used the toilet and has not washed its hands yet.</summary>
     public bool needsToWash;
 
-    /// <summary>Whether the character has been in the bathtub and not dried off since.</summary>
+    /// <summary>Whether the character has taken a bath and has not dried off yet.</summary>
     public bool needsToDry;
 
     Coroutine? performance;
@@ -78,7 +78,7 @@ class BathroomCharacter : Human
         }
         Motions.Stop();
         DeOccupyCurrentSpot();
-        // In front of the toilet and the bathtub, the character only stands. They are occupied by a hop onto them.
+        // The character only stands in front of the toilet and the bathtub. It occupies them when it hops onto them.
         if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) Occupy(spot);
         State = Idle;
         bool hasArrived = false;
@@ -94,8 +94,8 @@ class BathroomCharacter : Human
             });
     }
 
-    /// <summary>Walks to the sink and stands in front of it.</summary>
-    /// <param name="onComplete">Called on arrival, unless the place has been taken meanwhile.</param>
+    /// <summary>Walks to the sink and occupies the place in front of it.</summary>
+    /// <param name="onComplete">Called on arrival, unless another character has taken the place in the meantime.</param>
     public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
         SitOn(Spots.Sink.OccupyPeg);
@@ -120,8 +120,7 @@ class BathroomCharacter : Human
     }
 
     /// <summary>
-    /// Derives the state from the peg that the character is on, and starts what follows from it: using the toilet, or drying off after a
-    /// bath.
+    /// Sets the state that belongs to the character's peg, and starts the activity of that state, such as using the toilet or drying off.
     /// </summary>
     public void UpdateState()
     {
@@ -223,7 +222,7 @@ class BathroomCharacter : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        // The drag may turn out to have been a tap, and OnTap depends on the current state.
+        // The drag may still turn out to be a tap, and OnTap depends on the state before the drag.
         IsDragged = false;
         if (!isInAir) UpdateState();
         base.DragEnd(eventData);
@@ -251,7 +250,7 @@ class BathroomCharacter : Human
         if (!Motions.IsUnderWay && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
     }
 
-    /// <summary>Called after the character has farted.</summary>
+    /// <summary>Plays the reaction after a fart. Does nothing by default.</summary>
     protected virtual void FartReaction()
     {
         float seconds = Say(voice.laughClips);
@@ -259,7 +258,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, DoneInteraction);
     }
 
-    /// <summary>Makes the character busy for some seconds.</summary>
+    /// <summary>Marks the character as busy for a duration in seconds.</summary>
     protected void KeepBusy(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
@@ -324,7 +323,7 @@ class BathroomCharacter : Human
         else UpdateState();
     }
 
-    /// <summary>Plays a random clip and returns its duration in seconds.</summary>
+    /// <summary>Plays a random clip and returns its duration in seconds. Blocks until the clip has been synthesised.</summary>
     float Say(SoundClip[] clips)
     {
         var clip = Chance.Pick(clips);
@@ -332,10 +331,7 @@ class BathroomCharacter : Human
         return clip.Duration();
     }
 
-    /// <summary>
-    /// Plays a random clip. Unlike <see cref="Say"/>, this does not ask for the duration, which would block until the clip has been
-    /// synthesised.
-    /// </summary>
+    /// <summary>Plays a random clip. Unlike <see cref="Say"/>, this method does not block until the clip has been synthesised.</summary>
     void PlayVoice(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
 
     void SpeakTo(SoundClip[] clips, Transform listener, Action? onComplete = null)
@@ -346,7 +342,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Plays an animation and a sound, and makes the character busy for some seconds.</summary>
+    /// <summary>Plays an animation and a random clip. The character is busy for the given duration in seconds.</summary>
     void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
@@ -354,7 +350,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Runs a coroutine during which the character is busy. It replaces the current one.</summary>
+    /// <summary>Runs a coroutine during which the character is busy. Replaces the current coroutine of this kind.</summary>
     void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
@@ -416,7 +412,7 @@ class BathroomCharacter : Human
         }
         finally
         {
-            // The room no longer exists if the player has left for the menu meanwhile.
+            // The room is inactive if the player has returned to the menu in the meantime.
             if (room.IsActiveAndEnabled)
             {
                 room.StopAudioLoop();
@@ -426,7 +422,7 @@ class BathroomCharacter : Human
         HopOffToilet();
     }
 
-    /// <summary>Plays one of three random sequences of sounds and effects. Yields the seconds to wait before the next step.</summary>
+    /// <summary>Plays one of three random sequences of sounds and effects. Yields the delay before each next step, in seconds.</summary>
     IEnumerable<float> PlayToiletSounds()
     {
         switch (Chance.Range(0, 3))

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A parent in the bathroom. After farting, a parent blushes, whereas the kid laughs.</summary>
+/// <summary>Parent in the bathroom. Parents blush after a fart, whereas the kid laughs.</summary>
 sealed class BathroomParent : BathroomCharacter
 {
     protected override void FartReaction()

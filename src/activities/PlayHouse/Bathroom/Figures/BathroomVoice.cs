@@ -19,12 +19,14 @@ sealed class BathroomVoice(Appearance appearance)
     public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
     public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
 
-    /// <summary>The start, the loop and the end of the sound, in this order.</summary>
+    /// <summary>Start, loop and end of the sound, in this order.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];
 
     public readonly SoundClip jumpClip = Clip("jump");
 
-    /// <summary>Synthesises the clips whose duration determines the length of a step, so that no step has to wait for its clip.</summary>
+    /// <summary>
+    /// Synthesises in advance the clips whose durations determine the timing of a coroutine, so that no coroutine blocks.
+    /// </summary>
     public void Preload() => HouseSounds.Preload(
         [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
             .. bathChatClips]);

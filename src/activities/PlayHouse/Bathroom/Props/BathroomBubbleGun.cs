@@ -1,24 +1,24 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Shoots soap bubbles along its forward direction, from an object pool.</summary>
+/// <summary>Emitter that shoots soap bubbles in its forward direction. The bubbles come from an object pool.</summary>
 sealed class BathroomBubbleGun : Component
 {
-    /// <summary>Number of sound sources for bursts, so that the sounds can overlap.</summary>
+    /// <summary>Number of sound sources for popping bubbles, so that their sounds can overlap.</summary>
     const int PopSourceCount = 5;
 
     /// <summary>
-    /// Minimum distance for the calculation of the push. Without it, two bubbles from the same nozzle would push each other out of the
-    /// room.
+    /// Minimum distance for the calculation of the push between bubbles, in units. It limits the push between two bubbles from the same
+    /// nozzle.
     /// </summary>
     const float Closest = .4f;
 
-    /// <summary>Bubbles per second.</summary>
+    /// <summary>Emission rate, in bubbles per second.</summary>
     public float squirtRate = 10;
 
-    /// <summary>The object pool. All bubbles are inactive at first.</summary>
+    /// <summary>Object pool. All bubbles start inactive.</summary>
     public BathroomBubbles[] Bubbles = [];
 
-    /// <summary>The nozzles, used in turn.</summary>
+    /// <summary>Nozzles, which are used in turn.</summary>
     public Transform[] squirters = [];
 
     public int bubblePoolSize = 50;
@@ -36,7 +36,7 @@ sealed class BathroomBubbleGun : Component
 
     public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
-    /// <summary>Plays the sound of a burst bubble, and pushes the other bubbles away from it.</summary>
+    /// <summary>Plays the sound of a popped bubble, and pushes the other bubbles away from its position.</summary>
     public void Burst(Vector3 position)
     {
         foreach (var bubble in Bubbles)

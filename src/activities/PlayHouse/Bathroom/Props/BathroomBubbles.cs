@@ -1,20 +1,20 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Soap bubble that drifts, grows, and bursts when it is touched or collides with something.</summary>
+/// <summary>Soap bubble that drifts, grows, and pops when the player touches it or when it collides.</summary>
 sealed class BathroomBubbles : Component, IPointerDown
 {
     /// <summary>Physics layer of the bubbles, which do not collide with each other.</summary>
     public const int Layer = 17;
 
-    /// <summary>Seconds after which a bubble can collide.</summary>
+    /// <summary>Time after which a new bubble can pop in a collision, in seconds.</summary>
     const float ReadyToBurstTime = .7f;
 
     const float StartScale = .05f;
 
-    /// <summary>Squared speed below which a bubble is no longer slowed down.</summary>
+    /// <summary>Squared speed below which the velocity of a bubble is no longer damped.</summary>
     const float DampedSpeedSquared = .1f;
 
-    /// <summary>Z coordinate in front of which a bubble is drawn over all other sprites.</summary>
+    /// <summary>Z coordinate in front of which a bubble is drawn on top of all other sprites.</summary>
     const float ForegroundZ = -1.5f;
 
     public BathroomBubbleGun bubbleGun = null!;

@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The foam in the bathtub.</summary>
+/// <summary>Soap foam in the bathtub.</summary>
 sealed class BathroomSudsmaster : SudsMaster;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Effects that hint at the toilet while the camera is turned away from it: musical notes, drops and a small cloud drift into the view, and
-/// the rubber duck in the bathtub looks away.
+/// Effects that show that the toilet is in use while the camera is turned away from it: musical notes, drops and a small cloud drift into
+/// the view, and the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
 {
@@ -11,7 +11,7 @@ sealed class ToiletEffects : Component
     public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
-    /// <summary>Degrees by which the duck turns to its right.</summary>
+    /// <summary>Angle by which the duck turns to its right, in degrees.</summary>
     public float lookAwayAngle = 115;
 
     Coroutine? turning;

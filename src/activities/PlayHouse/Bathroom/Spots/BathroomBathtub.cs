@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The bathtub. A tap shoots soap bubbles and calls a nearby character. Foam rises when a character gets in.</summary>
+/// <summary>Bathtub. Tapping it emits soap bubbles and calls a nearby character. Foam rises when a character gets in.</summary>
 sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointerClick
 {
     public BathroomFaucet Faucet = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Faucet of the sink or the bathtub. A tap turns it on or off.</summary>
+/// <summary>Faucet of the sink or the bathtub, which a tap turns on or off.</summary>
 sealed class BathroomFaucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");
@@ -12,7 +12,7 @@ sealed class BathroomFaucet : Component, IPointerClick
     public SoundClip LoopFaucetClip = null!;
     public SoundClip StopFaucetClip = null!;
 
-    /// <summary>Waits for the end of <see cref="StartFaucetClip"/>, and then starts the water loop.</summary>
+    /// <summary>Coroutine that plays the water loop after <see cref="StartFaucetClip"/> has ended.</summary>
     Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The bath mat, on which characters shake off the water.</summary>
+/// <summary>Bath mat on which characters shake off water.</summary>
 sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 {
     public Splash[] WaterSplash = [];
 
-    /// <summary>Shows two rounds of splashes, as if water fell on the mat.</summary>
+    /// <summary>Shows two bursts of splashes on the mat.</summary>
     public void Dry()
     {
         Splash();

@@ -1,17 +1,17 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for the spots of the bathroom. A spot has room for one character.</summary>
+/// <summary>Base class for places in the bathroom that one character can use, such as the sink or the bathtub.</summary>
 abstract class BathroomSpot(BathroomSpotType type) : Component
 {
     public BathroomController room = null!;
 
-    /// <summary>Distance within which a character responds to a tap on the spot, in units.</summary>
+    /// <summary>Maximum distance from which a character comes when the player taps the spot, in units.</summary>
     public float BeckonProximity = 2;
 
     /// <summary>Point in front of the spot, to which characters walk.</summary>
     public Transform TravelPoint = null!;
 
-    /// <summary>Point above <see cref="TravelPoint"/>. The distance between both is the height of a hop onto the spot.</summary>
+    /// <summary>Point above <see cref="TravelPoint"/> that defines the height of a hop onto the spot.</summary>
     public Transform JumpPoint = null!;
 
     /// <summary>Peg on which a character sits or stands while using the spot.</summary>
@@ -19,10 +19,12 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public BathroomSpotType Type => type;
 
-    /// <summary>The character that has walked or hopped here or is on its way, or null.</summary>
+    /// <summary>Character that has chosen this spot and is here or on its way, or null.</summary>
     public BathroomCharacter? Occupant { get; private set; }
 
-    /// <summary>The character on the peg, even if the player put it there. Otherwise the <see cref="Occupant"/>, or null.</summary>
+    /// <summary>
+    /// Character on the peg, including one that the player has put there. If the peg is free, the <see cref="Occupant"/>, or null.
+    /// </summary>
     public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
     public bool IsOccupied => Visitor is not null;
@@ -33,6 +35,6 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
-    /// <summary>Draws the player's attention to the spot with an animation.</summary>
+    /// <summary>Plays an animation that draws the player's attention to the spot.</summary>
     public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, 5);
 }

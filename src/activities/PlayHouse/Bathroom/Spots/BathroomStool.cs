@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The stool beside the bathtub.</summary>
+/// <summary>Stool beside the bathtub.</summary>
 sealed class BathroomStool() : BathroomSpot(BathroomSpotType.Stool), IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer) => room.CancelTimeOut();

@@ -1,13 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The toilet. While it is free, a tap flushes it and calls a nearby character.</summary>
+/// <summary>Toilet. Tapping it while it is free flushes it and calls a nearby character.</summary>
 sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerClick
 {
     public SoundClip flushClip = null!;
     public Splash WaterSplash = null!;
     public SoundClip[] SplashClips = [];
 
-    /// <summary>Point at which a parent waits for the toilet.</summary>
+    /// <summary>Point at which a parent waits until the toilet is free.</summary>
     public Transform StandbyPoint = null!;
 
     public void OnPointerClick(PointerEvent pointer)

@@ -1,6 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg on the bed. It covers the kid with the blanket, scares the pug, and is unavailable while a nearby peg is taken.</summary>
+/// <summary>
+/// Peg (<see cref="BaseSnapPeg"/>) on the bed. The kid is covered with the blanket here, and the pug gets scared. Unavailable while a
+/// character is on a nearby peg.
+/// </summary>
 sealed class BedSnapPeg : BaseSnapPeg
 {
     public Blanket blanket = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The stool beside the bed. A tap calls a nearby character onto it.</summary>
+/// <summary>Stool beside the bed. Tapping it calls a nearby character onto it.</summary>
 sealed class BedroomStool : Component, IPointerClick
 {
     public BedroomController room = null!;

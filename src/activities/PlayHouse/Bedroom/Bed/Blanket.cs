@@ -1,22 +1,22 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The blanket on the bed. It extends from its object at the foot of the bed, and can be pulled up or pushed down.</summary>
+/// <summary>Blanket on the bed, which can be pulled up or pushed down. It extends from the foot of the bed, where its object is.</summary>
 sealed class Blanket : Component
 {
     const float HalfFold = .6f;
     const float InBedBlanketY = -.1f;
     const float OutBedBlanketY = -.22f;
 
-    /// <summary>The main part, whose model is one unit long.</summary>
+    /// <summary>Main part of the blanket, whose model is one unit long.</summary>
     public Transform cloth = null!;
 
-    /// <summary>The turned-back hem at the upper end.</summary>
+    /// <summary>Folded hem at the upper end of the blanket.</summary>
     public Transform hem = null!;
 
-    /// <summary>Length of the blanket when it is pulled up.</summary>
+    /// <summary>Length of the blanket when it is pulled up, in units.</summary>
     public float maxLength = 2;
 
-    /// <summary>Length of the blanket when it is pushed down.</summary>
+    /// <summary>Length of the blanket when it is pushed down, in units.</summary>
     public float minLength = 1.1f;
 
     public KeyCurve signalCurve = HouseCurves.Hops;
@@ -26,7 +26,7 @@ sealed class Blanket : Component
     Coroutine? signalling;
     float restY = OutBedBlanketY;
 
-    /// <summary>From 0 (pulled up) to 1 (pushed down).</summary>
+    /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
     public float FoldAmount { get; private set; }
 
     public void PullUp() => Fold(0);
@@ -35,14 +35,16 @@ sealed class Blanket : Component
 
     public void PushDown() => Fold(1);
 
-    /// <summary>Raises the blanket to make room for a person below it, or lowers it again.</summary>
+    /// <summary>Raises the blanket to make room for a character below it, or lowers it again.</summary>
     public void Cover(bool isSomebodyInBed)
     {
         restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY;
         Lift(restY);
     }
 
-    /// <summary>Moves the blanket up and down to draw the player's attention, unless the teddy bear or the pug is on it.</summary>
+    /// <summary>
+    /// Moves the blanket up and down to draw the player's attention. Does nothing while the teddy bear or the pug is on it.
+    /// </summary>
     public void Signal()
     {
         if (signalling is { IsRunning: true } || bearAndPugPeg.AttachedItem is not null) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg on the stool beside the bed. The pug does not stay on it for long.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the stool beside the bed. The pug soon jumps off it again.</summary>
 sealed class StoolSnapPeg : BaseSnapPeg
 {
-    /// <summary>Seconds after which the pug on the stool becomes restless.</summary>
+    /// <summary>Delay before the pug on the stool becomes restless, in seconds.</summary>
     const float CheckDelay = 1;
 
     Coroutine? arrival;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The family's pug, with its sounds and gestures.</summary>
+/// <summary>Base class for the family's pug, with its sounds and animations.</summary>
 class BasePug : Animal
 {
     public SoundClip? barkClip;
@@ -35,8 +35,8 @@ class BasePug : Animal
 
     public void ShowImpatience(int level) => SetPugTrigger(level == 2 ? "Impatient2" : "Impatient1");
 
-    /// <summary>Turns toward a position. Shows a gesture of impatience if the turn is not complete at once.</summary>
-    /// <param name="callback">Called after the turn, unless the pug is picked up or sent elsewhere first.</param>
+    /// <summary>Turns toward a position. If the turn takes time, the pug first plays an impatient animation.</summary>
+    /// <param name="callback">Called after the turn, unless the pug is picked up or gets another destination first.</param>
     public void TurnTo(Vector3 position, Action? callback)
     {
         bool hasTurned = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for the kid and the parent in the bedroom. Both hop onto pegs, yawn, are surprised and play the guitar.</summary>
+/// <summary>Base class for the kid and the parent in the bedroom, who can hop onto pegs, yawn and play the guitar.</summary>
 abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
@@ -13,10 +13,12 @@ abstract class BedroomCharacter : Human, IGuitarist
     public SoundClip[] yawnClips = [];
     public KeyCurve hopCurve = HouseCurves.Hop;
 
-    /// <summary>Z coordinate at which the character is dragged, and at which it stands after getting up.</summary>
+    /// <summary>Z coordinate at which the character is dragged, and at which it stands after it has got up.</summary>
     public float dragZ;
 
-    /// <summary>Whether a yawn, a laugh or a similar animation is in progress. No other one starts meanwhile.</summary>
+    /// <summary>
+    /// Whether an animation such as a yawn or a laugh is in progress. Meanwhile, no other animation of this kind can start.
+    /// </summary>
     protected bool isPerformingInteraction;
 
     Coroutine? performance;
@@ -32,7 +34,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
 
-    /// <summary>Hops to a peg and sits down on it. Does nothing during another hop.</summary>
+    /// <summary>Hops to a peg (<see cref="BaseSnapPeg"/>) and sits down on it. Does nothing during another hop.</summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
     {
         if (CanSitOn(peg)) SitOn(peg);
@@ -98,7 +100,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
 
-    /// <summary>Leaves the seat and hops to the floor in front of it.</summary>
+    /// <summary>Gets up from the seat and hops to the floor in front of it.</summary>
     protected void StepDown()
     {
         LeaveSeat();

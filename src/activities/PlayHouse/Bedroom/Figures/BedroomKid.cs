@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.BedroomKidState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kid in the bedroom. She sleeps, dreams and wakes up, or bounces on the bed.</summary>
+/// <summary>Kid in the bedroom, who sleeps, dreams and wakes up, or bounces on the bed.</summary>
 sealed class BedroomKid : BedroomCharacter
 {
     /// <summary>Physics layer of the mattress.</summary>
@@ -21,7 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Height above the bed, over the progress of <see cref="BounceOnBedRoutine"/>.</summary>
+    /// <summary>Height above the bed during <see cref="BounceOnBedRoutine"/>, over the progress from 0 to 1.</summary>
     public KeyCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
@@ -85,7 +85,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GetIntoBed()
     {
-        // The kid may hop into the bed with the guitar in her hands.
+        // The kid can hop into the bed while she is holding the guitar.
         var guitar = IsHoldingGuitar ? room.bedroomGuitar : null;
         ReleaseGuitar();
         guitar?.SnapBack();
@@ -136,7 +136,7 @@ sealed class BedroomKid : BedroomCharacter
         var peg = snapPegs.Find(IsReleasedOver);
         if (peg is not null) HopOnto(peg);
 
-        // The parent of a peg is the bed or the toy house.
+        // Returns whether the kid is released over the object to which the peg belongs, which is the bed or the toy house.
         bool IsReleasedOver(BaseSnapPeg peg) =>
             peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }
@@ -151,7 +151,7 @@ sealed class BedroomKid : BedroomCharacter
         FinishBouncing();
     }
 
-    /// <summary>Says a line and is busy for three seconds. Returns false if the kid is already busy.</summary>
+    /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>
     bool TrySay(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The pug that visits the bedroom by day. It runs out of the room and comes back, jumps off the stool, and is scared on the bed.
+/// Pug that visits the bedroom by day. It runs out of the room and comes back, soon jumps off the stool, and is scared on the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {
@@ -10,7 +10,7 @@ sealed class BedroomPug : BasePug
 
     Coroutine? plan;
 
-    /// <summary>Whether the pug has been on the stool for so long that it jumps off as soon as the player releases it.</summary>
+    /// <summary>Whether the pug has been on the stool for too long, and jumps off as soon as the player releases it.</summary>
     bool wantsDown;
 
     /// <summary>Whether the pug sits on the stool or on any other peg.</summary>
@@ -25,7 +25,7 @@ sealed class BedroomPug : BasePug
         ShowImpatience(Chance.Range(1, 3));
     }
 
-    /// <summary>Called when the pug has been on the stool for a while.</summary>
+    /// <summary>Makes the pug restless. Called when it has been on the stool for a while.</summary>
     public void DogPlacedOnStool()
     {
         wantsDown = true;
@@ -53,7 +53,7 @@ sealed class BedroomPug : BasePug
     public override void OnPointerDown(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        // A jumping pug falls to the floor. Outside the view the pug keeps running, because it could not be reached there.
+        // A jumping pug falls to the floor. Outside the view, the pug keeps running, because the player could not reach it there.
         if (!IsOnStool && !isDragged && Camera.For(this).IsInView(Transform.Position)) LetGo();
         base.OnPointerDown(eventData);
     }
@@ -75,7 +75,7 @@ sealed class BedroomPug : BasePug
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
 
-    /// <summary>Runs out of the view, and comes back after some seconds.</summary>
+    /// <summary>Runs out of the view, and comes back after a few seconds.</summary>
     void RunFromRoom()
     {
         const float AwaySeconds = 5;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The alarm clock. It rings and flashes when it is tapped, and flashes silently to draw the player's attention.</summary>
+/// <summary>Alarm clock that rings and flashes when it is tapped. It also flashes silently to prompt the player.</summary>
 sealed class BedroomClock : Component, IPointerClick
 {
     public BedroomController room = null!;

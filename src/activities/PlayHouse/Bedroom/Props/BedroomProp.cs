@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for props that characters in the bedroom hold in their hands. A prop flies to the nearest character when it is tapped, snaps
-/// into hands while it is dragged, and flies back to its place when it is released elsewhere.
+/// Base class for props that characters in the bedroom can hold. A tapped prop flies to the nearest character. A dragged prop snaps to a
+/// character's hands, and flies back to its resting place when it is released elsewhere.
 /// </summary>
 /// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
@@ -21,10 +21,10 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     Coroutine? flight;
     Coroutine? hop;
 
-    /// <summary>Hands from which the current drag has taken the prop, or null.</summary>
+    /// <summary>Hands that held the prop at the start of the current drag, or null.</summary>
     Transform? dragStartHands;
 
-    /// <summary>Whether the player has pulled the prop out of a character's hands and not yet moved it out of reach.</summary>
+    /// <summary>Whether the player has pulled the prop out of a character's hands, but not out of their reach yet.</summary>
     bool isBeingTakenAway;
 
     /// <summary>Whether the prop is flying to a character.</summary>
@@ -49,7 +49,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         if (!IsHeld) Fly(home, HandleReturned);
     }
 
-    /// <summary>Hops on the spot to draw the player's attention.</summary>
+    /// <summary>Plays a short hop to draw the player's attention.</summary>
     public void Signal()
     {
         if (IsAtHome && hop is not { IsRunning: true }) hop = Run(BounceRoutine());
@@ -63,7 +63,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Called when a drag begins. Takes the prop out of a character's hands.</summary>
+    /// <summary>Called when a drag begins. Overrides take the prop out of the character's hands.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
@@ -72,14 +72,14 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract IEnumerator<Wait> BounceRoutine();
 
-    /// <summary>Flies to the nearest character that can hold the prop. Returns false if there is none.</summary>
+    /// <summary>Flies to the nearest character that can hold the prop. Returns false if no character can.</summary>
     protected bool FlyToNearest()
     {
         if (FindNearestHolder(float.MaxValue) is not { } holder) return false;
         Fly(HandsOf(holder), () =>
         {
             IsFlying = false;
-            // The character may have been picked up meanwhile.
+            // The player may have picked up the character during the flight.
             if (CanBeHeldBy(holder)) GiveTo(holder);
             else room.After(Time.Step, SnapBack);
         });
@@ -115,7 +115,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         draggable.CancelDrag();
     }
 
-    // A character takes a prop that is released over it, even if the prop is not near the hands.
+    // Returns the character under the finger, who takes the prop even if the prop is not near the character's hands.
     THolder? FindHolderBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;
@@ -124,8 +124,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         return candidates.Find(holder => HandsOf(holder) == hands);
     }
 
+    /// <summary>Returns the character whose hands are nearest to the prop on the screen, or null if none is within the distance.</summary>
     /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
-    /// <param name="mustBeAble">Whether to skip characters that cannot hold the prop now.</param>
+    /// <param name="mustBeAble">Whether to ignore characters that cannot hold the prop at the moment.</param>
     THolder? FindNearestHolder(float maxSquaredDistance, bool mustBeAble = true)
     {
         var camera = Camera.For(this);

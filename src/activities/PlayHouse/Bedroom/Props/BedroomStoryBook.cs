@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The story book, which the parent reads aloud.</summary>
+/// <summary>Story book that the parent reads aloud.</summary>
 sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
     public SceneObject closedModel = null!;

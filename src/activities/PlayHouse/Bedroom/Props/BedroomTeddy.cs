@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kid's teddy bear. It growls when it is tapped, falls to the floor when it is released, and dances on the bed.</summary>
+/// <summary>Teddy bear that growls when it is tapped, falls to the floor when it is released, and dances on the bed.</summary>
 sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 {
     const float Gravity = 40;
@@ -14,7 +14,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] dropClips = [];
     public SoundClip[] growlClips = [];
 
-    /// <summary>Height over the progress of the dance. A sound plays at every second key.</summary>
+    /// <summary>Height over the progress of the dance, from 0 to 1. A sound is played at every second key.</summary>
     public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
@@ -52,7 +52,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         room.CancelTimeOut();
     }
 
-    // The bed may have taken the bear during this update of the drag.
+    // Handles the case that the bed has taken the bear during this update of the drag.
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
         if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);

@@ -1,17 +1,17 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Door of the toy house. It opens and closes when it is tapped, and can be dragged. A kid who is shut in starts to dance.
+/// Door of the toy house. It opens and closes when it is tapped, and can also be dragged. A kid behind the closed door starts to dance.
 /// </summary>
 sealed class MiniPlayhouseDoor : Component
 {
     /// <summary>Angle of the open door, in degrees.</summary>
     const float MaxYRotation = 115;
 
-    /// <summary>Angle from which the door counts as open after a drag, in degrees.</summary>
+    /// <summary>Minimum angle at which the door counts as open after a drag, in degrees.</summary>
     const float OpenThreshold = 35;
 
-    /// <summary>Factor for the movement of the finger, so that the doorknob stays below the finger.</summary>
+    /// <summary>Factor from the movement of the finger to that of the door, so that the doorknob stays under the finger.</summary>
     const float DragSensitivity = 2;
 
     public BedroomController room = null!;

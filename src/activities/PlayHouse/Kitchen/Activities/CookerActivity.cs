@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The pot on the cooker, which shakes and steams while food is in it. Only adults stir it.</summary>
+/// <summary>Cooker with a pot, which shakes and steams while food is in it. Only adults stir the pot.</summary>
 sealed class CookerActivity : KitchenActivity
 {
     public Transform rotationGimbal = null!;
@@ -8,10 +8,10 @@ sealed class CookerActivity : KitchenActivity
     public float bobMaxHeight = .2f;
     public float bobMaxAngle = 5;
 
-    /// <summary>Rotation of the pot by itself, in degrees per second.</summary>
+    /// <summary>Rotation speed of the pot while nobody stirs it, in degrees per second.</summary>
     public float bobRotateSpeed = 20;
 
-    /// <summary>Rotation of the pot while it is stirred, in degrees per second.</summary>
+    /// <summary>Rotation speed of the pot while a character stirs it, in degrees per second.</summary>
     public float stirRotateSpeed = 90;
 
     public Steam steam = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The open cupboard, which contains food from the start.</summary>
+/// <summary>Open cupboard, which contains food at the start.</summary>
 sealed class CupboardActivity : KitchenActivity
 {
     public override void AssignItem(FoodItem food)

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The dinner table and its chairs. When it is tapped, one of the characters at the table takes a bite of the food.</summary>
+/// <summary>Dinner table with its chairs. When the player taps the table, a character who sits there takes a bite of the food.</summary>
 sealed class DinnerTableActivity : KitchenActivity
 {
     public SnapPegDinnerTable[] SitPegs = [];
@@ -28,14 +28,15 @@ sealed class DinnerTableActivity : KitchenActivity
     public override void OnTap()
     {
         var candidates = CharactersSittingAtTable.FindAll(static character => character.Food is null);
-        // Not the same character twice in a row.
+        // Prevents that the same character is chosen twice in a row.
         if (candidates.Count > 1) candidates.Remove(lastRolledCharacter!);
         lastRolledCharacter = candidates.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);
     }
 
     /// <summary>
-    /// Returns the nearest chair that is free for a character, or null. Chairs with a low priority value count as nearer.
+    /// Returns the nearest chair on which a character can sit, or null. The distance is multiplied by <see
+    /// cref="SnapPegDinnerTable.Priority"/>.
     /// </summary>
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>
         SitPegs.Where(sitter.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);

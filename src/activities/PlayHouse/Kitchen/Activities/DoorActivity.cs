@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the fridge and the oven. Their door opens when it is pressed, when food is dragged over it, and when a character arrives.
+/// Base class for the fridge and the oven. Their door opens when the player presses it, when food is dragged over it, and when a character
+/// arrives.
 /// </summary>
 abstract class DoorActivity : KitchenActivity
 {
@@ -10,7 +11,7 @@ abstract class DoorActivity : KitchenActivity
     /// <summary>Point at which characters use the appliance while the camera shows the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
-    /// <summary>Whether new food is being added because the player has pressed the door. The door stays open for this food.</summary>
+    /// <summary>Whether food is being added because the player has pressed the door. The door then stays open.</summary>
     protected bool isSpawningFood;
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
@@ -23,7 +24,7 @@ abstract class DoorActivity : KitchenActivity
 
     public override void FoodHoveredAway() => Close();
 
-    /// <summary>Called when the door is pressed. Closes the door, or opens it with food behind it.</summary>
+    /// <summary>Closes the door, or opens it with food behind it. Called when the player presses the door.</summary>
     public void LidPointerDown()
     {
         if (door.IsOpen)
@@ -37,7 +38,7 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
-    /// <summary>Moves the door a little to draw the player's attention.</summary>
+    /// <summary>Moves the door slightly to draw the player's attention.</summary>
     public void Prompt() => door.Nod(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
@@ -46,10 +47,10 @@ abstract class DoorActivity : KitchenActivity
         AutoCloseAfterTimeOut(1);
     }
 
-    /// <summary>Adds food to the empty appliance before its door opens.</summary>
+    /// <summary>Adds food to an empty appliance before its door opens.</summary>
     protected abstract void SpawnHiddenFood();
 
-    /// <summary>Closes the door after some seconds, unless the door moves before.</summary>
+    /// <summary>Closes the door after a delay in seconds, unless it moves in the meantime.</summary>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
         var currentMotion = door.MotionToken.Current;

@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Shows a thought bubble with a full plate above a character who sits at the empty table.</summary>
+/// <summary>Shows a thought bubble with a full plate above a character who sits at an empty table.</summary>
 sealed class FoodThought : Component
 {
-    /// <summary>Seconds without food after which the bubble appears.</summary>
+    /// <summary>Time without food after which the bubble appears, in seconds.</summary>
     const float ThoughtDelay = 2;
 
     public KitchenController room = null!;

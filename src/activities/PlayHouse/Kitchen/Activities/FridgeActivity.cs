@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The fridge. It always contains food when the player opens it, and freezes the food that is put in.</summary>
+/// <summary>Fridge, which always contains food when the player opens it, and freezes food that is put into it.</summary>
 sealed class FridgeActivity : DoorActivity
 {
     public override void Open()

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for places in the kitchen that hold one piece of food. Characters walk there to bring food or to fetch it.</summary>
+/// <summary>Base class for places in the kitchen that hold one piece of food. Characters walk to them to put down or fetch food.</summary>
 class KitchenActivity : Component, IFoodPlace, IPointerClick
 {
     public KitchenController room = null!;
@@ -11,18 +11,18 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     /// <summary>Parent of the food.</summary>
     public Transform foodItemSnapParent = null!;
 
-    /// <summary>Whether children may fetch food here.</summary>
+    /// <summary>Whether children may fetch food from here.</summary>
     public bool IsExecutableByChild = true;
 
-    /// <summary>Whether food becomes ready to serve here.</summary>
+    /// <summary>Whether food becomes ready to serve here, because it is cooked, baked or washed.</summary>
     public bool IsProcessingFood;
 
     public FoodItem[] respawningFoodPrefabs = [];
 
-    /// <summary>Whether new food appears after the old food has been taken.</summary>
+    /// <summary>Whether new food appears after food has been taken.</summary>
     public bool IsRespawningFood;
 
-    /// <summary>Seconds until new food appears.</summary>
+    /// <summary>Delay before new food appears, in seconds.</summary>
     public float respawnDelay = 8;
 
     public Area activeInArea;
@@ -32,7 +32,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual Transform FloorMark => floorMark;
 
-    /// <summary>Added to the squared distance when characters choose where to go.</summary>
+    /// <summary>Value that is added to the squared distance when characters choose the nearest activity.</summary>
     public virtual float DistancePenalty => 0;
 
     public Transform FoodSpot => foodItemSnapParent;
@@ -45,7 +45,9 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual void OnTap() => CallNearest(mayChildrenFetch: true);
 
-    /// <summary>Called when a character has arrived. The character puts down its food, or takes the food that is here.</summary>
+    /// <summary>
+    /// Puts down the character's food here, or gives the character the food that is here. Called when a character has arrived.
+    /// </summary>
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
         if (character.Food is { } brought && Food is null)
@@ -61,14 +63,14 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         }
     }
 
-    /// <summary>Puts food on the place. Food that was here before is discarded.</summary>
+    /// <summary>Puts food here. Discards any previous food.</summary>
     public virtual void AssignItem(FoodItem food)
     {
         Food?.Discard();
         food.LayOn(foodItemSnapParent, food.PickRefTransform(this));
     }
 
-    /// <summary>Called when the food has been taken.</summary>
+    /// <summary>Called when the food has been taken from here.</summary>
     public virtual void ItemTaken(FoodItem food)
     {
         if (IsRespawningFood) RespawnFood();
@@ -90,7 +92,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
-    /// <summary>Calls the nearest character that can bring food or, if there is food here, fetch it.</summary>
+    /// <summary>Calls the nearest character to fetch the food that is here, or to bring food if there is none.</summary>
     protected void CallNearest(bool mayChildrenFetch)
     {
         var character = Food is null
@@ -99,7 +101,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         character?.GoToActivity(this);
     }
 
-    /// <summary>Adds new food if there is none. Each prefab is used once before any is used again.</summary>
+    /// <summary>Adds new food if there is none. Every prefab is used once before any prefab is repeated.</summary>
     protected void SpawnFood()
     {
         if (Food is not null) return;

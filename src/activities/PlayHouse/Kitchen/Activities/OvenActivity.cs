@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The oven. It closes when food is put in, bakes the food, and then rings and opens while the family cheers.</summary>
+/// <summary>Oven. Its door closes when food is put in. When the food is baked, the oven rings and opens, and the family cheers.</summary>
 sealed class OvenActivity : DoorActivity
 {
     public float bakeTime = 4;
@@ -8,7 +8,7 @@ sealed class OvenActivity : DoorActivity
     public SoundSource loopSource = null!;
     public Steam steam = null!;
 
-    /// <summary>Light inside the oven, visible while it bakes.</summary>
+    /// <summary>Light inside the oven, which is visible while food is baking.</summary>
     public SceneObject glow = null!;
 
     Coroutine? closing;
@@ -66,7 +66,7 @@ sealed class OvenActivity : DoorActivity
         Food?.ProcessByActivity(this);
     }
 
-    /// <summary>Bakes food until it is ready, or until the door moves.</summary>
+    /// <summary>Bakes food until it is ready. Stops early if the door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
         var baking = door.MotionToken.Next();

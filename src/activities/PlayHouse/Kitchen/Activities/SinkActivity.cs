@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kitchen sink, in which characters wash food. Its faucets are used in turn.</summary>
+/// <summary>Kitchen sink, in which characters wash food. Its faucets are used in turn.</summary>
 sealed class SinkActivity : KitchenActivity
 {
     static readonly int animSpeedHash = Animator.Hash("animSpeed");
     static readonly Wait checkDelay = Wait.Seconds(.3f);
 
-    /// <summary>Animates the food that floats in the water.</summary>
+    /// <summary>Animator for the food that floats in the water.</summary>
     public Animator animator = null!;
 
     public SoundSource loopSource = null!;
@@ -15,14 +15,14 @@ sealed class SinkActivity : KitchenActivity
 
     int faucetPointer;
 
-    /// <summary>Speed at which the food moves up and down.</summary>
+    /// <summary>Playback speed of the animation in which the food floats up and down.</summary>
     public float AnimSpeed
     {
         get => animator.GetFloat(animSpeedHash);
         set => animator.SetFloat(animSpeedHash, value);
     }
 
-    /// <summary>Makes food and foam move faster while a character washes the food.</summary>
+    /// <summary>Makes the food and the foam move faster while a character washes the food.</summary>
     public void SetScrubbed(bool isScrubbed)
     {
         AnimSpeed = isScrubbed ? 6 : 1;

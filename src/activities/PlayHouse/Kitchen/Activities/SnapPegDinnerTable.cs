@@ -1,11 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg on a chair at the dinner table. It tells the table which character sits there.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) on a chair at the dinner table, which registers the character that sits there.</summary>
 sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public DinnerTableActivity table = null!;
 
-    /// <summary>Factor for the distance to the chair. Chairs with a low value are taken first.</summary>
+    /// <summary>
+    /// Factor by which the distance to the chair is multiplied when a character chooses the nearest chair. Low values are preferred.
+    /// </summary>
     public int Priority = 1;
 
     /// <summary>Point on the floor from which characters hop onto the chair.</summary>

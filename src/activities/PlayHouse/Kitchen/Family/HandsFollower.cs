@@ -1,11 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Keeps its object between the hands of a character, so that food moves to the mouth with them. The object stays upright.
-/// </summary>
+/// <summary>Keeps its object upright between a character's hands, so that food moves to the mouth with the hands.</summary>
 sealed class HandsFollower : Component
 {
-    /// <summary>Distance in front of the hands, in units.</summary>
+    /// <summary>Distance of the object in front of the hands, in units.</summary>
     const float ForwardOffset = .17f;
 
     public Transform left = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the family in the kitchen. When a character is tapped, it does the next thing with the food: fetch it, cook or wash it,
-/// serve it, or eat it.
+/// Base class for the family members in the kitchen. Tapping a character makes it perform the next step with food: fetch it, cook or wash
+/// it, serve it, or eat it.
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
@@ -12,13 +12,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Duration of a bite, in seconds.</summary>
     const float BiteSeconds = 2.5f;
 
-    /// <summary>Distance from the destination within which a character gives up walking after a while, in units.</summary>
+    /// <summary>Distance from the destination within which a character gradually accepts to stop early, in units.</summary>
     const float CrowdedDistance = 1.5f;
 
-    /// <summary>Increase of the stopping distance per second, once the character is within <see cref="CrowdedDistance"/>.</summary>
+    /// <summary>Speed at which the stopping distance grows within <see cref="CrowdedDistance"/>, in units per second.</summary>
     const float GivingUpSpeed = .25f;
 
-    /// <summary>Distance within which a character occupies the place in front of an appliance, in units.</summary>
+    /// <summary>Distance from the place in front of an appliance within which a character occupies that place, in units.</summary>
     const float WorkDistance = .36f;
 
     static readonly HopStyle chairHop = new(.3f, .4f, "JumpToSit");
@@ -39,7 +39,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
     public bool IsChild => this is KitchenCharacterChild;
 
-    /// <summary>Place at which the character is cooking or washing, or null.</summary>
+    /// <summary>Activity at which the character is cooking or washing, or null.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
 
     public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
@@ -66,7 +66,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        // An impatient player taps repeatedly, which would start the same bite again and again.
+        // Repeated taps must not restart the bite that is in progress.
         if (isInAir || IsEating) return;
         if (Food is { } food) ContinueWith(food);
         else LookForFood();
@@ -89,7 +89,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (CanWalk()) Do(SitBehindDinnerTableCoroutine);
     }
 
-    /// <summary>Walks to a position, and then waves at the player.</summary>
+    /// <summary>Walks to a position and then waves at the player.</summary>
     /// <param name="fromPos">Start position, or null for the current position.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
@@ -116,7 +116,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
     }
 
-    /// <summary>Called when the player takes the food away. Ends the current bite.</summary>
+    /// <summary>Ends the current bite. Called when the player takes the food away.</summary>
     public void EndMeal()
     {
         if (!IsEating) return;
@@ -140,12 +140,12 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
-    /// <summary>Watches a character who cooks or washes. Does nothing if this character is busy itself.</summary>
+    /// <summary>Makes the character watch another character who cooks or washes. Does nothing if this character is busy.</summary>
     public void Watch(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
-        // Turns toward a point in front of the worker, so that the player sees this character's face.
+        // Turns toward a point in front of the worker, so that the player can still see this character's face.
         if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
 
@@ -179,7 +179,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         base.OnLateUpdate();
         RequiredWalker.IsEnabled = !isInAir && Seat is null;
-        // Another character may stand at the destination. The longer this one has been nearby, the earlier it stops.
+        // If another character stands at the destination, this character stops nearby. The stopping distance grows with time.
         bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
         RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
@@ -214,10 +214,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     }
 
     /// <summary>
-    /// Returns the nearest place at which food can be fetched or put down, or null. Places that make food ready to serve are preferred.
+    /// Returns the nearest activity where food can be fetched or put down, or null. Activities that make food ready to serve are preferred.
     /// </summary>
-    /// <param name="shouldHaveFoodItem">Whether to look for a place with food. Otherwise the place has to be empty.</param>
-    /// <param name="requireFoodProcessing">Whether the place has to make food ready to serve.</param>
+    /// <param name="shouldHaveFoodItem">Whether the activity has to contain food. Otherwise, it has to be empty.</param>
+    /// <param name="requireFoodProcessing">Whether the activity has to make food ready to serve.</param>
     KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing)
     {
         const float UnprocessedPenalty = 100;
@@ -240,7 +240,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
         other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < WorkDistance);
 
-    /// <summary>Adds new food to the fridge, whose door then draws the player's attention.</summary>
+    /// <summary>Adds new food to the fridge and moves its door to draw the player's attention.</summary>
     void AskForMore()
     {
         if (room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
@@ -258,7 +258,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
 
-    // Characters at both ends of the table turn to the camera.
+    // Plays a happy animation. At the table, it is mirrored for some seats, so that the character turns to the camera.
     void LookHappy()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
@@ -286,7 +286,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         return task.GoTo(position);
     }
 
-    /// <summary>Turns on the spot with the walking animation.</summary>
+    /// <summary>Turns on the spot while the walking animation plays.</summary>
     IEnumerator<Wait> TurnOnSpot(Quaternion targetRotation, float degreesPerSecond, Func<float, float> ease)
     {
         var startRotation = Transform.Rotation;
@@ -320,7 +320,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         yield return GoTo(task, mark.Position);
         yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
-        // If there is nothing more to do here, the character makes room and turns to the camera.
+        // If the character has nothing more to do here, it makes room and turns to the camera.
         if (!task.IsRunning) yield break;
         yield return GoTo(task, Transform.Position.Add(z: -1.2f));
         TurnToCamera();

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A child in the kitchen, who can put food anywhere, but does not take it out of hot appliances.</summary>
+/// <summary>Child in the kitchen. Children can put food anywhere, but do not take it out of hot appliances.</summary>
 sealed class KitchenCharacterChild : KitchenCharacter
 {
     protected override bool MayFetchFrom(KitchenActivity activity) => activity.IsExecutableByChild;

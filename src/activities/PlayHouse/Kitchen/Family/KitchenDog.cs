@@ -1,8 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The family's pug in the kitchen. It begs outside the garden door, follows food once it has been let in, and eats food that falls to the
-/// floor.
+/// Pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the floor.
 /// </summary>
 sealed class KitchenDog : Animal
 {
@@ -14,7 +13,7 @@ sealed class KitchenDog : Animal
     public KitchenController room = null!;
 
     /// <summary>
-    /// Colliders for taps on the dog. They are disabled until the dog has come inside, so that the player can reach the garden door.
+    /// Colliders that receive taps on the dog. They are disabled while the dog is outside, so that the player can tap the garden door.
     /// </summary>
     public Collider[] tapColliders = [];
 
@@ -36,7 +35,7 @@ sealed class KitchenDog : Animal
     double swishesUntil;
     bool isJumping;
 
-    /// <summary>Whether the dog is eating food on the floor, or is on its way there.</summary>
+    /// <summary>Whether the dog is eating food on the floor, or is on its way to it.</summary>
     public bool IsEating { get; private set; }
 
     public bool IsOutside => Transform.Position.Z > door.Transform.Position.Z;
@@ -128,7 +127,7 @@ sealed class KitchenDog : Animal
         if (isDragged) return;
         CurrentWalkSpeed = RequiredWalker.Velocity.Length();
         if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
-        // The dog may have followed food through the open door, without EnterKitchen.
+        // The dog may have followed food through the open door without a call of EnterKitchen.
         if (!IsOutside && !isJumping) AllowTaps(true);
     }
 
@@ -160,7 +159,7 @@ sealed class KitchenDog : Animal
         Say(whineClips);
     }
 
-    // This is called in every frame of a chase. If each call restarted the animation, only its first frame would ever be visible.
+    // Starts the tail animation only if it is not running, because this method is called in every frame of a chase.
     void SwishTail()
     {
         if (Time.Now < swishesUntil) return;
@@ -174,7 +173,7 @@ sealed class KitchenDog : Animal
         RequiredWalker.Destination = position;
     }
 
-    /// <summary>Walks to a position. If the dog is dragged or falling, it starts after landing.</summary>
+    /// <summary>Walks to a position. If the dog is being dragged or is falling, it starts after it has landed.</summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
         while (!RequiredWalker.IsEnabled) yield return Wait.Frame;
@@ -215,7 +214,7 @@ sealed class KitchenDog : Animal
         var walk = Run(Walk(destination.Position));
         while (walk.IsRunning)
         {
-            // The player may close the door in front of the dog.
+            // The player may have closed the door in front of the dog.
             if (!door.IsOpen && !IsOutside) door.Open();
             yield return Wait.Frame;
         }
@@ -234,7 +233,7 @@ sealed class KitchenDog : Animal
         while (true)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            // Never the same roll twice in a row.
+            // Picks a random roll that differs from the previous one.
             roll = (roll + Chance.Range(1, RollCount)) % RollCount;
             bool isBarking = roll == 0;
             if (isBarking) BarkAloud();
@@ -321,7 +320,8 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    /// <summary>Walks toward a position that may move. Stops and returns true if the dog is near enough.</summary>
+    /// <summary>Walks toward a position that may move. Stops and returns true when the dog is close enough.</summary>
+    /// <param name="nearEnough">Distance at which the dog stops, in units.</param>
     bool Chase(Vector3 position, float nearEnough)
     {
         const float MinMovement = .1f;

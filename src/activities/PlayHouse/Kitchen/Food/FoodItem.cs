@@ -5,31 +5,31 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {
-    /// <summary>Amount of frost colour on completely frozen food, from 0 to 1.</summary>
+    /// <summary>Maximum strength of the frost colour, on completely frozen food, from 0 to 1.</summary>
     const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
     public ModelRenderer look = null!;
 
-    /// <summary>Models of the whole food and of the food after each bite, except the last.</summary>
+    /// <summary>Models of the food: whole, and after each bite except the last one.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>Point of the food that is at the water surface of the pot.</summary>
+    /// <summary>Point of the food that is aligned with the water surface in the pot.</summary>
     public Transform refCookInPotParent = null!;
 
-    /// <summary>Point of the food that is at the water surface of the sink.</summary>
+    /// <summary>Point of the food that is aligned with the water surface in the sink.</summary>
     public Transform refSinkParent = null!;
 
-    /// <summary>Bottom of the food, with its rotation in the cupboard.</summary>
+    /// <summary>Bottom of the food, with the food's rotation in the cupboard.</summary>
     public Transform refCupboardParent = null!;
 
-    /// <summary>Bottom of the food, with its rotation in the oven.</summary>
+    /// <summary>Bottom of the food, with the food's rotation in the oven.</summary>
     public Transform refOvenParent = null!;
 
-    /// <summary>Bottom of the food, with its rotation in the fridge.</summary>
+    /// <summary>Bottom of the food, with the food's rotation in the fridge.</summary>
     public Transform refFridgeParent = null!;
 
-    /// <summary>Bottom of the food, with its rotation on the table.</summary>
+    /// <summary>Bottom of the food, with the food's rotation on the table.</summary>
     public Transform refTableParent = null!;
 
     public Steam steam = null!;
@@ -45,7 +45,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public bool IsReadyToServe { get; private set; }
 
-    /// <summary>From 0 to 1 (completely frozen).</summary>
+    /// <summary>Amount of frost, from 0 to 1 (completely frozen).</summary>
     public float FrozenAmount { get; private set; }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
@@ -54,7 +54,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public override Transform? GripFor(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
-    /// <summary>Returns the child that is aligned with a place when the food is put there.</summary>
+    /// <summary>Returns the child object that is aligned with a place when the food is put there, or null.</summary>
     public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
     {
         CookerActivity => refCookInPotParent,
@@ -78,7 +78,9 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
-    /// <summary>Marks the food as processed by a place. The food is ready to serve if the place cooks, bakes or washes.</summary>
+    /// <summary>
+    /// Marks the food as processed by an activity. If the activity cooks, bakes or washes, the food becomes ready to serve.
+    /// </summary>
     public void ProcessByActivity(KitchenActivity activity)
     {
         if (!IsProcessedByActivity(activity)) processedKitchenActivities.Add(activity);
@@ -106,14 +108,15 @@ sealed class FoodItem : DraggableFood, IPointerClick
         look.Model = biteModels[stage];
     }
 
-    /// <summary>Destroys the food. Its holder counts as empty at once, not only at the end of the frame.</summary>
+    /// <summary>Destroys the food. Its holder is free immediately, and not only at the end of the frame.</summary>
     public void Discard()
     {
         Transform.Parent = null;
         Object.Destroy();
     }
 
-    // OnTap passes taps on. Without this handler, the place or character that holds the food would receive each tap twice.
+    // Does nothing, because OnTap already forwards taps to the food's holder. Without this handler, the holder would receive each tap
+    // twice.
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void OnTap(PointerEvent pointer)

@@ -8,12 +8,12 @@ sealed class Frost : Component
     /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Flakes per second.</summary>
+    /// <summary>Emission rate, in flakes per second.</summary>
     public float rate = 3;
 
     public ModelRenderer look = null!;
 
-    /// <summary>Emits single flakes at the position where it is placed.</summary>
+    /// <summary>Particle system that emits each flake at its own current position.</summary>
     public ParticleSystem flakes = null!;
 
     Coroutine? frosting;
@@ -33,7 +33,7 @@ sealed class Frost : Component
         }
     }
 
-    /// <summary>Returns a random vertex on the front of the food, in world space.</summary>
+    /// <summary>Returns a random vertex on the side of the food that faces the camera, in world space.</summary>
     Vector3 RandomPointInFront()
     {
         var vertices = look.Model![DetailLevel.Far].Vertices;

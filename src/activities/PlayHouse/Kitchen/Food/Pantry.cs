@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Creates the food of the kitchen, as prefabs that the activities copy.</summary>
+/// <summary>Creates the prefabs of the kitchen's food, which the activities copy.</summary>
 sealed class Pantry(KitchenController room)
 {
-    /// <summary>Size of round food, which is large enough to be touched easily. Long food is longer.</summary>
+    /// <summary>Diameter of round food, in units. It is large enough to be touched easily. Long food is longer.</summary>
     const float Size = 1.3f;
 
     static readonly ParticleEffect flakes = new("Frost", static system =>
@@ -35,8 +35,8 @@ sealed class Pantry(KitchenController room)
     ];
 
     /// <summary>
-    /// Creates the models of all food on other threads while the room is being built. Exceptions are thrown later, when an activity uses
-    /// the food.
+    /// Creates the models of all food on background threads while the room is being built. Exceptions are thrown when an activity uses the
+    /// food.
     /// </summary>
     public static void Preload()
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Object in the kitchen that can invite an idle player to play.</summary>
+/// <summary>Object in the kitchen that can prompt an idle player.</summary>
 sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;
 
-    /// <summary>Renderer that shows whether the object is in the view.</summary>
+    /// <summary>Renderer that determines whether the object is in view.</summary>
     public Renderer Renderer = null!;
 
     public Action DoPrompt = null!;

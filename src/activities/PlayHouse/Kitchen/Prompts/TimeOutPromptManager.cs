@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Picks the object in the kitchen that invites an idle player to play.</summary>
+/// <summary>Selects the object in the kitchen that prompts an idle player.</summary>
 sealed class TimeOutPromptManager : Component
 {
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];

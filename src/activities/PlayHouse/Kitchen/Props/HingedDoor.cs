@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Hinged door in the kitchen. It overshoots when it opens, and bounces when it closes.</summary>
+/// <summary>Hinged door in the kitchen, which overshoots when it opens and bounces when it closes.</summary>
 class HingedDoor : Component, IPointerClick
 {
     /// <summary>Rotation speed, in degrees per second.</summary>
     const float Speed = 140;
 
-    /// <summary>Minimum angle of a movement that plays a sound, in degrees.</summary>
+    /// <summary>Minimum rotation of a movement that plays a sound, in degrees.</summary>
     const float MinAudibleSpeed = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
@@ -21,10 +21,10 @@ class HingedDoor : Component, IPointerClick
 
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
-    /// <summary>Identifies the current movement. Each new movement replaces it.</summary>
+    /// <summary>Token of the current movement. Each new movement replaces it.</summary>
     public RunToken MotionToken { get; } = new();
 
-    // Handles the tap, which would otherwise reach the fridge or the oven behind the door.
+    // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.
     public void OnPointerClick(PointerEvent pointer) { }
 
     public void Open()
@@ -34,7 +34,7 @@ class HingedDoor : Component, IPointerClick
     }
 
     /// <summary>Closes the door.</summary>
-    /// <param name="onComplete">Called when the door is closed, unless another movement has begun meanwhile.</param>
+    /// <param name="onComplete">Called when the door is closed, unless another movement has begun in the meantime.</param>
     public Coroutine Close(Action? onComplete = null)
     {
         IsOpen = false;
@@ -48,7 +48,7 @@ class HingedDoor : Component, IPointerClick
         Transform.LocalAngles = fullyOpenAngle;
     }
 
-    /// <summary>Opens the door a little and lets it fall shut, to draw the player's attention.</summary>
+    /// <summary>Opens the door slightly and lets it fall shut, to draw the player's attention.</summary>
     public void Nod(Action onComplete) => Run(PromptCoroutine(onComplete));
 
     IEnumerator<Wait> Swing(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)

@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The lamp above the dinner table.</summary>
+/// <summary>Hanging lamp above the dinner table.</summary>
 sealed class KitchenLight : HangingLamp;

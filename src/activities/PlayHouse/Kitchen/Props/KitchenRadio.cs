@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The kitchen's radio. It plays the next song each time it is turned on. The pitch of the music changes while the radio is turned on or
+/// Radio in the kitchen. Each time it is turned on, it plays the next song. The pitch of the music slides while the radio is turned on or
 /// off.
 /// </summary>
 sealed class KitchenRadio : Component, IPointerClick

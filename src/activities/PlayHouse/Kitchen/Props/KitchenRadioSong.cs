@@ -1,5 +1,5 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Song of the kitchen radio.</summary>
-/// <param name="Bpm">Beats per minute, at which the radio dances.</param>
+/// <summary>Song for the radio in the kitchen.</summary>
+/// <param name="Bpm">Tempo in beats per minute. The radio dances at this tempo.</param>
 sealed record KitchenRadioSong(SoundClip Clip, float Bpm);

@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Window or garden door that opens and closes when it is pressed.</summary>
 sealed class KitchenWindow : HingedDoor, IPointerDown
 {
-    /// <summary>Raised after the door has begun to move.</summary>
+    /// <summary>Raised when the player has pressed the window or door, after it has begun to move.</summary>
     public event Action? Pressed;
 
     public void OnPointerDown(PointerEvent pointer)

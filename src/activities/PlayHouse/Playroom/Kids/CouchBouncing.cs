@@ -1,19 +1,21 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full force.</summary>
+/// <summary>
+/// Makes a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full jump force.
+/// </summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
     const float StartJumpForce = 25;
     const float StartVelocity = 5;
     const float Gravity = 30;
 
-    /// <summary>Number of landings after which each jump loses force.</summary>
+    /// <summary>Number of landings after which each jump is weaker than the previous one.</summary>
     const int SlowDownCount = 2;
 
-    /// <summary>Jump force at which the kid makes the last jump.</summary>
+    /// <summary>Jump force below which the next jump is the last one.</summary>
     const float LastJumpForce = 14;
 
-    /// <summary>Jump force at which the bouncing ends.</summary>
+    /// <summary>Jump force below which the bouncing ends.</summary>
     const float StopForce = 5;
 
     const string Standard = "StandardCouch";
@@ -29,15 +31,15 @@ sealed class CouchBouncing(PlayroomKid kid)
     /// <summary>Whether the player has touched the kid since the last landing.</summary>
     bool clickJump;
 
-    /// <summary>Whether the last jump is still to come.</summary>
+    /// <summary>Whether the next jump is the last one.</summary>
     bool endJumping;
 
     public bool IsBouncing { get; private set; }
 
-    /// <summary>Number of landings since the bouncing began or the player last touched the kid.</summary>
+    /// <summary>Number of landings since the bouncing began or since the player last touched the kid.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>Called when the player touches the kid. Restores the full force and makes the next jump a trick.</summary>
+    /// <summary>Restores the full jump force and makes the next jump a trick. Called when the player touches the kid.</summary>
     public void Press()
     {
         clickJump = IsBouncing;
@@ -115,7 +117,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         initialVelocity *= .8f;
     }
 
-    /// <summary>Starts the animation and the sounds of the next jump.</summary>
+    /// <summary>Plays the animation and the sounds of the next jump.</summary>
     /// <param name="choice">Number of the landing, or a negative value for a trick.</param>
     void JumpAnimation(int choice)
     {

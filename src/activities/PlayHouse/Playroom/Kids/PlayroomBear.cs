@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is tapped.
+/// Teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is tapped.
 /// </summary>
 sealed class PlayroomBear : PlayroomKid
 {

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// A kid in the playroom, who bounces on the couch, slides, rides the rocking horse, dances and plays the guitar. There is only one ride at
-/// a time, which ends when the player picks up the kid.
+/// Kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of these rides can
+/// run at a time. It ends when the player picks up the kid.
 /// </summary>
 class PlayroomKid : Human
 {
-    /// <summary>Distance from the steps within which a tapped kid climbs the slide, in units.</summary>
+    /// <summary>Maximum distance from the steps at which a tapped kid climbs the slide, in units.</summary>
     const float StepsTrigger = 1.2f;
 
-    /// <summary>Speed at which a kid who has stood up moves forward to the others, in units per second.</summary>
+    /// <summary>Speed at which a kid who has stood up moves forward to the other kids, in units per second.</summary>
     const float ShuffleSpeed = 1.5f;
 
-    /// <summary>Distance from the saddle within which a released kid gets on the horse, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance from the saddle at which a released kid gets on the horse, as a fraction of the screen height.</summary>
     const float SaddleReach = .15f;
 
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
@@ -40,14 +40,14 @@ class PlayroomKid : Human
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
 
-    /// <summary>The resting spot that the kid occupies or hangs above, or null.</summary>
+    /// <summary>Resting spot that the kid occupies or is held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
     public bool IsDancing { get; private set; }
     public bool IsHoldingGuitar { get; private set; }
     public bool IsBackflipping { get; private set; }
 
-    /// <summary>Whether the kid has played the guitar since picking it up.</summary>
+    /// <summary>Whether the kid has played the guitar since receiving it.</summary>
     public bool IsPlaying { get; set; }
 
     public bool IsOnCouch => Marker is { } marker && !isDragged && room.bounceCheckMarkers.Contains(marker);
@@ -62,7 +62,7 @@ class PlayroomKid : Human
 
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
-    /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. The teddy bear does not.</summary>
+    /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. False for the teddy bear.</summary>
     public bool IsInGroup => room.KidsInScene.Contains(this);
 
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
@@ -75,15 +75,17 @@ class PlayroomKid : Human
         Play(voice.wowClip);
     }
 
-    /// <summary>Starts a ride, such as bouncing or sliding, in place of the current one.</summary>
+    /// <summary>Starts a ride, such as bouncing or sliding. Replaces the current ride.</summary>
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Occupies a resting spot, and releases the previous one.</summary>
+    /// <summary>Occupies a resting spot and releases the previous one.</summary>
+    /// <param name="marker">New resting spot, or null for none.</param>
     public void RestOn(SnapMarker? marker)
     {
         if (marker == Marker) return;
         Marker?.AttachedAnimal = null;
-        // A drag from a seat to the floor gets here before the peg is released. Without this, the kid would sit on the floor.
+        // When the kid is dragged from a seat to the floor, the peg has not been released yet. Without this, the kid would sit on the
+        // floor.
         if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
         Marker = marker;
         marker?.AttachedAnimal = this;
@@ -91,7 +93,7 @@ class PlayroomKid : Human
         animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
-    /// <summary>Gets up without moving, and releases all pegs, resting spots and landing points.</summary>
+    /// <summary>Releases all pegs, resting spots and landing points of the kid, without moving it.</summary>
     public void LeaveAllSpots()
     {
         Reservations.ReleaseAll();
@@ -228,7 +230,7 @@ class PlayroomKid : Human
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
     }
 
-    // Moves the kid forward to the others, because the horse would hide a kid who stands further back.
+    // Moves a kid who stands too far back forward to the other kids, because the rocking horse would hide it.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -323,7 +325,7 @@ class PlayroomKid : Human
     bool IsReadyForTheSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
         && Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
 
-    /// <summary>Moves the kid from its seat to the floor in front, where the seat does not hide it.</summary>
+    /// <summary>Moves the kid from its seat to the floor in front of the seat, which would hide it otherwise.</summary>
     void StandUp()
     {
         ride?.Stop();

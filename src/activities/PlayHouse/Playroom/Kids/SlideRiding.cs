@@ -1,16 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets a kid climb the steps of the slide, slide down, and push away another kid who sits at the bottom.</summary>
+/// <summary>Makes a kid climb the steps of the slide, slide down, and push away another kid who sits at the bottom.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
     const float SegmentSeconds = .15f;
 
-    /// <summary>Distance within which a kid at the bottom is pushed away, in units.</summary>
+    /// <summary>Maximum distance at which a kid at the bottom is pushed away, in units.</summary>
     const float CollisionRange = 1.3f;
 
     const float BoopArc = 1.2f;
 
-    /// <summary>Index of the slide point from which the top is free for the next kid.</summary>
+    /// <summary>Index of the point on the slide at which the top becomes free for the next kid.</summary>
     const int HalfwayPoint = 2;
 
     static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
@@ -18,13 +18,13 @@ sealed class SlideRiding(PlayroomKid kid)
     /// <summary>Whether the kid is sliding, or has reached the bottom within the last 2.5 seconds.</summary>
     public bool IsSliding { get; private set; }
 
-    /// <summary>Whether the kid has been pushed off the slide and is still in the air.</summary>
+    /// <summary>Whether the kid has been pushed off the slide and is still in mid-air.</summary>
     public bool IsBooping { get; private set; }
 
-    /// <summary>Whether the kid is walking to the steps or jumping up one. Kids make no other motions of this kind.</summary>
+    /// <summary>Whether the kid is walking to the steps or jumping up a step.</summary>
     public bool IsJumping => kid.Motions.IsUnderWay;
 
-    /// <summary>The step above the one on which the kid stands, or null.</summary>
+    /// <summary>Step above the kid's current step, or null if there is none.</summary>
     public BaseSnapPeg? NextStep
     {
         get
@@ -36,7 +36,7 @@ sealed class SlideRiding(PlayroomKid kid)
 
     PlayroomController Room => kid.room;
 
-    /// <summary>Returns the index of the step on which the kid stands, or -1.</summary>
+    /// <summary>Returns the index of the step on which the kid stands, or -1 if it stands on none.</summary>
     public int OnSlideStep() => Array.IndexOf(Room.slideStepPegs, kid.Seat);
 
     public void GoToSteps()
@@ -52,7 +52,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y)))
         {
-            // Another kid stands there. This one has walked to the steps with its back to the camera.
+            // Another kid has taken the step. This kid has walked to it with its back to the camera, and turns round.
             kid.TurnToCamera();
             return;
         }
@@ -74,7 +74,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
         kid.Play(kid.voice.uhohClip);
-        // If other kids are on both landing points, this one flies further, to keep out of the way.
+        // If both landing points are taken, the kid flies further, so that it does not collide with the kids there.
         kid.Ride(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 

@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Balloon that floats below the ceiling and can be dragged. When it is tapped, it pops, deflates, or pushes its neighbours away.
-/// </summary>
+/// <summary>Balloon that floats below the ceiling and can be dragged. A tap makes it pop, deflate, or push nearby balloons away.</summary>
 sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Physics layer of the balloons.</summary>
@@ -14,12 +12,13 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float SmoothTime = .08f;
 
     /// <summary>
-    /// Distance outside the room at which a balloon is moved back inside, in units. Other balloons can push it through a wall.
+    /// Distance outside the room at which a balloon is moved back inside, in units. Other balloons can push a balloon through a wall.
     /// </summary>
     const float EscapedDistance = .3f;
 
     /// <summary>
-    /// Depth of the volume in which neighbours are searched. It is so large that only the distance on the screen matters.
+    /// Depth of the box in which nearby balloons are searched, in units. It covers the whole room, so that only the distance on the screen
+    /// matters.
     /// </summary>
     const float NeighbourDepth = 40;
 
@@ -38,14 +37,14 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public SoundClip? popClip;
     public SoundClip? squeakClip;
 
-    /// <summary>Minimum and maximum height to which the balloon can be dragged.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height to which the player can drag the balloon.</summary>
     public Vector2 dragLockY;
 
     bool isDragging;
 
     public bool IsInteractable { get; private set; }
 
-    /// <summary>Called when the balloon has left the drawer. It then floats freely.</summary>
+    /// <summary>Makes the balloon float freely. Called when it has left the drawer.</summary>
     public void DisableKinematic()
     {
         IsInteractable = true;
@@ -149,7 +148,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
             Transform.SetLocal(position, rotation, new(Blend.Lerp(startScale, EndScale, time)));
             yield return Wait.Frame;
         }
-        // The sound lasts a little longer than the balloon is visible.
+        // The sound fades out slightly later than the balloon.
         yield return Over(1.2f, progress => aSource.Volume = 1 - progress);
         Object.Destroy();
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The disco ball. It replaces the lamp while the radio is playing, and the room is darker meanwhile.</summary>
+/// <summary>Disco ball that replaces the lamp while the radio is playing. The room is darker during this time.</summary>
 sealed class DiscoBall : MirrorBall
 {
     public DiscoBallShaderEffect discoBallShaderEffect = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The playroom's lamp, which is replaced by the disco ball while the radio is playing.</summary>
+/// <summary>Lamp of the playroom, which the disco ball replaces while the radio is playing.</summary>
 sealed class LightToggle : HangingLamp
 {
     public PlayroomController room = null!;

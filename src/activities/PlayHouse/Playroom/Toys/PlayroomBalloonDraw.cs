@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Drawer that releases a balloon each time it is tapped, until there are enough balloons in the room.</summary>
+/// <summary>Drawer that releases a balloon when it is tapped, until the room has enough balloons.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>Number of balloons above which no new one appears.</summary>
+    /// <summary>Number of balloons in the room above which the drawer releases no more.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f;
@@ -22,7 +22,9 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>Animator with the triggers "Open" and "Wobble".</summary>
     public Animator drawAnimator = null!;
 
-    /// <summary>Half of the additional height of a balloon, over the progress of its way out of the drawer.</summary>
+    /// <summary>
+    /// Curve of the balloon's extra height while it leaves the drawer, over the progress from 0 to 1. The values are half the extra height.
+    /// </summary>
     public KeyCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 
     public Colour[] balloonColours = [];
@@ -30,7 +32,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     Coroutine? spawning;
 
-    /// <summary>Number of balloons that float in the room.</summary>
+    /// <summary>Number of balloons that are floating in the room.</summary>
     public int BalloonCount { get; set; }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -1,23 +1,23 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The guitar in the playroom. A kid who receives it plays while the others dance. If the player releases it elsewhere, it flies back to
-/// its place.
+/// Guitar in the playroom. A kid who receives it plays while the other kids dance. If the player releases it away from all kids, it flies
+/// back to its resting place.
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float ClickTimeTrigger = .15f;
 
-    /// <summary>Smoothing time of a drag, in seconds.</summary>
+    /// <summary>Smoothing time of the guitar's movement during a drag, in seconds.</summary>
     const float SmoothTime = .08f;
 
     const float FlightSeconds = .65f;
 
-    /// <summary>Distance at which the guitar snaps to a kid during a drag, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
     const float SnapReach = .095f;
 
-    /// <summary>Distance within which a kid takes the guitar after a tap, in units.</summary>
+    /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
     const float TapReach = 3;
 
     const float ArcHeight = 1.4f;
@@ -36,13 +36,13 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     Coroutine? moving;
     Coroutine? playing;
 
-    /// <summary>The kid to whom the guitar belongs now, or to whom it is flying.</summary>
+    /// <summary>Kid who holds the guitar, or to whom it is flying, or null.</summary>
     PlayroomKid? snapKid;
 
-    /// <summary>The kid from whom the current drag has taken the guitar, or null.</summary>
+    /// <summary>Kid who held the guitar at the start of the current drag, or null.</summary>
     PlayroomKid? dragStartKid;
 
-    /// <summary>Offset of the guitar from the point that the finger touches.</summary>
+    /// <summary>Offset from the touched point to the guitar.</summary>
     Vector3 grabOffset;
 
     double pointerDownTime;
@@ -81,7 +81,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             PlayGuitarCoroutine(seconds: isTap || isGiven ? TuneSeconds : 0);
         }
         else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
-        // After a tap, no kid is near enough. After a long press, a hand may just have rested on the guitar.
+        // Either no kid is near enough after a tap, or a hand has only rested on the guitar.
         else if (!wasMoving) StaticWobble();
         else
         {
@@ -99,7 +99,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Flies back to the resting place, unless the player is dragging the guitar.</summary>
+    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
@@ -128,7 +128,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, Transform.Position);
     }
 
-    /// <summary>Starts or stops the music, and the dance of the other kids.</summary>
+    /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
     void PlayingGuitar(bool state)
     {
         if (snapKid is null || state == IsPlaying) return;
@@ -144,7 +144,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    /// <summary>Ends the music after some seconds.</summary>
+    /// <summary>Ends the guitar music after a delay in seconds.</summary>
     void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
     void StopHoldingGuitar()
@@ -181,7 +181,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     /// <summary>
-    /// Gives the guitar to a kid, who starts to play, or takes it away if <paramref name="kid"/> is null.
+    /// Gives the guitar to a kid, who starts to play. If <paramref name="kid"/> is null, takes the guitar away from its holder.
     /// </summary>
     void SnapTo(PlayroomKid? kid)
     {
@@ -198,7 +198,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         float minDistance = SnapReach;
         foreach (var kid in room.KidsInScene)
         {
-            // The kid who has the guitar keeps it more easily, because its hands may have moved when it stood up to play.
+            // Halves the distance for the current holder, whose hands may have moved away when it stood up to play.
             float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
             if (distance < minDistance && kid.CanPlayGuitar)
             {
@@ -209,7 +209,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         return nearest;
     }
 
-    // A kid takes a guitar that is released over it, even if the guitar is not near its hands.
+    // Returns the kid under the finger, who takes the guitar even if it is not near the kid's hands.
     PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The playroom's radio. While it is playing, the disco ball is down and the kids dance.</summary>
+/// <summary>Radio in the playroom. While it is playing, the disco ball is lowered and the kids dance.</summary>
 sealed class PlayroomRadio : Component, IPointerClick
 {
     static readonly Wait danceCheckDelay = Wait.Seconds(2);
@@ -9,7 +9,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     public Animator animator = null!;
     public SoundSource aSourceLoop = null!;
 
-    /// <summary>The songs, which are played in turn.</summary>
+    /// <summary>Songs, which are played in turn.</summary>
     public SoundClip[] radioSongs = [];
 
     public SoundClip? staticClip;
@@ -58,11 +58,11 @@ sealed class PlayroomRadio : Component, IPointerClick
     void FadeOutMusic() => Over(ref routine, .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
     {
         aSourceLoop.Stop();
-        // The noise of the next wobble plays through the same source.
+        // Restores the volume, because the noise of the next wobble is played through the same source.
         aSourceLoop.Volume = 1;
     });
 
-    /// <summary>Lets kids who have become free join the dance.</summary>
+    /// <summary>Makes kids join the dance when they become free.</summary>
     IEnumerator<Wait> KidDancingCheck()
     {
         while (true)

@@ -1,33 +1,33 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The rocking horse. It swings when it is tapped, and can be rocked with a finger. Wild rocking makes the rider do a backflip off the
+/// Rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a backflip off the
 /// horse.
 /// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Angle about the x axis at rest, in degrees.</summary>
+    /// <summary>Rotation about the x axis at rest, in degrees.</summary>
     public const float RestAngle = 355;
 
-    /// <summary>Angle up to which a drag tilts the horse back, in degrees.</summary>
+    /// <summary>Rotation about the x axis at which a drag has tilted the horse back as far as possible, in degrees.</summary>
     public const float MaxBackAngle = 340;
 
-    /// <summary>Angle up to which a drag tilts the horse forward, in degrees.</summary>
+    /// <summary>Rotation about the x axis at which a drag has tilted the horse forward as far as possible, in degrees.</summary>
     public const float MaxForwardAngle = 370;
 
-    /// <summary>Amplitude of a swing, in degrees.</summary>
+    /// <summary>Amplitude of the horse's swing after a tap, in degrees.</summary>
     public const float SwingAngle = 18;
 
-    /// <summary>Number of taps in a row that cause a backflip.</summary>
+    /// <summary>Number of quick taps that cause a backflip.</summary>
     const int BackflipClickTrigger = 2;
 
-    /// <summary>Number of direction changes in one drag that cause a backflip.</summary>
+    /// <summary>Number of changes of direction during a drag that cause a backflip.</summary>
     const int BackflipDragTrigger = 5;
 
-    /// <summary>Seconds within which two taps count as taps in a row.</summary>
+    /// <summary>Maximum time between two quick taps, in seconds.</summary>
     const float ClickResetTime = 1.7f;
 
-    /// <summary>Seconds without movement after which the direction changes of a drag are counted anew.</summary>
+    /// <summary>Time without movement after which the count of direction changes restarts, in seconds.</summary>
     const float MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
@@ -44,7 +44,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     int spamClick;
     bool isDragging;
 
-    /// <summary>Whether a rider has done a backflip since the last one got on the horse.</summary>
+    /// <summary>Whether a rider has done a backflip since the last time a kid got on the horse.</summary>
     public bool BackFlipped { get; set; }
 
     public bool IsRocking => rocking is { IsRunning: true };
@@ -85,7 +85,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
-    /// <summary>Swings to and fro from the current angle, and comes to rest.</summary>
+    /// <summary>Swings back and forth from the current angle, and comes to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float startAngle = tilt;

@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The car as a whole. Receives touches that miss its parts.</summary>
+/// <summary>Touch area of the whole car, which receives touches that miss the individual parts.</summary>
 public sealed class Car_BYRC : TableHandle_BYRC;

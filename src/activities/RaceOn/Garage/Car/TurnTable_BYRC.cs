@@ -1,9 +1,11 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Turntable with the car. It rotates slowly by itself, and spins when the player taps or drags it, or an object on it.</summary>
+/// <summary>
+/// Turntable with the car. It rotates slowly by itself, and spins when the player taps or drags the turntable or an object on it.
+/// </summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
-    /// <summary>Speed while the player does not touch the turntable, in degrees per second.</summary>
+    /// <summary>Rotation speed while the player does not touch the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
 
     /// <summary>Rotation per frame at which the sound reaches its full volume, in hundredths of a degree.</summary>
@@ -32,7 +34,9 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     public bool IsHeld => holder is not null;
 
-    /// <summary>Current speed of a spin that the player has started, in degrees per frame.</summary>
+    /// <summary>
+    /// Current speed of a spin that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
+    /// </summary>
     public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
     public void StartDrag(PointerEvent pointer)
@@ -57,7 +61,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         SceneController_BYRC.Instance.ResetTimeout();
     }
 
-    /// <summary>Lets the player rotate the turntable by dragging another object.</summary>
+    /// <summary>Makes drags on the given object rotate the turntable.</summary>
     public void Follow(ITouchable touchable)
     {
         touchable.OnDragBegin += ForwardBegin;
@@ -65,7 +69,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         touchable.OnDragEnd += ForwardEnd;
     }
 
-    /// <summary>Reverses <see cref="Follow"/>.</summary>
+    /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="Follow"/>.</summary>
     public void Unsubscribe(ITouchable touchable)
     {
         touchable.OnDragBegin -= ForwardBegin;
@@ -90,7 +94,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     protected override void OnUpdate()
     {
-        // If the part under the pointer has been replaced meanwhile, it does not report the end of the drag.
+        // A part that is replaced while the player drags it does not report the end of the drag.
         if (holder is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
         UpdateHum();
     }

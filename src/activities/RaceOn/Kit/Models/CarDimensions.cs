@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Dimensions that all car parts have in common, so that any body, wheels and driver fit together. They are in toy units, and the z axis
-/// points forward. The origin of a body is on the deck, and the origin of a driver is on the seat.
+/// Dimensions shared by all car parts, so that any body, wheels and driver fit together. They are in toy units, and the z axis points
+/// forward. The origin of a body is on the deck, and the origin of a driver is on the seat.
 /// </summary>
 static class CarDimensions
 {

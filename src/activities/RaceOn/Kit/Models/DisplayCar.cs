@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a complete car for pictures. It has the appearance of a car, but not its behaviour.</summary>
+/// <summary>Prefab of a complete car without behaviour, for pictures.</summary>
 sealed record DisplayCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels, CarSelector.CharacterType Driver) : IPrefab
 {
     public string Name => $"{Body} on {Wheels}";

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road, while the car hops, jumps and spins relative to
-/// it.
+/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and spins relative to
+/// the carrier.
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
@@ -16,13 +16,15 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     /// <summary>Time after a puddle during which the player cannot change lanes, in seconds.</summary>
     const float BlockedAfterPuddle = 1.5f;
 
-    /// <summary>Fraction of the bend by which the car turns.</summary>
+    /// <summary>Rotation of the car in a bend, as a fraction of the angle of the road.</summary>
     const float TurnFraction = .8f;
 
     /// <summary>Additional rotation during a drift, in degrees.</summary>
     const float DriftAngle = 25;
 
-    /// <summary>Rotation speed in bends, in degrees per second. Multiplied by the speed of the road.</summary>
+    /// <summary>
+    /// Rotation speed in bends at normal driving speed, in degrees per second. Faster driving increases it in proportion.
+    /// </summary>
     public float speed = 15;
 
     public RainbowTrail rainbowTrail = null!;
@@ -47,7 +49,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public Plane DraggingPlane { get; private set; }
 
-    /// <summary>Position of the lane in which the car drives.</summary>
+    /// <summary>Position of the car's current lane.</summary>
     public Vector3 RoadLane { get; set; }
 
     public CarComponentBuilder CarComponentBuilder { get; private set; } = null!;
@@ -87,7 +89,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Sound.Restart(SFX.rcrs_car_jump, Transform);
         isAnimating = true;
         FreezeCarRotation = true;
-        // Ends a spin that is still in progress.
+        // Cancels a spin that is still in progress.
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
         Transform.RotateLocalTo(Quaternion.Identity, JumpSeconds);

@@ -1,19 +1,19 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Pile of tyres that bounce off in all directions when a car hits it.</summary>
+/// <summary>Pile of tyres, which fly off in all directions when a car hits it.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
-    /// <summary>Height by which the tyres are raised first, so that they do not collide with the ground.</summary>
+    /// <summary>Height by which the tyres are raised before they fly off, so that they do not collide with the ground, in units.</summary>
     const float Lift = .25f;
 
     const float Mass = 1.2f;
     const float PartLifetime = 1.5f;
     const float Lifetime = 2.5f;
 
-    /// <summary>Initial speed of the tyres away from the pile and upward.</summary>
+    /// <summary>Initial speed of a tyre, away from the centre of the pile and upward, in units per second.</summary>
     static readonly FloatRange outwardSpeed = (4, 6);
 
-    /// <summary>Additional impulse in the direction of the car.</summary>
+    /// <summary>Additional impulse in the direction in which the car drives.</summary>
     static readonly FloatRange forwardForce = (10, 25);
 
     public Transform[] crateParts = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Base class for objects on the road that react when a car hits them. Each one can only be hit once.</summary>
+/// <summary>Base class for objects on the road that react when a car hits them. Each object can only be hit once.</summary>
 public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
 {
     /// <summary>Number of lanes in which the obstacle can appear. With 1, it is always in the middle.</summary>
@@ -9,7 +9,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <summary>Name of the sound that plays when a car hits the obstacle. Empty for no sound.</summary>
     public string hitSound = "";
 
-    /// <summary>Whether the volume of the sound is independent of the position of the obstacle.</summary>
+    /// <summary>Whether the sound is 2D, so that its volume does not depend on the position of the obstacle.</summary>
     public bool is2dSound;
 
     BoxCollider coll = null!;

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Finds positions on a path by the fraction of its length. Unlike the parameter of the curves, it corresponds to a constant speed.
-/// </summary>
+/// <summary>Samples positions on a path by arc length, so that constant progress results in constant speed.</summary>
 static class PathSampler
 {
     /// <summary>Number of straight segments by which the path is approximated.</summary>
@@ -11,7 +9,7 @@ static class PathSampler
     const float MinSegmentLength = 1e-5f;
 
     /// <summary>Returns the position on a path, and the direction of the path there.</summary>
-    /// <param name="progress">Fraction of the length, from 0 to 1.</param>
+    /// <param name="progress">Fraction of the path's length, from 0 to 1.</param>
     public static (Vector3 Position, Vector3 Direction) Sample(WayPath path, float progress)
     {
         float remainingLength = path.GetLength(SegmentCount) * progress;

@@ -23,16 +23,18 @@ public sealed class RoadManager_GPRX : Component
 
     const int MaxSpawnsBetweenBoosters = 10;
 
-    /// <summary>Initial distance of a passing car behind the player's car, in units.</summary>
+    /// <summary>Initial distance between the player's car and a passing car behind it, in units.</summary>
     const float PassStartDistance = 10;
 
-    /// <summary>Distance of a passing car before the start of its path when it has caught up, in units.</summary>
+    /// <summary>
+    /// Distance before the start of its path at which a passing car stops catching up and starts to follow the path, in units.
+    /// </summary>
     const float PassLead = 1.8f;
 
-    /// <summary>Time that a passing car needs to catch up, in seconds.</summary>
+    /// <summary>Duration of the approach of a passing car from behind, in seconds.</summary>
     const float PassSeconds = .35f;
 
-    /// <summary>Time that a passing car needs for a road segment, in seconds.</summary>
+    /// <summary>Time in which a passing car drives through one road segment, in seconds.</summary>
     const float SecondsPerSegment = 1;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
@@ -68,7 +70,7 @@ public sealed class RoadManager_GPRX : Component
     readonly Queue<Road_GPRX> activeRoads = new();
     readonly List<WayPath> passingWayPaths = [];
 
-    // Segment behind the car. It is still visible.
+    // Segment that the car has just left. It is still visible behind the car.
     Road_GPRX? lastRoad;
 
     Vector3 previousPosition = pathStart;
@@ -86,14 +88,14 @@ public sealed class RoadManager_GPRX : Component
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
-    /// <summary>Current speed factor of the road. It depends on boosts and passing cars.</summary>
+    /// <summary>Current speed factor of the road, which depends on boosts and passing cars.</summary>
     public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarMovingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
     public bool IsCarMoving { get; set; }
 
-    /// <summary>Whether the traffic light has not turned green yet.</summary>
+    /// <summary>Whether the cars have to wait, because the traffic light has not turned green yet.</summary>
     public bool TrafficStop { get; set; }
 
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
@@ -127,7 +129,7 @@ public sealed class RoadManager_GPRX : Component
 
     public void SpawnFinishLine() => spawnFinishLineNext = true;
 
-    /// <summary>Stops moving an obstacle along with the road.</summary>
+    /// <summary>Stops an obstacle from moving together with the road.</summary>
     public void RemoveObstacle(Obstacle_GPRX obstacle) => activeObstacles.Remove(obstacle);
 
     public void SubscribeLaneEvents(Action<ITouchable> handler)
@@ -151,7 +153,7 @@ public sealed class RoadManager_GPRX : Component
         trafficLight.OrNull()?.StopCoroutines();
     }
 
-    /// <summary>Makes a random car pass the player. Returns false if another car is still passing.</summary>
+    /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
         if (passingCar.Object.IsActive) return false;
@@ -193,7 +195,7 @@ public sealed class RoadManager_GPRX : Component
         if (progress >= 1) SpawnNext();
     }
 
-    /// <summary>Moves all obstacles along with the road, and destroys those that the car has passed.</summary>
+    /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
     void MoveObstacles(Vector3 step)
     {
         for (int i = activeObstacles.Count - 1; i >= 0; i--)

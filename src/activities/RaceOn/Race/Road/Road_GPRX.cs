@@ -3,13 +3,13 @@ namespace Mobbi.RacingCars;
 /// <summary>Segment of the road, with the objects beside it.</summary>
 public class Road_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>Centre line of the segment. The car follows it, so it does not move along with the road.</summary>
+    /// <summary>Centre line of the segment, which the player's car follows. Stays in place while the road moves.</summary>
     public WayPath wayPath = null!;
 
-    /// <summary>Paths for passing cars, one for each lane. They move along with the road.</summary>
+    /// <summary>Paths for passing cars, one for each lane. They move together with the road.</summary>
     public WayPath[] passingWayPaths = [];
 
-    /// <summary>Parent of everything that moves along with the road.</summary>
+    /// <summary>Parent of all objects that move together with the road.</summary>
     public Transform roadTransform = null!;
 
     /// <summary>Touch areas of the lanes, in the order of the lanes.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Touch area of a lane in a road segment. A tap only raises the event <c>OnTap</c>.</summary>
+/// <summary>Touch area of a lane in a road segment. Has no effect of its own, but raises the event <c>OnTap</c>.</summary>
 public sealed class Tappable_GPRX : AbstractTappable
 {
     public int laneIndex;

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Stand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.</summary>
+/// <summary>Grandstand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.</summary>
 public sealed class Bleachers_GPRX : AbstractTappable
 {
-    /// <summary>Distance of the car at which the spectators start to cheer, in units.</summary>
+    /// <summary>Distance between the car and the grandstand at which the spectators start to cheer, in units.</summary>
     const float TriggerRadius = 35;
 
     const float StartHopHeight = .1f;
@@ -11,7 +11,7 @@ public sealed class Bleachers_GPRX : AbstractTappable
 
     public CrowdBrickHead_GPRX[] crowdBrickHeads = [];
 
-    /// <summary>Whether the stand is at the start of the race. The spectators there cheer from the beginning.</summary>
+    /// <summary>Whether the grandstand is at the start of the race. The spectators there cheer from the beginning.</summary>
     public bool isOnStartingLine;
 
     Transform carTransform = null!;

@@ -18,7 +18,8 @@ public sealed class CollectableUI_GPRX : Component
 
     Coroutine? showing;
 
-    /// <summary>Marks a star as collected, and shows its number for a moment. The number replaces one that is still visible.</summary>
+    /// <summary>Marks a star as collected, and shows its number for a moment, instead of any previous number.</summary>
+    /// <param name="index">0-based index of the star.</param>
     public void Collect(int index)
     {
         collectablesUi[index].Colour = Tint.White;

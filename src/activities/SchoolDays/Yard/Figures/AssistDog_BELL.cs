@@ -2,25 +2,30 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>An assistance dog. It waits beside whatever its girl plays on, and sits down or gets up when it is tapped.</summary>
+/// <summary>
+/// Assistance dog. It follows its owner through the yard and waits beside the equipment that she plays on. A tap makes it sit down or get
+/// up.
+/// </summary>
 public sealed class AssistDog_BELL : MobbiTottle
 {
-    // Seconds that it takes to sit down or to get up.
+    /// <summary>Duration of sitting down or getting up, in seconds.</summary>
     const float SettleTime = 2;
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
+    /// <summary>Owner of the dog.</summary>
     public Tottle_BELL kid = null!;
     public Transform waitingPoint_SeeSaw = null!;
     public Transform waitingPoint_Swing = null!;
     public Transform waitingPoint_Rocket = null!;
     public Transform waitingPoint_Whale = null!;
 
-    /// <summary>Where it waits for the next break.</summary>
+    /// <summary>Off-screen position where the dog waits between breaks.</summary>
     public Transform offscene = null!;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
+    /// <summary>Makes the dog run to the waiting place beside a piece of equipment, or to its owner if she is not on any.</summary>
     public void SeekGirl(PlaygroundArea area)
     {
         var (target, distance) = area switch
@@ -34,6 +39,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         Do(task => Follow(task, target, distance));
     }
 
+    /// <summary>Makes the dog run right up to its owner.</summary>
     public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, 2));
 
     public void LeaveScene() => Do(Leave);
@@ -54,7 +60,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         CallAfter(SettleTime, () => IsTouchable = true);
     }
 
-    /// <summary>Carried about after the bell, it still goes in.</summary>
+    /// <summary>Sends the dog inside after a drag if its owner has gone in or is on her way.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (kid.IsLeaving || kid is { IsOnScene: false, IsBusy: false }) LeaveScene();
@@ -82,12 +88,13 @@ public sealed class AssistDog_BELL : MobbiTottle
         animator.SetBool(isDancingId, true);
     }
 
-    /// <returns>Whether it sat.</returns>
+    /// <summary>Makes the dog stop dancing and get up.</summary>
+    /// <returns>Whether the dog was sitting.</returns>
     bool StandUp()
     {
         animator.SetBool(isDancingId, false);
-        bool sat = animator.IsSitting;
+        bool wasSitting = animator.IsSitting;
         animator.IsSitting = false;
-        return sat;
+        return wasSitting;
     }
 }

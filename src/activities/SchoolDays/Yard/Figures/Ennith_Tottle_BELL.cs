@@ -1,34 +1,34 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A girl whom her assistance dog follows wherever she plays.</summary>
+/// <summary>Girl with an assistance dog, which follows her through the yard.</summary>
 public sealed class Ennith_Tottle_BELL : Tottle_BELL
 {
     public AssistDog_BELL assistDog = null!;
 
-    Coroutine? calling;
+    Coroutine? callingDog;
 
     public override void EnterScene()
     {
         base.EnterScene();
-        After(ref calling, 2, assistDog.SeekGirlClosely);
+        After(ref callingDog, 2, assistDog.SeekGirlClosely);
     }
 
     public override void LeaveScene()
     {
         base.LeaveScene();
-        if (!IsOnRide) After(ref calling, 2, assistDog.LeaveScene);
+        if (!IsOnRide) After(ref callingDog, 2, assistDog.LeaveScene);
     }
 
     public override void LeaveSceneLate()
     {
         base.LeaveSceneLate();
-        After(ref calling, 3, assistDog.LeaveScene);
+        After(ref callingDog, 3, assistDog.LeaveScene);
     }
 
     public override void GoToStandingPoint()
     {
         base.GoToStandingPoint();
-        After(ref calling, 3, assistDog.SeekGirlClosely);
+        After(ref callingDog, 3, assistDog.SeekGirlClosely);
     }
 
     public override void DiscoDance()
@@ -46,8 +46,8 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // What she sits on tells her in a moment. After the bell it is on its way in already.
-        if (!IsLeaving) After(ref calling, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
+        // The equipment sets CurrentPlaygroundArea only after this call. If the girl is leaving, the dog is already on its way inside.
+        if (!IsLeaving) After(ref callingDog, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

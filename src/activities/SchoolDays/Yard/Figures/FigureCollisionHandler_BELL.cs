@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Steps aside for everybody but the dog. That stays, so whoever came back to his place would run again and again. Those who wait beside
-/// the picture stay there, however close together: one who stepped aside could be seen.
+/// Makes figures in the yard step aside for each other, but not for the dog: it stays where it is, so a figure that returns to its place
+/// would have to step aside again and again. Figures that wait off the screen do not move, because they could become visible.
 /// </summary>
 sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>She walks out without a word.</summary>
+/// <summary>Teacher, who walks out into the yard silently.</summary>
 public sealed class Teacher_BELL : Tottle_BELL
 {
     public Teacher_BELL() => IsKid = false;

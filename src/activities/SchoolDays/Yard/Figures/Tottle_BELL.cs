@@ -1,80 +1,92 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Somebody in the yard at break. The bell calls it out and in; in between it plays on whatever is free, and dances when there is a disco.
-/// It has one errand at a time, and the way out goes before all others.
+/// Child or teacher in the yard. The bell calls the figure out and in. During the break it plays on free equipment, and dances when there
+/// is a disco. It has one task at a time, and going inside has priority over all others.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
+    /// <summary>Task that is not interrupted by taps or by the disco.</summary>
     enum Mission { None, Coming, Leaving, Riding }
 
-    /// <summary>From how far it jumps onto things, so that nobody walks through them.⧉2</summary>
+    /// <summary>Distance from which the figure jumps onto equipment, in units. It keeps the figure from walking through it.</summary>
     const float RunUpDistance = 4;
+
+    /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
     const float RocketRunUpDistance = 5;
 
+    /// <summary>Distance that the figure bounces along the ground after the slide, in units.</summary>
     const float BounceLength = 3;
-    const float SlideJump = .25f;
 
-    /// <summary>Whoever comes back from the other side stands in the same place again, and not before somebody else.</summary>
+    /// <summary>Duration of the jump to the top of the slide, in seconds.</summary>
+    const float SlideJumpSeconds = .25f;
+
+    /// <summary>Stopping distance at the figure's own place. It is 0, so that returning figures do not hide each other.</summary>
     const float HomeDistance = 0;
 
-    /// <summary>The teacher is none.</summary>
+    /// <summary>Whether the figure is a child, and not the teacher.</summary>
     public bool IsKid = true;
 
-    /// <summary>Its own place in the yard, and the one just beside the picture.⧉2</summary>
+    /// <summary>The figure's own place in the yard.</summary>
     public Transform sceneStandingPoint = null!;
+
+    /// <summary>Place beside the screen where the figure waits between breaks.</summary>
     public Transform offSceneStandingPoint = null!;
 
-    /// <summary>The depth in which fingers carry it.</summary>
+    /// <summary>World z at which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
+    /// <summary>Height factor of the bounces after the slide.</summary>
     public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;
     Mission mission;
     bool isDancing;
     bool canDance;
-    AttachPoint? takenFrom;
 
-    /// <summary>It is out in the yard, and not only on its way.</summary>
+    /// <summary>Seat from which the player has dragged the figure, or null.</summary>
+    AttachPoint? previousSeat;
+
+    /// <summary>Whether the figure has arrived in the yard.</summary>
     public bool IsOnScene { get; private set; }
 
-    /// <summary>What it plays on.</summary>
+    /// <summary>Equipment that the figure plays on.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
-    /// <summary>Thrown up by the see-saw, it first comes down again, whoever calls.</summary>
+    /// <summary>Whether the figure can start another action. False while the see-saw throws it into the air.</summary>
     public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
 
-    /// <summary>The slide, or the rocket, lets it go when it is over.</summary>
+    /// <summary>Whether the figure is on the slide or in the rocket, where it stays until the end of the ride.</summary>
     public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
-    /// <summary>Nobody needs to send it off again.</summary>
+    /// <summary>Whether the figure is on its way inside.</summary>
     public bool IsLeaving => mission == Mission.Leaving;
 
     protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Put down just before it went in, it does not come back into the picture to make room.</summary>
+    /// <summary>False for a figure that waits off the screen, so that it does not come back to make room for others.</summary>
     protected override bool IsOnFloor => IsOnScene && base.IsOnFloor;
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoFigureState => IsSitting == state is DiscoDanceSittingLoopState && canDance && Yard.IsActiveScene,
+        DiscoDanceLoopState or DiscoFigureState =>
+            IsSitting == state is DiscoDanceSittingLoopState && canDance && Yard.IsActiveScene,
         _ => base.CanEnterState(state),
     };
 
     /// <summary>
-    /// Runs out into the yard. Whoever is there, or comes already, is left alone; whoever was about to leave turns round.
+    /// Sends the figure out into the yard, even if it is on its way inside. Has no effect if it is already there or coming.
     /// </summary>
     public virtual void EnterScene()
     {
         if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(ComeOut);
     }
 
-    /// <summary>Leaves whatever it plays on and goes in.</summary>
+    /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
     public virtual void LeaveScene()
     {
         canDance = false;
@@ -83,7 +95,7 @@ public class Tottle_BELL : PracticeFigure
         Do(task => GoIn(task, isLate: false));
     }
 
-    /// <summary>The bell had rung long ago.</summary>
+    /// <summary>Makes the figure hurry inside, because it has missed the bell.</summary>
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
@@ -91,7 +103,7 @@ public class Tottle_BELL : PracticeFigure
         Do(task => GoIn(task, isLate: true));
     }
 
-    /// <summary>The disco has begun, or it is free again while there is one.</summary>
+    /// <summary>Makes the figure dance, if there is a disco and the figure has time.</summary>
     public virtual void DiscoDance()
     {
         if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
@@ -100,6 +112,7 @@ public class Tottle_BELL : PracticeFigure
         Do(Dance);
     }
 
+    /// <summary>Makes the figure stop dancing.</summary>
     public virtual void BackFromDisco()
     {
         if (!isDancing) return;
@@ -108,11 +121,13 @@ public class Tottle_BELL : PracticeFigure
         if (!IsOnRide && IsInDancingState) TrySetState(new IdleState());
     }
 
+    /// <summary>Makes the figure run to its own place in the yard.</summary>
     public virtual void GoToStandingPoint() => Do(ReturnToPlace);
 
-    /// <summary>Slides down the whale and bounces on its bottom.</summary>
+    /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
 
+    /// <summary>Called when the figure has jumped into the rocket.</summary>
     public void JumpedInTheRocket()
     {
         StopTask();
@@ -122,12 +137,13 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
     }
 
+    /// <summary>Makes the figure jump out of the rocket to a target.</summary>
     public void JumpOutRocket(Transform target) => Do(task => GetOut(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // Whoever plays on something is out, also if the bell has not called it yet.
+        // The player may have dragged the figure onto the equipment before it has arrived in the yard by itself.
         canDance = true;
         IsOnScene = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
@@ -137,7 +153,7 @@ public class Tottle_BELL : PracticeFigure
     {
         base.OnStarted();
         initialRespawnPosition = offSceneStandingPoint.Position;
-        // Whoever has made room for others may have ended behind the slide.
+        // A figure that has stepped aside may stand behind the slide, where it is hidden.
         this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
         {
             if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
@@ -149,7 +165,7 @@ public class Tottle_BELL : PracticeFigure
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         isDancing = false;
-        takenFrom = AttachPoint;
+        previousSeat = AttachPoint;
         Yard.ResetTimeout();
     }
 
@@ -170,7 +186,7 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>What it says on its way out.</summary>
+    /// <summary>Cheers on the way out into the yard.</summary>
     protected virtual void Rejoice() => Sound.PlayIfIdle(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
     IEnumerator<Wait> ComeOut(FigureTask task)
@@ -203,10 +219,11 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            // The call may come while it jumps onto something.
+            // The figure may still be jumping onto equipment.
             yield return task.Idle();
             if (IsAttached) yield return HopOff(task);
-            PushExpression(isLate ? HumanExpression.EmbarrassedRed : HumanExpression.Shy, isLate ? 2 : 5, true);
+            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, 2, true);
+            else PushExpression(HumanExpression.Shy, 5, true);
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };
             yield return task.TurnTo(exit);
@@ -228,7 +245,7 @@ public class Tottle_BELL : PracticeFigure
         if (isRocket) Yard.rocket.door.OpenDoor();
         yield return task.TurnTo(spot.Point.Transform);
         yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
-        // Nobody hits a seat that swings.
+        // The figure can only jump onto a swing that hangs still.
         if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
         yield return HopOnto(task, spot.Point, 1, 1);
     }
@@ -258,12 +275,15 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            yield return HopTo(task, () => slide.StartPoint, SlideJump, 1);
+            yield return HopTo(task, () => slide.StartPoint, SlideJumpSeconds, 1);
             IsTouchable = true;
             yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
-            var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = groundLevel, Z = Transform.Position.Z };
+            var landingPosition = (Transform.Position + BounceLength * Transform.Forward) with
+            {
+                Y = groundLevel, Z = Transform.Position.Z,
+            };
             yield return task.Step(onComplete =>
-                TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
+                TrySetState(new BounceOnButtState(landingPosition, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
         }
         finally
         {
@@ -289,19 +309,22 @@ public class Tottle_BELL : PracticeFigure
         ContinueAfterRide();
     }
 
-    /// <summary>Let go before the see-saw, its feet are on the ground, though it covers a bench that is up in the air.</summary>
+    /// <summary>
+    /// Puts the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be in the air, too far from
+    /// the figure's feet to attach it otherwise.
+    /// </summary>
     void SitOnBenchBehind(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return;
         var bench = new ScreenBounds(Object, Camera.Main!, pointer)
-            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
+            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(this));
         if (bench is null) return;
         AttachToPoint(bench);
         animator.IsInAir = false;
         animator.IsSitting = bench.shouldTriggerSit;
     }
 
-    /// <summary>Down from what it sits on, to a place before that.</summary>
+    /// <summary>Makes the figure hop off the equipment to the ground in front of it.</summary>
     Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
         PlaygroundArea.Whale => HopTo(task, () => FloorAt(0, -3), 1, 1),
@@ -309,7 +332,7 @@ public class Tottle_BELL : PracticeFigure
         _ => HopTo(task, () => Yard.swingJumpPoint.Position, .3f, 1),
     };
 
-    /// <summary>After a ride the bell decides what comes next.</summary>
+    /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the figure's own place.</summary>
     void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();

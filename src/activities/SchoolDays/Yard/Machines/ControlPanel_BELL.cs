@@ -1,24 +1,30 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The panel beside the rocket. It asks for a tap as soon as somebody sits inside, and refuses one before.</summary>
+/// <summary>Control panel beside the rocket. It launches the rocket if children are inside, and shakes otherwise.</summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
+    /// <summary>Duration of the shaking after a tap while the rocket is empty, in seconds.</summary>
     const float RefusalTime = 3;
-    const float InvitationTime = 2;
-    const float Hop = 1;
+
+    /// <summary>Duration of each prompt while children wait inside, in seconds.</summary>
+    const float PromptTime = 2;
+
+    const float HopHeight = 1;
 
     public Rocket_BELL rocket = null!;
 
-    /// <summary>What hops and shakes.</summary>
+    /// <summary>Visible part, which hops and shakes.</summary>
     public Transform computer = null!;
 
+    /// <summary>Whether the panel prompts the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
+    /// <summary>Starts to prompt the player repeatedly.</summary>
     public void Shake()
     {
         if (IsShaking) return;
         IsShaking = true;
-        Run(Invite());
+        Run(PromptUntilLaunch());
     }
 
     public void StopShaking()
@@ -27,6 +33,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
         Sound.Stop(SFX.default_prompt_01, Transform);
     }
 
+    /// <summary>Makes the panel touchable again after a flight.</summary>
     public void ResetComputerStation() => IsTouchable = true;
 
     protected override void HandleTap()
@@ -43,13 +50,13 @@ public sealed class ControlPanel_BELL : AbstractTappable
         computer.ShakeRotation(new(0, 0, 6), RefusalTime).WhenKilled(() => IsTouchable = true);
     }
 
-    IEnumerator<Wait> Invite()
+    IEnumerator<Wait> PromptUntilLaunch()
     {
         while (IsShaking)
         {
             Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
-            computer.JumpLocalTo(computer.LocalPosition, Hop, 1);
-            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), InvitationTime));
+            computer.JumpLocalTo(computer.LocalPosition, HopHeight, 1);
+            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), PromptTime));
         }
     }
 }

@@ -1,12 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Three, two, one, in the middle of the picture and aloud.</summary>
+/// <summary>Shows the countdown from 3 to 1 in the middle of the screen, and speaks the numbers.</summary>
 public sealed class CountDownCanvas_BELL : Component
 {
-    const float Step = 1.3f;
-    const float Pop = .4f;
+    /// <summary>Time from one number to the next, in seconds.</summary>
+    const float NumberSeconds = 1.3f;
 
-    /// <summary>The pictures of the numbers, the highest first.</summary>
+    /// <summary>Duration of the growing and of the shrinking of a number, in seconds.</summary>
+    const float PopSeconds = .4f;
+
+    /// <summary>Textures of the numbers, from the highest to the lowest.</summary>
     public List<Texture> countDown = [];
 
     public UiImage uiImage = null!;
@@ -23,20 +26,19 @@ public sealed class CountDownCanvas_BELL : Component
 
     IEnumerator<Wait> Count()
     {
-        var digit = uiImage.Transform;
-        yield return Wait.Seconds(Step);
+        yield return Wait.Seconds(NumberSeconds);
         for (int i = 0; i < countDown.Count; i++)
         {
             if (!SceneController_BELL.Instance.IsActiveScene) break;
             uiImage.Texture = countDown[i];
             uiImage.Object.IsActive = true;
-            digit.LocalScale = default;
+            uiImage.Transform.LocalScale = default;
             Sound.Restart(SFX.default_star_ping);
-            yield return Wait.For(digit.ScaleTo(1, Pop).Eased(Ease.OutBack));
+            yield return Wait.For(uiImage.Transform.ScaleTo(1, PopSeconds).Eased(Ease.OutBack));
             SceneController_BELL.Instance.PlayNumberLocalizedSound(countDown.Count - i);
-            yield return Wait.Seconds(Pop);
-            yield return Wait.For(digit.ScaleTo(0, Pop));
-            yield return Wait.Seconds(Step - 3 * Pop);
+            yield return Wait.Seconds(PopSeconds);
+            yield return Wait.For(uiImage.Transform.ScaleTo(0, PopSeconds));
+            yield return Wait.Seconds(NumberSeconds - 3 * PopSeconds);
         }
         uiImage.Object.IsActive = false;
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A soap bubble out of the whale.</summary>
+/// <summary>Soap bubble that comes out of the whale.</summary>
 public sealed class PoppableBubble_BELL : PoppableBubble
 {
     protected override void HandlePop()

@@ -1,30 +1,36 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The rocket. Children get in one after the other; when its door shuts or the panel is tapped, it counts down, hops into the air and lets
-/// them out again.
+/// Rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The rocket hops into the
+/// air, and the children get out again.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
+    /// <summary>Time from the start of the countdown to the take-off, in seconds.</summary>
     const float TakeOffDelay = 6;
+
     const float FlightSeconds = 5;
     const float FlightHeight = 1.3f;
-    const float ShortDelay = .4f;
+
+    /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
+    const float GlitterSeconds = .4f;
+
+    /// <summary>Time between two children who get out, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Sparkles when somebody gets in or out.</summary>
+    /// <summary>Glitter that hides how a child disappears in the rocket or appears again.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
-    /// <summary>What flies.</summary>
+    /// <summary>Part that flies.</summary>
     public Transform deatachableRocket = null!;
 
     public CountDownCanvas_BELL countDownCanvas = null!;
     public List<ParticleSystem> smokeParticles = [];
 
-    /// <summary>Where they land who get out.</summary>
+    /// <summary>Position where children land who get out.</summary>
     public Transform jumpOutTransform = null!;
 
     public ControlPanel_BELL controlPanel = null!;
@@ -34,10 +40,10 @@ public sealed class Rocket_BELL : Component
 
     public bool HasKidsInside => figsInside.Count > 0;
 
-    /// <summary>From the start of the count-down until the last one is out again.</summary>
+    /// <summary>Whether the rocket is between the start of the countdown and the moment when the last child has got out.</summary>
     public bool HasLaunched => launch is { IsRunning: true };
 
-    /// <summary>As soon as it has landed, while others still get out.</summary>
+    /// <summary>Whether children can get in: at any time except between the countdown and the landing.</summary>
     public bool TakesKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -67,22 +73,24 @@ public sealed class Rocket_BELL : Component
         Yard.ResetTimeout();
         kid.JumpedInTheRocket();
         figsInside.Add(kid);
-        Sparkle();
-        After(ShortDelay, () =>
-        {
-            kid.Detach();
-            kid.Object.IsActive = false;
-            if (HasLaunched) return;
-            Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
-            controlPanel.Shake();
-            foreach (var smoke in smokeParticles) smoke.Play();
-        });
+        PlayGlitter();
+        After(GlitterSeconds, () => HideInside(kid));
     }
 
-    void Sparkle()
+    void HideInside(Tottle_BELL kid)
+    {
+        kid.Detach();
+        kid.Object.IsActive = false;
+        if (HasLaunched) return;
+        Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
+        controlPanel.Shake();
+        foreach (var smoke in smokeParticles) smoke.Play();
+    }
+
+    void PlayGlitter()
     {
         Sound.Restart(SFX.sd_shuttle_load_unload, Transform);
-        foreach (var sparkles in magicParticlesVFX) sparkles.Play();
+        foreach (var glitter in magicParticlesVFX) glitter.Play();
     }
 
     IEnumerator<Wait> Launch()
@@ -99,17 +107,18 @@ public sealed class Rocket_BELL : Component
         yield return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
         foreach (var smoke in smokeParticles) smoke.Stop();
 
-        // It would shut on those who are still inside.
+        // The door must not close by itself while children are still inside.
         door.doAudioClose = false;
         door.OpenDoor();
         Yard.Celebrate();
-        yield return Wait.Seconds(ShortDelay);
-        while (figsInside is [var kid, ..])
+        yield return Wait.Seconds(GlitterSeconds);
+        while (figsInside.Count > 0)
         {
-            Sparkle();
-            yield return Wait.Seconds(ShortDelay);
-            // Somebody may just have got in.
-            if (kid.Object.IsActive) yield return Wait.Seconds(ShortDelay);
+            var kid = figsInside[0];
+            PlayGlitter();
+            yield return Wait.Seconds(GlitterSeconds);
+            // A child who has just got in is not hidden yet.
+            if (kid.Object.IsActive) yield return Wait.Seconds(GlitterSeconds);
             figsInside.Remove(kid);
             kid.Object.IsActive = true;
             kid.JumpOutRocket(jumpOutTransform);

@@ -1,27 +1,41 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The see-saw. It leans to whoever sits there alone, and throws them up at a tap; with two it goes up and down by itself for a while.
+/// See-saw. With one rider it tilts to that side, and a tap throws the rider into the air. With two riders it moves up and down by itself
+/// for a while.
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
-    const float Throw = .2f;
-    const float FlightTime = .3f;
-    const float Pause = 5;
+    /// <summary>Duration of the fast tilt that throws a rider into the air, in seconds.</summary>
+    const float ThrowTiltSeconds = .2f;
+
+    const float FlightSeconds = .3f;
+
+    /// <summary>Time during which the see-saw ignores taps after a tap, in seconds.</summary>
+    const float TapCooldown = 5;
 
     public Transform seeSawPivot = null!;
     public AttachPoint leftBench = null!;
     public AttachPoint rightBench = null!;
     public ParticleSystem leftBenchVFX = null!;
     public ParticleSystem rightBenchVFX = null!;
+
+    /// <summary>Duration of a tilt to one side, in seconds.</summary>
     public float turningTime = .6f;
+
+    /// <summary>Largest tilt in degrees. Positive angles lower the left bench.</summary>
     public float zFinalRotation = 21;
+
+    /// <summary>Time that the see-saw moves with two riders, in seconds.</summary>
     public float bothKidsSwingingTimeout = 10;
 
-    Coroutine? moving;
+    Coroutine? movement;
     Tottle_BELL? thrown;
     bool isTilting;
+
+    /// <summary>Angle that the see-saw has, or is moving to, in degrees.</summary>
     float tilt;
+
     double nextTapTime;
 
     public List<AttachPoint> Attachpoints => [leftBench, rightBench];
@@ -32,24 +46,24 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Is up in the air, and comes down on the same bench.</summary>
+    /// <summary>Returns whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
     public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
 
-    /// <summary>A tap on it, or on somebody who sits there.</summary>
+    /// <summary>Reacts to a tap on the see-saw or on a rider.</summary>
     public void OnTouched()
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
         if (LeftKid is not null && RightKid is not null)
         {
-            // It goes on as it does; one that has come to rest begins anew.
+            // With two riders, a tap only restarts a see-saw that has come to rest.
             if (isTilting) return;
             Settle();
         }
-        else if (LeftKid is { } left) Restart(ref moving, ThrowUp(left, leftBench, -zFinalRotation));
-        else if (RightKid is { } right) Restart(ref moving, ThrowUp(right, rightBench, zFinalRotation));
-        else Restart(ref moving, TiltEmpty());
-        nextTapTime = Time.Now + Pause;
+        else if (LeftKid is { } leftKid) Restart(ref movement, ThrowUp(leftKid, leftBench, -zFinalRotation));
+        else if (RightKid is { } rightKid) Restart(ref movement, ThrowUp(rightKid, rightBench, zFinalRotation));
+        else Restart(ref movement, TiltEmpty());
+        nextTapTime = Time.Now + TapCooldown;
     }
 
     protected override void OnCreated()
@@ -65,7 +79,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     protected override void HandleTap() => OnTouched();
 
-    // A finger may also push it down.
+    // The player can also push the see-saw down with a swipe.
     protected override void HandleSwipe(float distance, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.SwipeDown) OnTouched();
@@ -86,25 +100,33 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
-        // Somebody who has been thrown up may be thrown again as soon as he sits.
+        // A thrown rider can be thrown again as soon as it sits.
         nextTapTime = 0;
         Yard.ResetTimeout();
         if (thrown is null) Settle();
     }
 
-    void Settle() => Restart(ref moving, LeanToRiders());
+    void Settle() => Restart(ref movement, MoveWithRiders());
 
-    IEnumerator<Wait> LeanToRiders()
+    /// <summary>Tilts to a single rider, or moves up and down with two riders until one of them waves.</summary>
+    IEnumerator<Wait> MoveWithRiders()
     {
         if (LeftKid is null || RightKid is null)
         {
-            yield return Tilt(LeftKid is not null ? zFinalRotation : RightKid is not null ? -zFinalRotation : 0);
+            yield return Tilt(GetRestingTilt());
             yield break;
         }
-        for (double end = Time.Now + bothKidsSwingingTimeout; Time.Now < end;)
-            yield return Tilt(tilt > 0 ? -zFinalRotation : zFinalRotation);
+        double endTime = Time.Now + bothKidsSwingingTimeout;
+        while (Time.Now < endTime) yield return Tilt(tilt > 0 ? -zFinalRotation : zFinalRotation);
         yield return Wait.Seconds(1);
-        (Chance.Happens(.5f) ? RightKid : LeftKid)?.WaveAt(null);
+        var wavingKid = Chance.Happens(.5f) ? RightKid : LeftKid;
+        wavingKid?.WaveAt(null);
+    }
+
+    float GetRestingTilt()
+    {
+        if (LeftKid is not null) return zFinalRotation;
+        return RightKid is not null ? -zFinalRotation : 0;
     }
 
     IEnumerator<Wait> TiltEmpty()
@@ -113,16 +135,18 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return Tilt(0);
     }
 
-    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float up)
+    /// <summary>Throws a rider into the air, who lands on the same bench.</summary>
+    /// <param name="throwTilt">Tilt that raises the bench, in degrees.</param>
+    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float throwTilt)
     {
-        yield return Tilt(up, Throw);
+        yield return Tilt(throwTilt, ThrowTiltSeconds);
         if (kid.AttachPoint != bench || kid.IsDragging) yield break;
         thrown = kid;
         kid.Detach();
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
         Tilt(0);
-        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, FlightTime)); }
+        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, FlightSeconds)); }
         finally
         {
             thrown = null;
@@ -133,18 +157,26 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         }
     }
 
+    /// <summary>Tilts the see-saw and returns the time until it has arrived.</summary>
+    /// <param name="angle">In degrees. Positive angles lower the left bench.</param>
+    /// <param name="seconds">Duration of the movement. By default, it is <see cref="turningTime"/>.</param>
     Wait Tilt(float angle, float? seconds = null)
     {
-        if (tilt == angle) return Wait.Seconds(seconds ?? turningTime);
+        float duration = seconds ?? turningTime;
+        if (tilt == angle) return Wait.Seconds(duration);
         tilt = angle;
         isTilting = true;
         Tweening.Kill(seeSawPivot);
-        return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
-            .WhenDone(() =>
-        {
-            if (angle == 0) return;
-            Sound.PlayIfIdle(SFX.sd_seesaw_squeak, Transform);
-            (angle > 0 ? leftBenchVFX : rightBenchVFX).Play();
-        }));
+        return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration)
+            .WhenKilled(() => isTilting = false)
+            .WhenDone(() => HandleTilted(angle)));
+    }
+
+    void HandleTilted(float angle)
+    {
+        if (angle == 0) return;
+        Sound.PlayIfIdle(SFX.sd_seesaw_squeak, Transform);
+        var dust = angle > 0 ? leftBenchVFX : rightBenchVFX;
+        dust.Play();
     }
 }

@@ -1,26 +1,37 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The swing. Each tap makes it swing higher; left alone it comes to rest, and all celebrate whoever has sat on it.</summary>
+/// <summary>Swing. Each tap makes it swing higher. After the last tap it slows down, and everybody celebrates the rider.</summary>
 public sealed class Swing_BELL : AbstractTappable
 {
     public enum Velocity { Slow, Medium, Fast, None }
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>What swings, about its own x.</summary>
+    /// <summary>Part that swings, about its local x axis.</summary>
     public Transform swingTransform = null!;
 
+    /// <summary>Largest angle of a slow swing, in degrees.</summary>
     public float slowRotation = 25;
+
+    /// <summary>Largest angle of a medium swing, in degrees.</summary>
     public float mediumRotation = 40;
+
+    /// <summary>Largest angle of a fast swing, in degrees.</summary>
     public float fastRotation = 70;
 
-    /// <summary>Seconds from one side to the other.⧉3</summary>
+    /// <summary>Duration of a slow swing from one side to the other, in seconds.</summary>
     public float slowSpeedDuration = 1.2f;
+
+    /// <summary>Duration of a medium swing from one side to the other, in seconds.</summary>
     public float mediumSpeedDuration = .8f;
+
+    /// <summary>Duration of a fast swing from one side to the other, in seconds.</summary>
     public float fastSpeedDuration = .5f;
 
-    /// <summary>Seconds that it goes on after the last tap, and after somebody has got off.⧉2</summary>
+    /// <summary>Time that the swing moves after the last tap, in seconds.</summary>
     public float cooldown = 10;
+
+    /// <summary>Time that the swing moves after the rider has got off, in seconds.</summary>
     public float cooldownWithoutRider = 4;
 
     public Transform topFlower = null!;
@@ -28,7 +39,10 @@ public sealed class Swing_BELL : AbstractTappable
 
     Coroutine? swinging;
     int tappedTimes;
+
+    /// <summary>Remaining time until the swing comes to rest, in seconds.</summary>
     float swingTime;
+
     bool isFlowerSpinning;
 
     public Velocity CurrentVelocity { get; private set; } = Velocity.None;
@@ -37,23 +51,26 @@ public sealed class Swing_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>A tap on it, or on somebody who sits there.</summary>
+    /// <summary>Makes the swing faster. Called for taps on the swing or its rider.</summary>
     public void HandleOnTap()
     {
         Yard.ResetTimeout();
         swingTime = cooldown;
-        CurrentVelocity = ++tappedTimes switch { 1 => Velocity.Slow, 2 => Velocity.Medium, _ => Velocity.Fast };
+        tappedTimes++;
+        CurrentVelocity = tappedTimes switch { 1 => Velocity.Slow, 2 => Velocity.Medium, _ => Velocity.Fast };
         if (swinging is not { IsRunning: true }) swinging = Run(Swing());
     }
 
-    /// <summary>For whoever wants to get on: it ends its last swing, until somebody else sits on it or it hangs still.</summary>
+    /// <summary>
+    /// Stops an empty swing for a figure that wants to get on, and waits until it hangs still or another figure has taken the seat.
+    /// </summary>
     public Wait ComeToRest()
     {
         if (attachPoint.IsAvailable) swingTime = 0;
         return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
     }
 
-    /// <summary>Both flowers spin. Wired to each of them.</summary>
+    /// <summary>Spins both flowers. Called when the player taps one of them.</summary>
     public void OnTouchFlower()
     {
         if (isFlowerSpinning) return;
@@ -90,7 +107,7 @@ public sealed class Swing_BELL : AbstractTappable
         HandleOnTap();
     }
 
-    /// <summary>Without a rider it slows down at once, and soon comes to rest.</summary>
+    /// <summary>Slows the swing down without a rider.</summary>
     void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not Tottle_BELL figure) return;
@@ -104,24 +121,34 @@ public sealed class Swing_BELL : AbstractTappable
     {
         do
         {
-            for (float way = -1; swingTime > 0; way = -way)
+            float side = -1;
+            while (swingTime > 0)
             {
-                var (angle, seconds) = CurrentVelocity switch
-                {
-                    Velocity.Fast => (fastRotation, fastSpeedDuration),
-                    Velocity.Medium => (mediumRotation, mediumSpeedDuration),
-                    _ => (slowRotation, slowSpeedDuration),
-                };
-                Sound.PlayIfIdle(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
-                Rider?.CanLookAround = false;
-                yield return Wait.For(swingTransform.RotateLocalTo(new Vector3(way * angle, 0, 0), seconds).Eased(Ease.InOutSine));
+                yield return SwingTo(side);
+                side = -side;
             }
             tappedTimes = 0;
             if (Rider is not null) Yard.Celebrate();
             Sound.PlayIfIdle(SFX.sd_swing_squeak, Transform);
             yield return Wait.For(swingTransform.RotateLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
         }
+        // The player may have tapped the swing again meanwhile.
         while (swingTime > 0);
         CurrentVelocity = Velocity.None;
+    }
+
+    /// <summary>Swings to one side at the current velocity.</summary>
+    /// <param name="side">1 or -1.</param>
+    Wait SwingTo(float side)
+    {
+        var (maxAngle, seconds) = CurrentVelocity switch
+        {
+            Velocity.Fast => (fastRotation, fastSpeedDuration),
+            Velocity.Medium => (mediumRotation, mediumSpeedDuration),
+            _ => (slowRotation, slowSpeedDuration),
+        };
+        Sound.PlayIfIdle(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
+        Rider?.CanLookAround = false;
+        return Wait.For(swingTransform.RotateLocalTo(new Vector3(side * maxAngle, 0, 0), seconds).Eased(Ease.InOutSine));
     }
 }

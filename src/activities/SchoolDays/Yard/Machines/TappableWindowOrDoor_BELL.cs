@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>A door that others open too.</summary>
+/// <summary>Door of the rocket. Besides the player, other objects can open and close it.</summary>
 public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
 {
-    /// <summary>Opens it. If it is open already, it waits for whoever is still on the way.</summary>
+    /// <summary>Opens the door. If it is already open, it stays open longer, so that a figure on its way can get in.</summary>
     public void OpenDoor()
     {
         if (isOpen) KeepOpen();

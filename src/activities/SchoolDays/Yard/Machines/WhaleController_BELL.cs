@@ -3,17 +3,20 @@ using Mobbi.Paths;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The big blue whale: a slide down its nose, seats on its fin and on its tail, which spins, and a hatch with bubbles behind it.
+/// Whale in the yard: a climbing frame with a slide, seats on the fin and on the spinning tail, and a hatch with soap bubbles.
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
+    /// <summary>Duration of the slide, in seconds.</summary>
     const float RideSeconds = .75f;
+
+    /// <summary>Duration of a spin of the tail, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>From the top to the bottom.</summary>
+    /// <summary>Path of the slide, from top to bottom.</summary>
     public WayPath path = null!;
 
-    /// <summary>Whoever is put there slides down.</summary>
+    /// <summary>Top of the slide. A figure that is attached here slides down.</summary>
     public AttachPoint slideAttachpoint = null!;
 
     public AttachPoint finAttachpoint = null!;
@@ -25,15 +28,18 @@ public sealed class WhaleController_BELL : Component
     public Transform tailTransform = null!;
 
     bool isSpinningTail;
-    Coroutine? bubbles;
+    Coroutine? emittingBubbles;
 
     public List<AttachPoint> AttachPoints => [.. tailAttachpoints, slideAttachpoint, finAttachpoint];
 
+    /// <summary>World position of the top of the slide.</summary>
     public Vector3 StartPoint => path.GetPoint(0);
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <param name="onComplete">Only at the end of the way.</param>
+    /// <summary>Makes a figure slide down.</summary>
+    /// <param name="onComplete">Called at the end of the slide. Not called if the slide is interrupted.</param>
+    /// <returns>Whether the figure could start to slide.</returns>
     public bool SlideDown(Tottle_BELL figure, Action onComplete)
     {
         Spout();
@@ -45,7 +51,7 @@ public sealed class WhaleController_BELL : Component
         }));
     }
 
-    /// <summary>The tail goes round with all who sit on it. Wired to a tap on it.</summary>
+    /// <summary>Spins the tail with its riders. Called when the player taps the tail.</summary>
     public void OnTappedTail()
     {
         if (isSpinningTail) return;
@@ -53,19 +59,19 @@ public sealed class WhaleController_BELL : Component
         Yard.ResetTimeout();
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         List<Tottle_BELL> riders = [.. tailAttachpoints.Select(static seat => seat.Attached).OfType<Tottle_BELL>()];
-        Look(false);
+        SetRidersLookAround(false);
         tailTransform.SpinBy(new(0, 360, 0), SpinSeconds).WhenKilled(() =>
         {
             isSpinningTail = false;
-            Look(true);
+            SetRidersLookAround(true);
         });
 
-        void Look(bool around)
+        void SetRidersLookAround(bool canLookAround)
         {
             foreach (var rider in riders)
             {
                 rider.ResetNeck();
-                rider.CanLookAround = around;
+                rider.CanLookAround = canLookAround;
             }
         }
     }
@@ -100,7 +106,7 @@ public sealed class WhaleController_BELL : Component
     {
         Yard.ResetTimeout();
         Sound.Restart(SFX.default_door_open, Transform);
-        if (bubbles is not { IsRunning: true }) bubbles = Run(RespawnBubbles());
+        if (emittingBubbles is not { IsRunning: true }) emittingBubbles = Run(EmitBubbles());
     }
 
     void HandleClosed()
@@ -115,15 +121,17 @@ public sealed class WhaleController_BELL : Component
         foreach (var water in waterVFX) water.Play();
     }
 
-    IEnumerator<Wait> RespawnBubbles()
+    IEnumerator<Wait> EmitBubbles()
     {
         Sound.Restart(SFX.default_bubbles_short, Transform);
         Spout();
-        float pause = Chance.Range(.3f, .5f);
-        for (int count = Chance.Range(2, 6); count > 0; count--)
+        float interval = Chance.Range(.3f, .5f);
+        int count = Chance.Range(2, 6);
+        for (int i = 0; i < count; i++)
         {
-            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Range(-1, 1f)), isActive: true);
-            yield return Wait.Seconds(pause);
+            var position = bubbleRespawn.Position.Add(x: Chance.Range(-1, 1f));
+            bubbleTemplate.Object.Copy(bubbleRespawn, at: position, isActive: true);
+            yield return Wait.Seconds(interval);
         }
     }
 }

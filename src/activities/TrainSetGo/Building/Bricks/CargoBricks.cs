@@ -2,10 +2,10 @@ using Toybox.Toys.Playthings;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Bricks for goods and animals, and the number bricks.</summary>
+/// <summary>Cargo bricks: goods, animals and numbers.</summary>
 static class CargoBricks
 {
-    /// <summary>Height of the floor on which an animal stands in its pen.</summary>
+    /// <summary>Height of the pen's floor, on which an animal stands.</summary>
     public const float PenFloor = .24f;
 
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
@@ -18,7 +18,7 @@ static class CargoBricks
         const float Radius = .34f;
         mesh.AddBlock(new(size.X, .2f, Depth), .08f);
         mesh.Both(size.X / 2 - .07f, x => mesh.Both(.5f, z => mesh.Block(x, .1f, z, new(.14f, 1, .22f), .06f, 1)));
-        // The cut ends with their rings face the viewer.
+        // Log ends with growth rings, which face the viewer.
         foreach (var (x, y) in new[] { (-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f) })
         {
             using var _ = mesh.At(x, y, .85f);
@@ -59,7 +59,7 @@ static class CargoBricks
     public static readonly TrainBrick Giraffe =
         new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
-    /// <summary>Bricks with the numbers from 1 to 5, each with as many dots.</summary>
+    /// <summary>Bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
     public static readonly TrainBrick[] Numbers =
         [Number(1, Palette.Poppy), Number(2, Palette.Carrot), Number(3, Palette.Leaf), Number(4, Palette.Ocean), Number(5, Palette.Plum)];
 

@@ -49,10 +49,11 @@ static class CarriageBricks
     })
     { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
-    /// <summary>Returns the position of a seat inside a cabin. It is lowered so that the rider's hat stays visible in the window.</summary>
+    /// <summary>Returns the position of a seat inside a cabin. The seat is low, so that the rider's hat is visible in the window.</summary>
     public static Vector3 SeatInside(float x) => new(x, -.34f, .05f);
 
-    /// <summary>Adds a cabin with a floor, a roof, and a window at each of the given x positions.</summary>
+    /// <summary>Adds a cabin with a floor, a roof and windows.</summary>
+    /// <param name="windows">X position of each window.</param>
     public static void Cabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
         const float WindowHalfWidth = .62f;

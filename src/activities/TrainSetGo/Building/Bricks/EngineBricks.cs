@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Bricks for an engine. They are drawn from the side, with the front of the train on the right.</summary>
+/// <summary>Bricks for the train's engine. Their models are drawn in side view, with the front of the train on the right.</summary>
 static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;
@@ -55,14 +55,14 @@ static class EngineBricks
 
     public static readonly TrainBrick LongRoof = new("Long roof", ".....", 1, static (mesh, size) => AddCanopy(mesh, size, 7));
 
-    /// <summary>Adds a hoop around a barrel that lies along the train.</summary>
+    /// <summary>Adds a hoop around a horizontal boiler.</summary>
     public static void AddBand(MeshBuilder mesh, Vector3 position, float radius)
     {
         using (mesh.At(position, roll: -90))
             mesh.Revolve(28, .05f, new(radius - .05f, -.1f), new(radius + .07f, -.1f), new(radius + .07f, .1f), new(radius - .05f, .1f));
     }
 
-    // Adds a low dome with a row of scallops along its edge.
+    // Adds a low domed canopy with a scalloped edge.
     static void AddCanopy(MeshBuilder mesh, Vector2 size, int scallops)
     {
         const float Eaves = 1.14f;

@@ -2,18 +2,18 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Prefab of a train brick, with its seats, its colliders and its sound. New bricks are inactive.</summary>
+/// <summary>Prefab of a train brick with its seats, colliders and sound. Its copies start inactive.</summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
-    /// <summary>Depth (z) at which bricks are dragged and lie loose, well in front of the train.</summary>
+    /// <summary>Depth (z) of dragged and loose bricks, well in front of the train.</summary>
     public const float LooseZ = 1;
 
-    /// <summary>Distance of the two seats of a cart from its middle, in units.</summary>
+    /// <summary>Distance of each of a cart's two seats from the middle of the cart, in units.</summary>
     public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
     const float Depth = 2 * Grid.PegSpacing;
 
-    /// <summary>Creates a white brick without seats and sound.</summary>
+    /// <summary>Creates the prefab of a white brick without seats or sound.</summary>
     /// <param name="places">Pegs from left to right, as described at <see cref="BrickShape"/>.</param>
     public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(new(name, places, layers, draw), Palette.Milk)
@@ -24,28 +24,30 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
     public IReadOnlyList<Vector3> Seats { get; init; } = [];
 
-    /// <summary>Whether the seats are inside the brick. It is open below them, so that it can be put over seated figures.</summary>
+    /// <summary>
+    /// Whether the seats are inside the brick. A hollow brick is open at the bottom, so that the player can put it over seated figures.
+    /// </summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>Name of the sound that is played when the brick is tapped or attached. Empty if it has none of its own.</summary>
+    /// <summary>Name of the sound that is played when the brick is tapped or attached. Empty for none.</summary>
     public string Sound { get; init; } = "";
 
-    /// <summary>Number on the brick, or 0.</summary>
+    /// <summary>Number printed on the brick, from 1 to 5, or 0 for none.</summary>
     public int Number { get; init; }
 
-    /// <summary>Kind and scale of the animal on the brick, or null.</summary>
+    /// <summary>Species and scale of the animal on the brick, or null for none.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
-    /// <summary>Returns a plain block with a seat on each pair of pegs.</summary>
+    /// <summary>Returns a plain block with one seat on every two pegs.</summary>
     public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Block(width), colour)
     {
         Seats = [.. Enumerable.Range(0, width / 2).Select(i => SeatOnTop((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.Brick))],
     };
 
-    /// <summary>Returns the position of a seat on top of pegs. A rider's legs hang down in front.</summary>
+    /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>
     public static Vector3 SeatOnTop(float x, float height) => new(x, height, -.42f);
 
-    /// <summary>Adds a seat to a piece. Riders face the viewer.</summary>
+    /// <summary>Adds a seat to a brick or a base plate. Its rider faces the viewer.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
         piece.Object.AddChild("Seat", position, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {
@@ -62,7 +64,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         sceneObject.IsActive = false;
         var renderer = Show(sceneObject);
         var size = Shape.Size;
-        // The collider of a hollow brick is its back wall, so that the player can touch the figures inside.
+        // Only the back wall of a hollow brick has a collider, so that the player can touch the figures inside.
         if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
         else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
         sceneObject.Add<Silhouette>().Corners = Outline();
@@ -95,8 +97,10 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
     void AddProp(SceneObject sceneObject, ModelRenderer renderer)
     {
-        // Loose bricks are scaled down to this length, in units, but not below this scale.
+        // Length in units to which long bricks are scaled down while they are loose.
         const float MaxLooseLength = 1.2f;
+
+        // Minimum scale of loose bricks.
         const float MinLooseScale = .5f;
         var prop = Number > 0
             ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number)
@@ -110,7 +114,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         prop.disapperParticleSystem.PlaysOnStart = true;
     }
 
-    // The side of the brick. A hollow one has a gap for each rider at the bottom.
+    // Outline of the brick in side view. A hollow brick has a gap at the bottom for each rider.
     Vector2[] Outline()
     {
         const float GapHalfWidth = .62f;
@@ -127,8 +131,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         return [.. side, .. gaps];
     }
 
-    // Colliders for cloths and overhangs: one that fills the brick, or a frame around the riders inside. A low wall in front of their legs
-    // lets the player grab a hollow brick.
+    // Adds the capsule colliders that the cloths of the wash and obstacles over the track hit. A solid brick has one capsule. A hollow
+    // brick has a frame around its riders, and a low wall in front of their legs, by which the player can grab the brick.
     List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
     {
         const float FrameRadius = .2f;

@@ -3,12 +3,17 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a tunnel through a hill. Its front has large openings, so that a train inside can still be seen and touched.</summary>
+/// <summary>
+/// Builds a tunnel through a hill. The side towards the camera has large openings, so that the player can see and touch a train inside.
+/// </summary>
 static class CrystalTunnel
 {
-    // Distance from the rails to the walls, half the length of the hill along the rails, and its height.
+    // Distance from the middle of the track to each wall.
     const float WallOffset = 2.6f;
+
+    // Half the length of the hill along the track.
     const float HalfLength = 12.4f;
+
     const float Height = 8.9f;
 
     static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .22f);

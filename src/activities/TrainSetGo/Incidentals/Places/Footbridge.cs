@@ -4,7 +4,8 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds a footbridge with rainbow stairs, from which figures wave. It crosses the rails at an angle, so that its side can be seen.
+/// Builds a footbridge with rainbow-coloured stairs, from which figures wave. It crosses the track at an angle, so that its side is
+/// visible.
 /// </summary>
 static class Footbridge
 {
@@ -52,7 +53,7 @@ static class Footbridge
             }
     });
 
-    // One side from the middle down to the foot of the stairs: a pillar, and a rail on posts.
+    // Adds one half of the bridge's side, from the middle to the foot of the stairs: a pillar, and a handrail on posts.
     static void AddSide(MeshBuilder mesh)
     {
         const float RailHeight = 1;

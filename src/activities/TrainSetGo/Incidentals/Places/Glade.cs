@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a clearing in the forest, with birds on logs and branches.</summary>
+/// <summary>Builds a forest clearing with birds on logs and branches.</summary>
 static class Glade
 {
     public static void Build(WaysideGround ground)
@@ -25,7 +25,7 @@ static class Glade
             ground.AddNeighbour(Toy.Mushroom(), new(x, 0, -7), scale: size);
     }
 
-    // A tree with a long branch to the left, on which birds sit.
+    // Tree with a long branch on the left, on which birds sit.
     static readonly Model oldTree = Model.Create(mesh =>
     {
         mesh.In(Palette.Cocoa.Shine(.3f)).Revolve(16, Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));

@@ -18,7 +18,7 @@ static class GullBeach
         ground.AddNeighbour(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), 200);
         ground.Trigger(riders: TottleAnimations.Celebrate_Train);
 
-        // Returns the gull for the top of the post.
+        // Adds a post and returns the perch of a gull on top of it.
         (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float yaw)
         {
             var post = Model.Create(mesh =>

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds level crossings, where the player has to open a barrier for the train. The boom is at an angle to the rails and the road, because
-/// straight across the rails only its end would be visible.
+/// Builds level crossings, where the player has to open a barrier for the train. The boom is at an angle to the track, because the camera
+/// would only see the end of a boom straight across it.
 /// </summary>
 static class LevelCrossing
 {
@@ -31,7 +31,7 @@ static class LevelCrossing
     {
         LayRoad(ground);
         var barrier = AddBarrier(ground);
-        // The engine always faces right. A train that backs up to the boom needs more room, for its carriages.
+        // The engine always faces right, so a train that backs up needs room for its carriages in front of the boom.
         barrier.leftToRightTrigger = AddTrigger(ground, barrier, parkAt: -7.4f, lookAt: -3);
         barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
@@ -41,7 +41,7 @@ static class LevelCrossing
         barrier.OnOpening += () => waitingKeeper.Animate("Wave");
     }
 
-    // The signal shows the driver of the train whether the barrier is open.
+    // Adds the signal that shows the train driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
         const int Red = 1;
@@ -79,7 +79,7 @@ static class LevelCrossing
 
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
-        // The collider is large, because any tap near the barrier is meant for it.
+        // The collider is larger than the barrier, so that a tap near the barrier counts too.
         var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, SlantAngle, 0))
             .WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
@@ -88,7 +88,7 @@ static class LevelCrossing
             barrier.resetDistance = .014f;
             barrier.safetyDistance = .0025f;
         });
-        // Reacts when the touch begins, so that touches that last too long or slip off count too.
+        // Reacts to the start of the touch, so that long presses and slipping fingers count as taps too.
         frame.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) barrier.HandleTap();
@@ -96,8 +96,8 @@ static class LevelCrossing
         return barrier;
     }
 
-    // The trigger reaches 14 units beyond the parking point, so that the train can slow down. It must end before the distance at which the
-    // barrier closes again.
+    // The trigger reaches 14 units beyond the parking point, so that the train has room to slow down. It must end before the distance at
+    // which the barrier closes again.
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
         ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
@@ -108,7 +108,7 @@ static class LevelCrossing
             trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, LineCamera.Middle, 0)).Transform;
         });
 
-    /// <summary>Adds a waiting vehicle and returns its driver.</summary>
+    /// <summary>Adds a vehicle that waits at the barrier, and returns its driver.</summary>
     static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), -100, .85f);
@@ -134,7 +134,7 @@ static class LevelCrossing
         mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
-    // Points along -x from its hinge.
+    // Boom of the barrier, with its origin at the hinge. It points along -x.
     static readonly Model boom = Model.Create(mesh =>
     {
         const int Stripes = 7;
@@ -144,7 +144,7 @@ static class LevelCrossing
                 .Box(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
         mesh.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
-        // An open hand means both "wait" and "touch me".
+        // Sign with an open hand, which stands for "stop" and also invites the player to tap.
         using (mesh.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(mesh);
     });
 }

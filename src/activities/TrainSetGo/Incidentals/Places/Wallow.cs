@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a muddy part of the track beside a pigs' wallow.</summary>
+/// <summary>Builds a muddy section of the track beside a mud pool with pigs.</summary>
 static class Wallow
 {
     static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);

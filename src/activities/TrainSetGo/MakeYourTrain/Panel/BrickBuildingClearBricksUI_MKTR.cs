@@ -2,10 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// The vacuum button of the yard, which removes all bricks. It appears when the brick shelf opens, and disappears at once when the shelf
-/// closes.
-/// </summary>
+/// <summary>Vacuum cleaner button of the building yard, which removes all bricks. It is visible while the brick shelf is open.</summary>
 public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 {
     public void ShowUI()

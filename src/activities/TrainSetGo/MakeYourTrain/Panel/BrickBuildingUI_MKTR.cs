@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The brick shelf above the yard, with the button that ends building. The shelf is open while the player builds, and otherwise only its
-/// lower edge is visible. Away from the yard it is hidden.
+/// Brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while the player
+/// builds. Otherwise only its lower edge is visible, and at other stations it is hidden.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
@@ -13,10 +13,10 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     const float OpenSeconds = 1.05f;
     const float CloseSeconds = .65f;
 
-    /// <summary>Slots that prompt the player to build on a bare engine.</summary>
+    /// <summary>Slots that prompt the player while the engine has no bricks.</summary>
     public CloudDispenserUIElement[] engineUIs = [];
 
-    /// <summary>Slots that prompt the player to build on the first carriage.</summary>
+    /// <summary>Slots that prompt the player while the first carriage has no bricks.</summary>
     public CloudDispenserUIElement[] carriagesUIs = [];
 
     /// <summary>Button that removes all bricks.</summary>
@@ -28,16 +28,16 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Whether the shelf can be used. False if the journey begins at another station.</summary>
+    /// <summary>Whether the shelf can be used. It cannot if the ride begins at another station.</summary>
     public bool isEnabled = true;
 
-    /// <summary>Position of the closed shelf.</summary>
+    /// <summary>Anchored position of the closed shelf, in canvas units.</summary>
     public Vector2 hiddenPos = new(0, 280);
 
-    /// <summary>Position of the open shelf.</summary>
+    /// <summary>Anchored position of the open shelf, in canvas units.</summary>
     public Vector2 revealedPos = new(0, 40);
 
-    /// <summary>Position outside the screen, while the shelf is disabled.</summary>
+    /// <summary>Anchored position of the disabled shelf outside the screen, in canvas units.</summary>
     public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
@@ -75,7 +75,8 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public void HideUI()
     {
-        // Sliding an already closed shelf would make it jump open first. If it has never been open, its arrow is not visible yet.
+        // Sliding a shelf that is already closed would first make it jump to the open position. Before the shelf has been opened for the
+        // first time, its arrow still has to be shown.
         if (IsShown) Slide(revealedPos, hiddenPos, CloseSeconds);
         else arrow.Object.IsActive = isEnabled;
         IsShown = false;
@@ -135,7 +136,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         HandleTransition(from, to, seconds, UpdateActive);
     }
 
-    // A disabled shelf is deactivated, because it would move along with the camera and still be drawn.
+    // Deactivates a disabled shelf, because it moves with the camera and would still be drawn.
     void UpdateActive()
     {
         Group.Object.IsActive = isEnabled;

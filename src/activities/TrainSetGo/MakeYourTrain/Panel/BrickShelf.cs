@@ -8,22 +8,25 @@ using static Toybox.Palette;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the brick shelf: a row of arches, one for each kind of brick. All are in view at once, between the buttons in the corners of the
-/// screen.
+/// Builds the brick shelf: a row of arches, one for each kind of brick. All of them fit between the buttons in the corners of the screen.
 /// </summary>
 static class BrickShelf
 {
     const int Slots = 8;
 
-    // Height of the shelf, of the plank below the arches, and of the valance below the plank, in canvas units.
+    // All sizes of the shelf are in canvas units.
     const float Height = 300;
+
+    // Height of the plank below the arches.
     const float PlankHeight = 26;
+
+    // Height of the scalloped edge below the plank.
     const float ValanceHeight = 34;
 
     static readonly Vector2 baySize = new(182, 460);
     static readonly Vector2 nicheSize = new(162, 208);
 
-    // One bay of the shelf. It extends far above the screen, so that its upper edge is never visible.
+    // One section of the shelf. It extends far above the screen, so that its upper edge is never visible.
     static readonly Texture bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
@@ -35,7 +38,7 @@ static class BrickShelf
         <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
         """, 182, 460);
 
-    // White, so that it can be tinted.
+    // Drawn in white, so that it can be tinted.
     static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
@@ -43,14 +46,14 @@ static class BrickShelf
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
-        // The canvas lies behind the bricks that come out of the shelf, and in front of the train.
+        // The depth of the canvas is between the train and the bricks that are dragged out of the shelf.
         var root = scene.Add("Brick shelf").Add<UiRoot>(root =>
         {
             root.ReferenceSize = new(1920, 1080);
             root.PlaneDistance = 20;
         });
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
-        // Added before the shelf, so that the open shelf covers it.
+        // Added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
         var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
@@ -110,7 +113,7 @@ static class BrickShelf
         }
     }
 
-    // The preview is as large as the slot allows.
+    // Adds the preview of a brick, as large as the slot allows.
     static SceneObject AddPreview(TrainBrick brick, SceneObject shelf)
     {
         var size = brick.Shape.Size;
@@ -121,7 +124,7 @@ static class BrickShelf
         return preview;
     }
 
-    // The arrow hangs on a strap, which is long enough for its bobbing.
+    // Adds the arrow, which hangs from a strap that is long enough for its bobbing.
     static UiRect AddArrow(UiRect root)
     {
         var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));

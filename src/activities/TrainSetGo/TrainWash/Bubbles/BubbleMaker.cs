@@ -2,14 +2,14 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds soap bubbles that can be popped, and a machine that blows them.</summary>
+/// <summary>Extension methods that add soap bubbles and a machine that blows them.</summary>
 static class BubbleMaker
 {
     const float Size = .78f;
 
     static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
-    // The machine has a round face with full cheeks, and a funnel for a hat.
+    // Machine with a round face, full cheeks and a funnel as its hat.
     static readonly Model machine = Model.Create(mesh =>
     {
         mesh.Both(.55f, x => mesh.In(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
@@ -27,7 +27,7 @@ static class BubbleMaker
     });
 
     /// <summary>
-    /// Adds a bubble machine. It blows towards the middle of the station, away from the buttons at the sides of the screen.
+    /// Adds a machine that blows soap bubbles. It points towards the middle of the station, away from the buttons at the screen edges.
     /// </summary>
     /// <param name="pitch">Pitch of the nozzle in degrees. Positive values point down.</param>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
@@ -48,7 +48,7 @@ static class BubbleMaker
         return station;
     }
 
-    /// <summary>Adds a pool of bubbles and returns its controller.</summary>
+    /// <summary>Adds a pool of soap bubbles and returns its controller.</summary>
     /// <param name="width">Diameter of the largest bubbles, in units.</param>
     public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
     {
@@ -62,7 +62,7 @@ static class BubbleMaker
             var bubble = pool.AddChild("Bubble");
             bubble.IsActive = false;
             bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
-            // The collider is larger than the bubble, because the bubble moves and small fingers are late.
+            // The collider is larger than the bubble, because a moving bubble is hard to tap.
             bubble.Add<SphereCollider>(collider => collider.Radius = width * .62f).IsTrigger = true;
             bubble.Add<SpriteRenderer>(film =>
             {

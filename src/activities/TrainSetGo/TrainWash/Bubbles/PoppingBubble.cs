@@ -3,26 +3,26 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A soap bubble. It bursts when it is tapped, and when it meets the ground or another object. Otherwise it disappears after a while.
+/// Soap bubble that pops when it is tapped and when it touches the ground or another object. Otherwise it disappears after its lifetime.
 /// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
-    // Time for which a new bubble does not burst on contact, so that it can get away from where it was blown.
+    // Time during which a new bubble does not pop on contact, in seconds, so that it can leave the machine.
     const float SpawnSeconds = 1.2f;
 
     const float BlowSeconds = .3f;
     const float AirDrag = 2.5f;
 
-    /// <summary>Minimum and maximum lifetime, in seconds.</summary>
+    /// <summary>Minimum (X) and maximum (Y) lifetime, in seconds.</summary>
     public Vector2 lifetimeRange = new(4, 7.5f);
 
-    /// <summary>Minimum and maximum scale.</summary>
+    /// <summary>Minimum (X) and maximum (Y) scale.</summary>
     public Vector2 scaleMultiplier = new(.4f, 1);
 
-    /// <summary>Height below which the bubble bursts, in units.</summary>
+    /// <summary>Height below which the bubble pops, in units.</summary>
     public float groundPopHeight = .6f;
 
-    /// <summary>Controller that shows the burst of the bubble.</summary>
+    /// <summary>Controller that shows the particles of the popped bubble.</summary>
     public PoppingBubbleController_TWSH bubbleController = null!;
 
     Coroutine? life;
@@ -50,7 +50,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     protected override void OnCreated()
     {
         base.OnCreated();
-        // If the bubble is created by its first flight, it must stay active.
+        // A bubble that is created by its first emission has to stay active.
         if (!isSpawning) Vanish();
     }
 

@@ -1,32 +1,32 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A pool of soap bubbles, which are emitted again and again. A burst pushes the other bubbles away.</summary>
+/// <summary>Object pool that emits soap bubbles. A popping bubble pushes the others away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
-    // Largest distance to either side of the emitter, in units.
+    // Maximum sideways offset from the emitter, in units.
     const float Spread = 3;
 
-    // Minimum distance from a burst with which its push is calculated, in units. Closer bubbles would fly out of the world.
+    // Minimum distance for the calculation of the push from a popped bubble, in units. It limits the velocity of very close bubbles.
     const float MinDistance = .1f;
 
-    /// <summary>Position and direction (z axis) in which bubbles are emitted.</summary>
+    /// <summary>Emitter of the bubbles, which leave it along its z axis.</summary>
     public Transform emitterDirection = null!;
 
-    /// <summary>Minimum time between two bubbles, in seconds.</summary>
+    /// <summary>Minimum time between two new bubbles, in seconds.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Minimum and maximum speed of new bubbles, in units per second.</summary>
+    /// <summary>Minimum (X) and maximum (Y) speed of new bubbles, in units per second.</summary>
     public Vector2 spawnVelocity = new(4, 8);
 
-    /// <summary>Minimum and maximum pitch that is added to the direction of the emitter, in degrees.</summary>
+    /// <summary>Minimum (X) and maximum (Y) pitch that is added to the direction of the emitter, in degrees.</summary>
     public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 
-    /// <summary>Inactive template of the particles of a burst.</summary>
+    /// <summary>Inactive prefab of the particles of a popped bubble.</summary>
     public ParticleSystem burstPSystem = null!;
 
-    /// <summary>Whether the bubbles are activated at the start, so that they are ready before their first flight.</summary>
+    /// <summary>Whether all bubbles are created at the start, and not when they are first emitted.</summary>
     public bool spawnOnStart;
 
     Coroutine? spawning;
@@ -36,16 +36,16 @@ public class PoppingBubbleController_TWSH : Component
 
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Emits bubbles for a number of seconds. Replaces a previous emission.</summary>
+    /// <summary>Emits bubbles for a duration in seconds. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
 
-    /// <summary>Emits bubbles over a width of six units for a number of seconds. Replaces a previous emission.</summary>
+    /// <summary>Emits bubbles over a width of six units, for a duration in seconds. Replaces a previous emission.</summary>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(duration, spread: Spread));
 
     /// <summary>Emits bubbles until <see cref="StopSpawning"/> is called.</summary>
     public virtual void SpawnBubblesContinuously() => Begin(Blow());
 
-    /// <summary>Emits a number of bubbles. Replaces a previous emission.</summary>
+    /// <summary>Emits the given number of bubbles. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
 
     public void StopSpawning()
@@ -54,7 +54,7 @@ public class PoppingBubbleController_TWSH : Component
         spawning?.Stop();
     }
 
-    /// <summary>Shows the burst of a bubble and pushes the other bubbles away.</summary>
+    /// <summary>Shows the particles of a popped bubble, and pushes the other bubbles away.</summary>
     public virtual void Pop(Vector3 position, Vector3 size)
     {
         OnPop?.Invoke();

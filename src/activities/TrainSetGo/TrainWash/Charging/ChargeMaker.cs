@@ -3,14 +3,14 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the wind turbine with its plug, and the battery panel over the engine.</summary>
+/// <summary>Builds the wind turbine with its charging plug, and the battery panel above the engine.</summary>
 static class ChargeMaker
 {
     /// <summary>
-    /// Adds the wind turbine. Its rotor is high above the button at the side of the screen, so that taps on the rotor do not hit the
+    /// Adds the wind turbine. Its rotor is high above the arrow button at the side of the screen, so that taps on the rotor do not hit the
     /// button.
     /// </summary>
-    /// <param name="plugAt">Position of the stand for the plug.</param>
+    /// <param name="plugAt">Position of the stand on which the charging plug lies.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
@@ -56,7 +56,7 @@ static class ChargeMaker
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
         var sign = ground.Object.AddChild("Battery panel");
-        // In front of all bricks on the engine, and beside its face.
+        // The panel is in front of all bricks on the engine, and beside the engine's face.
         var battery = sign.AddChild("Lift", new(0, 2.7f, -3.6f)).AddChild("Battery").WithModel(ChargeShapes.Battery);
         var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
@@ -66,7 +66,7 @@ static class ChargeMaker
             panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
         ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
-        // The panel is only a sign, and must not cast a shadow on the engine.
+        // The panel is an overlay, and must not cast a shadow on the engine.
         foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         panel.bolt.IsActive = false;
         sign.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the wind turbine, the plug and the battery. Everything electric is lime green and has a lightning bolt.</summary>
+/// <summary>Models of the wind turbine, the charging plug and the battery. All of them are lime green, with a lightning bolt.</summary>
 static class ChargeShapes
 {
     public const float BatteryLength = 3.6f;
@@ -35,7 +35,7 @@ static class ChargeShapes
         mesh.In(Palette.Milk).AddSphere(new(0, 0, -.1f), .42f, 5);
     });
 
-    /// <summary>A plug, with its origin at the front of the body. Its pins point along +z.</summary>
+    /// <summary>Charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
     public static readonly Model Plug = Model.Create(mesh =>
     {
         mesh.Both(.2f, x => mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
@@ -48,7 +48,7 @@ static class ChargeShapes
         using (mesh.At(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.In(Palette.Night), .26f);
     });
 
-    /// <summary>A battery that lies on its side and has five cells. Its filling and its mouth are separate models.</summary>
+    /// <summary>Battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(mesh =>
     {
         mesh.In(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, 3);

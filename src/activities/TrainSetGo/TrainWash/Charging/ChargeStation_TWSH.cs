@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A wind turbine. Each turn adds a little charge to the train's battery. The charge runs out again, unless the battery is full.
+/// Wind turbine that charges the train's battery a little with each turn. The charge drains again, unless the battery is full.
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
@@ -18,17 +18,17 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public Charger_TWSH charger = null!;
 
-    /// <summary>Rotor, which turns about its own z axis.</summary>
+    /// <summary>Rotor, which turns about its z axis.</summary>
     public Transform fan = null!;
 
     Coroutine? spinning;
 
-    /// <summary>Raised when the battery is full, once per charge.</summary>
+    /// <summary>Raised once when the battery is full.</summary>
     public event Action? OnChargingComplete;
 
     public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
 
-    /// <summary>Whether the plug is connected.</summary>
+    /// <summary>Whether the charging plug is connected to the train.</summary>
     public bool IsCharging
     {
         get;
@@ -57,12 +57,12 @@ public class ChargeStation_TWSH : AbstractTappable
     } = minChargeLevel;
 
     /// <summary>Shows or hides the battery panel.</summary>
-    /// <param name="resetChargeLevel">Whether the battery is reset to its lowest level.</param>
+    /// <param name="resetChargeLevel">Whether the battery is reset to its minimum level.</param>
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {
         if (resetChargeLevel)
         {
-            // The current turn of the rotor would otherwise restore the old level.
+            // Stops the current turn of the rotor, which would restore the old charge level.
             spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
             currentChargeLevel = minChargeLevel;
@@ -88,10 +88,10 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Turns the rotor once and adds a little charge.</summary>
     public void Charge() => Spin(360, ChargeStep());
 
-    /// <summary>Gives the rotor half a turn without charging, as a prompt for the player.</summary>
+    /// <summary>Turns the rotor by half a turn without charging, to prompt the player.</summary>
     public void TapPrompt() => Spin(180, Drain());
 
-    // The controller of the wash handles the tap, because it knows whether the plug is connected.
+    // Does nothing, because the controller of the wash handles the tap. It knows whether the plug is connected.
     protected override void HandleTap() { }
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
@@ -110,7 +110,7 @@ public class ChargeStation_TWSH : AbstractTappable
         yield return Wait.For(Drain());
     }
 
-    // The charge stays for a moment and then runs out. The next turn of the rotor continues from the remaining level.
+    // Drains the battery after a short pause. The next turn of the rotor continues from the remaining charge.
     IEnumerator<Wait> Drain()
     {
         StopSound(SFX.tsg_charging_electric_loop);

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Plug that charges the train. It fits into the train's socket and into a figure's hand.</summary>
+/// <summary>Charging plug, which can be attached to the train's socket and to a figure's hand.</summary>
 public class Charger_TWSH : WashTool;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Battery panel over the engine while it has to be charged. Its face and its colour show the level: sad and red if it is low, happy and
-/// green if it is full.
+/// Battery panel above the engine while the train has to be charged. Its face and its colour show the charge level, from sad and red to
+/// happy and green.
 /// </summary>
 public class ChargingProgressPanel_TWSH : Component
 {
@@ -15,13 +15,13 @@ public class ChargingProgressPanel_TWSH : Component
 
     public Animator animator = null!;
 
-    /// <summary>Filling of the battery, with its origin at the left end.</summary>
+    /// <summary>Filling of the battery, which is scaled with the charge level. Its origin is at the left end.</summary>
     public ModelRenderer filling = null!;
 
-    /// <summary>Mouth of the battery. It smiles, or looks sad if it is turned upside down.</summary>
+    /// <summary>Mouth of the battery, which smiles. Turned upside down, it looks sad.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Lightning bolt that is visible while the plug is connected.</summary>
+    /// <summary>Lightning bolt that is shown while the plug is connected.</summary>
     public SceneObject bolt = null!;
 
     Coroutine? hiding;
@@ -41,7 +41,7 @@ public class ChargingProgressPanel_TWSH : Component
             onComplete: () => Object.IsActive = false);
     }
 
-    /// <summary>Shows a charge level.</summary>
+    /// <summary>Updates the panel to a charge level.</summary>
     /// <param name="normalizedValue">Charge level from 0 (empty) to 1 (full).</param>
     public void SetChargeLevel(float normalizedValue)
     {

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the mud on a cart and its bricks, and the suds that cover them while they are scrubbed.</summary>
+/// <summary>Controls the mud on a cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f;
@@ -13,22 +13,28 @@ public class TrainMudController_TWSH : Component
     const float RinsingSeconds = 2.5f;
     const float RinsePull = 3.5f;
 
-    // Number of brush strokes after which the suds have their full size, and number of strokes for which one scrub by a figure counts.
+    // Number of brush strokes after which the suds have reached their maximum size.
     const int scrubCounterMax = 400;
+
+    // Number of brush strokes that one scrub by a figure counts for.
     const int StrokesPerFigure = 50;
 
     const float defaultParticleSizeMult = .2f;
     const float maxScrubParticleMultiplier = 7;
 
-    // Rate of the suds in particles per second: for each square unit of visible surface, and the maximum for a whole cart.
+    // Emission rate of the suds for each square unit of visible surface, in particles per second.
     const float SudsDensity = 2.6f;
+
+    // Maximum emission rate of the suds on a whole cart, in particles per second.
     const float MaxSuds = 32;
 
-    // Size of the suds over their lifetime, by themselves and under water.
+    // Particle size of the suds over their lifetime, without water.
     static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize;
+
+    // Particle size of the suds over their lifetime, while they are rinsed off.
     static readonly KeyCurve fastDisappearingSuds = Suds.MeltingSize;
 
-    /// <summary>Renderers of the cart itself that get muddy.</summary>
+    /// <summary>Renderers of the cart that get muddy, without those of its bricks.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
@@ -40,21 +46,21 @@ public class TrainMudController_TWSH : Component
     double sudsEndTime;
     int scrubCounter;
 
-    /// <summary>Raised when a cart has been scrubbed clean.</summary>
+    /// <summary>Raised when the cart has been scrubbed clean.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
 
-    /// <summary>Raised when the suds of a cart have been rinsed off.</summary>
+    /// <summary>Raised when the suds have been rinsed off the cart.</summary>
     public event Action<TrainMudController_TWSH>? OnRinsed;
 
-    /// <summary>Raised when a brush stroke has left some mud on a cart.</summary>
+    /// <summary>Raised when a brush stroke has removed some of the mud, but not all of it.</summary>
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
-    /// <summary>Amount of mud, from 0 (clean) to 1.</summary>
+    /// <summary>Amount of mud, from 0 (clean) to 1 (fully covered).</summary>
     public float CurrentDirtAmount { get; private set; }
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
-    /// <summary>Adds mud to the cart, or removes some.</summary>
+    /// <summary>Adds mud to the cart, or removes mud from it.</summary>
     /// <param name="cleanAmount">Change of the amount of mud. Negative values clean the cart.</param>
     /// <returns>Whether the cart is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
@@ -71,28 +77,28 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
-    /// <summary>Cleans the cart a little. Called for each stroke of a brush.</summary>
+    /// <summary>Removes a little mud. Called for each stroke of the brush.</summary>
     public void HitByBrush()
     {
         if (Clean(1, defaultCleanAmount)) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
-    /// <summary>Cleans the cart by one scrub of a figure.</summary>
+    /// <summary>Removes as much mud as one scrub by a figure does.</summary>
     public void TottleScrubCart()
     {
         if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
     }
 
-    /// <summary>Rinses off the suds, if there are any.</summary>
+    /// <summary>Rinses off the suds, if the cart has any.</summary>
     public void HitByWater()
     {
         if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
     }
 
     /// <summary>
-    /// Prepares the suds for all visible parts of the cart. Has to be called whenever the train arrives at the wash, because the bricks may
-    /// have changed.
+    /// Creates the suds on all visible parts of the cart. Call this whenever the train arrives at the wash, because its bricks may have
+    /// changed.
     /// </summary>
     public void SetupSuds()
     {
@@ -153,7 +159,7 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in cartMeshRenderers) AddMeshRenderer(renderer);
     }
 
-    /// <summary>Returns the bounds of everything on the cart that can be scrubbed.</summary>
+    /// <summary>Returns the bounds of the cart with its bricks, in world space.</summary>
     public Bounds GetBounds()
     {
         var corners = VisibleRenderers().Select(static renderer => renderer.Bounds)
@@ -191,7 +197,7 @@ public class TrainMudController_TWSH : Component
         }
     }
 
-    // Some bricks may have been removed in the meantime.
+    // Excludes the renderers of bricks that have been removed or deactivated.
     Renderer[] VisibleRenderers() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);

@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brush that scrubs the mud off a cart while it is dragged over it.</summary>
+/// <summary>Brush that scrubs mud off a cart while the player drags it over the cart.</summary>
 public class Brush_TWSH : WashTool
 {
-    // Angle that turns the bristles from the ground to the train, in degrees.
+    // Rotation that turns the bristles from the ground to the train, in degrees.
     const float ScrubTilt = -90;
 
     const float bubbleSpawnChance = .05f;
@@ -14,10 +14,10 @@ public class Brush_TWSH : WashTool
 
     public SwingOnMove handle = null!;
 
-    /// <summary>Foam around the brush while it is dragged.</summary>
+    /// <summary>Foam that the brush emits while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
-    /// <summary>Bubbles that the brush sets free.</summary>
+    /// <summary>Pool of soap bubbles that the brush releases.</summary>
     public PoppingBubble[] bubbles = [];
 
     Bounds[] scrubBounds = [];
@@ -26,7 +26,7 @@ public class Brush_TWSH : WashTool
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Updates the bounds of the carts, which depend on the bricks on them.</summary>
+    /// <summary>Updates the cached bounds of the carts. Call this when the bricks on the train may have changed.</summary>
     public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetBounds)];
 
     /// <summary>Scrubs a cart once. Called when a figure uses the brush.</summary>
@@ -54,7 +54,7 @@ public class Brush_TWSH : WashTool
         base.HandleDragUpdate(eventData);
         if (IsInTrainBounds(Transform.Position))
         {
-            // A resting finger sends no events, so the sound has to stop by itself.
+            // Stops the scrubbing sound after a moment, because a resting finger sends no events.
             PlayScrubSound(RestSeconds);
             Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
             if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
@@ -70,7 +70,9 @@ public class Brush_TWSH : WashTool
         StopSound();
     }
 
-    /// <summary>Returns whether the brush would scrub the train at a position: it must have moved, and be over a cart.</summary>
+    /// <summary>
+    /// Returns whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
+    /// </summary>
     public bool IsInTrainBounds(Vector3 position)
     {
         const float MinSquaredMovement = 1e-10f;

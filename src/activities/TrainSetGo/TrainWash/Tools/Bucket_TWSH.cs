@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A bucket full of water, which splashes when it is tapped.</summary>
+/// <summary>Bucket of water that splashes when it is tapped.</summary>
 public class Bucket_TWSH : AbstractTappable
 {
     public ParticleSystem waterParticle = null!;
@@ -14,6 +14,6 @@ public class Bucket_TWSH : AbstractTappable
         Object.Animate("Wobble");
     }
 
-    // The controller of the wash handles the tap, and calls Splash.
+    // Does nothing, because the controller of the wash handles the tap and calls Splash.
     protected override void HandleTap() { }
 }

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Hand for tools. It is not available while the figure sits.</summary>
+/// <summary>Attach point in a figure's hand for tools. It is not available while the figure sits.</summary>
 public class PropHoldPoint_TWSH : PropHoldPoint
 {
     public override bool IsAvailable => base.IsAvailable && this.GetAbove<TSG_Tottle>() is { IsAttached: false };

@@ -1,16 +1,18 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes an object lean back while it moves, and swing afterwards.</summary>
+/// <summary>Makes an object lean back while it moves, and swing when it stops.</summary>
 public sealed class SwingOnMove : Component
 {
-    // Lean in degrees for a speed of one unit per second, and the largest lean in degrees.
+    // Lean angle for each unit of speed, in degrees per unit per second.
     const float TrailFactor = 1.3f;
+
+    // Maximum lean angle in degrees.
     const float MaxLean = 40;
 
     const float Stiffness = 160;
     const float Damping = 5;
 
-    /// <summary>Angle by which the object is tipped away from the viewer at rest, in degrees.</summary>
+    /// <summary>Backward tilt of the object at rest, away from the viewer, in degrees.</summary>
     public float tilt;
 
     Vector3 lastPosition;

@@ -3,16 +3,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the tools of the wash to a station.</summary>
+/// <summary>Extension methods that add the tools of the train wash to a station.</summary>
 static class ToolMaker
 {
     /// <summary>Depth (z) at which the brush and the plug are dragged, just in front of the train.</summary>
     public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
-    // Far enough from the train for the jet to be visible.
+    // Depth (z) at which the water gun is dragged, far enough from the train for a visible jet of water.
     const float GunZ = Railway.RailsZ - 5.5f;
 
-    /// <summary>Adds the brush on its stand, with its own bubbles.</summary>
+    /// <summary>Adds the brush on its stand, with its soap bubbles.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default,
@@ -28,7 +28,7 @@ static class ToolMaker
         return brush;
     }
 
-    /// <summary>Adds the water gun on its stand. It points away from its hydrant.</summary>
+    /// <summary>Adds the water gun on its stand. The gun points away from its hydrant.</summary>
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 position, Vector3 hydrant)
     {
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(position, Palette.Ocean).Add(y: .46f),
@@ -57,15 +57,15 @@ static class ToolMaker
         return gun;
     }
 
-    /// <summary>Adds the ground that stops water which has missed the carts.</summary>
+    /// <summary>Adds the ground collider that stops water which has missed the carts.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWaterTarget("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
     /// <summary>
-    /// Adds a shower curtain that a tap swings up. It is 2.4 units wide and 2 long, and hangs on arms that reach 1.7 units towards the
-    /// viewer.
+    /// Adds a shower curtain that swings up when it is tapped. It is 2.4 units wide and 2 units long, and hangs from arms that extend 1.7
+    /// units towards the viewer.
     /// </summary>
-    /// <param name="position">Middle of the hinge, on a beam or a wall.</param>
+    /// <param name="position">Position of the middle of the hinge, on a beam or a wall.</param>
     public static void AddWashCloth(this StationGround ground, Vector3 position)
     {
         var flap = ground.Object.AddChild("Wash cloth", position, WashCloth_TWSH.Down);
@@ -75,7 +75,7 @@ static class ToolMaker
         flap.Add<WashCloth_TWSH>();
     }
 
-    /// <summary>Hangs strips of cloth side by side on a bar.</summary>
+    /// <summary>Hangs strips of cloth side by side from a bar.</summary>
     /// <param name="position">Middle of the row, relative to the bar.</param>
     public static List<Cloth> HangCloths(this SceneObject bar, int count, Vector3 position, float width, float length)
     {
@@ -83,9 +83,8 @@ static class ToolMaker
 
         Cloth Hang(int i)
         {
-            // The strip faces the sun, however the bar is rotated.
             var strip = bar.AddChild("Strip", position.Add(x: (i - (count - 1) / 2f) * width));
-            // It faces the sun, however the bar is turned.
+            // Makes the cloth face the sun, even if the bar is rotated.
             strip.Add<StaysUpright>();
             strip.Add<MeshRenderer>(renderer => renderer.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             return strip.Add<Cloth>(cloth =>
@@ -96,7 +95,7 @@ static class ToolMaker
         }
     }
 
-    /// <summary>Adds a dish on a foot, for a tool to lie on.</summary>
+    /// <summary>Adds a stand with a dish, on which a tool lies.</summary>
     /// <returns>Position of the middle of the dish.</returns>
     public static Vector3 AddStand(this StationGround ground, Vector3 position, Colour colour)
     {
@@ -104,14 +103,14 @@ static class ToolMaker
         return position.Add(y: .6f);
     }
 
-    /// <summary>Adds a tool that the player can drag.</summary>
+    /// <summary>Adds a tool that the player can drag and that figures can hold.</summary>
     /// <param name="depth">Depth (z) at which the tool is dragged.</param>
     /// <param name="hand">Hand in which figures hold the tool.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 position, Vector3 angles, HoldPosition hand, float depth)
         where T : WashTool, new()
     {
         var tool = ground.Object.AddChild(name, position, angles);
-        // If the player presses for a long time before moving, it is still a drag.
+        // Disables long presses, so that pausing before a drag does not prevent the drag.
         tool.Add<MobbiTouchInput>(input => input.isLongPressable = false);
         return tool.Add<T>(washTool =>
         {
@@ -121,7 +120,7 @@ static class ToolMaker
         });
     }
 
-    /// <summary>Adds a box collider that stands on the origin of an object.</summary>
+    /// <summary>Adds a box collider whose bottom is at the origin of the object.</summary>
     public static SceneObject Touched(this SceneObject sceneObject, Vector3 size) => sceneObject.WithBox(size, new(0, size.Y / 2, 0));
 
     static BoxCollider AddWaterTarget(this StationGround ground, string name, Vector3 position, Vector3 size)

@@ -9,7 +9,7 @@ static class ToolShapes
     public static readonly Vector3 GunMouth = new(0, .5f, 1.5f);
     public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
 
-    /// <summary>A water gun that points along z. Its origin is where a hand holds it.</summary>
+    /// <summary>Water gun that points along +z. Its origin is at the grip.</summary>
     public static readonly Model Gun = Model.Create(mesh =>
     {
         mesh.In(Palette.Ocean).AddTube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
@@ -24,7 +24,7 @@ static class ToolShapes
         mesh.Both(.5f, x => mesh.In(Palette.Milk).Dot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
     });
 
-    /// <summary>Frame of the shower curtain. Its hinge runs along x, and two arms reach towards the viewer and carry a bar.</summary>
+    /// <summary>Frame of the shower curtain. Its hinge runs along x, and its two arms extend towards the viewer and carry a bar.</summary>
     public static readonly Model Flap = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Milk;

@@ -3,25 +3,27 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base class for tools that lie on the platform and are dragged to the train, which is further away from the camera.</summary>
+/// <summary>
+/// Base class for the tools of the train wash. They lie on the platform, and are dragged to the train further away from the camera.
+/// </summary>
 public abstract class WashTool : BaseProp, IInFrontOfTrain
 {
-    // Scale of the tool on its stand and in a hand. A dragged tool is further away, and has its full size.
+    // Scale of the tool on its stand and in a hand. A dragged tool has its full size, because it is further away from the camera.
     const float RestScale = .72f;
 
     /// <summary>Visible part of the tool.</summary>
     public Transform body = null!;
 
-    /// <summary>Point of the body at which a hand holds the tool.</summary>
+    /// <summary>Position of the tool's grip, relative to its body.</summary>
     public Vector3 grip;
 
-    // Disabled while a figure holds the tool. A small sphere remains, so that most touches reach the figure.
+    // Disabled while a figure holds the tool. Only a small sphere remains, so that most touches reach the figure.
     Collider bodyCollider = null!;
 
     /// <summary>Figure that holds the tool, or null.</summary>
     public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
-    /// <summary>Whether a finger is on the tool, moving or not.</summary>
+    /// <summary>Whether a finger is on the tool, whether or not it moves.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
     /// <summary>Ends a drag of the tool.</summary>
@@ -49,7 +51,7 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        // The tool may be hopping to prompt the player, and would hop away from under the finger.
+        // Stops the tool's hop, which would move it away from the finger.
         Tweening.Kill(Transform);
         base.HandleDragBegin(eventData);
     }
@@ -63,8 +65,8 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
         bodyCollider.IsEnabled = !isInHand;
     }
 
-    // Near the lower edge of the screen, the plane in which the tool is dragged lies below the ground. There the tool slides towards the
-    // viewer, so that it stays under the finger.
+    // Moves the tool towards the viewer near the lower edge of the screen, where the drag plane is below the ground. This keeps the tool
+    // under the finger.
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         bool isAboveGround = position.Y > groundLevel || DragTarget.Y >= groundLevel;

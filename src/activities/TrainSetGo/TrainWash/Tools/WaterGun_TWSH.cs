@@ -3,12 +3,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A water gun. It sprays while a finger is on it or on the figure that holds it. It turns to a cart by itself, and aims so that the jet
+/// Water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart on its own, so that the jet
 /// hits the cart if the pressure is high enough.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {
-    /// <summary>Layer of all colliders that stop water.</summary>
+    /// <summary>Physics layer of all colliders that stop water.</summary>
     public const int Wet = 21;
 
     const float slowStreamMultiplier = 2.5f;
@@ -20,10 +20,10 @@ public class WaterGun_TWSH : WashTool
     /// <summary>Nozzle of the gun.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>Colliders that the water hits, one for each cart with its bricks.</summary>
+    /// <summary>Colliders that stop the water at the carts, one for each cart with its bricks.</summary>
     public BoxCollider[] targets = [];
 
-    /// <summary>Rotation that is added after aiming.</summary>
+    /// <summary>Additional rotation of the gun relative to the direction to its target.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
@@ -61,7 +61,7 @@ public class WaterGun_TWSH : WashTool
     }
 
     /// <summary>Plays the sound of the water.</summary>
-    /// <param name="isColliding">Whether the water hits a cart and not only the ground.</param>
+    /// <param name="isColliding">Whether the water hits a cart.</param>
     public void PlayWaterStreamSFX(bool isColliding)
     {
         if (IsAttached) return;
@@ -74,8 +74,8 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
-    /// <summary>Returns the rotation of the gun after one more frame of turning towards its target.</summary>
-    /// <param name="defaultRotation">Rotation to return if there is no train.</param>
+    /// <summary>Returns the rotation of the gun, turned towards its target by one frame's step.</summary>
+    /// <param name="defaultRotation">Rotation that is returned if there is no train.</param>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;
@@ -116,7 +116,7 @@ public class WaterGun_TWSH : WashTool
         waterStream.SetActive(true);
     }
 
-    // Called in each frame, because a resting finger sends no events, and hands sway.
+    // Aims the gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
     void Aim()
     {
         for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
@@ -129,8 +129,8 @@ public class WaterGun_TWSH : WashTool
         waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
-    // Returns the start direction of the flatter of the two arcs that hit the target. If the target is out of reach, the arc comes as close
-    // as possible.
+    // Returns the start direction of a jet that hits the target on the flatter of the two possible trajectories. If the target is out of
+    // reach, the jet comes as close as possible.
     Vector3 ThrowTo(Vector3 targetOffset)
     {
         float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;

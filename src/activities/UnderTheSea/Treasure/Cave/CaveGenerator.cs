@@ -9,7 +9,7 @@ public sealed class CaveGenerator : Component
     /// <summary>Width and height of a cell, in units.</summary>
     public const float segmentScale = 12.3f;
 
-    /// <summary>Prefabs of the cave pieces, by their open sides.</summary>
+    /// <summary>Prefabs of the cave pieces, keyed by their open sides.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
     public SceneObject caveSegTreasure = null!;
@@ -21,7 +21,7 @@ public sealed class CaveGenerator : Component
     /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
     public SceneObject[] finds = [];
 
-    /// <summary>Distance of an embedded object from the centre of its cell toward the cave, in units.</summary>
+    /// <summary>Distance between an embedded object and the centre of its cell, in units.</summary>
     const float FindOffset = 5.9f;
 
     /// <summary>Minimum number of cells between the shipwreck and the second chest.</summary>
@@ -53,7 +53,7 @@ public sealed class CaveGenerator : Component
         AddSecondChest(layout);
     }
 
-    /// <summary>Destroys the cave as soon as it is off the screen, unless a new cave is generated before that.</summary>
+    /// <summary>Destroys the cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
     public void Clear() => Restart(ref clearing, ClearOutOfSight());
 
     public void ClearImmediately()

@@ -24,7 +24,7 @@ static class CaveRock
 
     static readonly ConcurrentDictionary<int, Model> solidRocks = [];
 
-    // Clockwise, in the order of Openings. The corner with the same index follows clockwise.
+    // Direction of each side, clockwise in the order of Openings. Corner i lies between side i and the next side.
     static readonly Vector2[] directions = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
 
     // Cross-sections of the wall from front to back. X is the z coordinate, and Y is the offset of the wall into the rock there.

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Behaviour that people and the dog have in common as passengers: their reactions, the jump into the submarine, and swimming in the sea.
-/// </summary>
+/// <summary>Passenger behaviour that people and the dog share: reactions, the jump into the submarine, and swimming in the sea.</summary>
 public sealed class Boarding : Component
 {
     public SoundClip happyClip = null!;
@@ -30,7 +28,7 @@ public sealed class Boarding : Component
 
     public void HappyReaction() => React("Happy", happyClip);
 
-    /// <summary>Plays an unhappy reaction, because the passenger was put back on the pier. Has no effect the first time.</summary>
+    /// <summary>Called when the player puts the passenger back on the pier. Plays an unhappy reaction, except the first time.</summary>
     public void ReleasedOnPier()
     {
         if (releasedOnPierCounter > 0) React("Unhappy", unhappyClip);
@@ -38,8 +36,8 @@ public sealed class Boarding : Component
     }
 
     /// <summary>
-    /// Returns whether the passenger was released so close to a target that it should jump into the submarine. The distance is measured as
-    /// it appears on the screen. False if there is no free seat.
+    /// Returns whether the player released the passenger close enough to a target, as seen on the screen, for a jump into the submarine.
+    /// False if there is no free seat.
     /// </summary>
     /// <param name="within">Maximum horizontal distance, in units.</param>
     public bool IsDroppedNear(Transform? target, float within)

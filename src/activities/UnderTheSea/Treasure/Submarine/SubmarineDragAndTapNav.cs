@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Touch input to steer the submarine. It follows a pointer that is held down, and moves to the position of a tap.</summary>
+/// <summary>Touch input that steers the submarine, which follows a pointer that is held down and moves to the position of a tap.</summary>
 public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp, IDrag
 {
     const float MaxTapSeconds = .3f;
@@ -17,8 +17,8 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
         submarineController.DragNav(pointer);
     }
 
-    // Resumes steering when the submarine has stopped at a coin and the player moves the pointer. As this component handles the drag, it
-    // does not count as a swipe.
+    // Resumes steering when the player moves the pointer after the submarine has stopped at a coin. Handling the drag here also prevents a
+    // swipe.
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(pointer);

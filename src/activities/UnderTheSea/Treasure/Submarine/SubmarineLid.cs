@@ -13,13 +13,13 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     const float DegreesPerSecond = 90;
 
-    /// <summary>Rotation per unit by which the pointer moves vertically, in degrees.</summary>
+    /// <summary>Rotation of the lid per unit of vertical pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 20;
 
-    /// <summary>Minimum rotation by which a drag differs from a tap, in degrees.</summary>
+    /// <summary>Minimum rotation of the lid at which a touch counts as a drag instead of a tap, in degrees.</summary>
     const float MinDragAngle = 10.85f;
 
-    /// <summary>Minimum speed of the pointer at the end of a flick, in units per second.</summary>
+    /// <summary>Minimum vertical speed of the pointer that counts as a flick, in units per second.</summary>
     const float FlickSpeed = 4;
 
     public SubmarineController submarine = null!;

@@ -3,7 +3,7 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Extension methods for combining requests.</summary>
 public static class IEnumeratorContiuatonDecoratorExtensions
 {
-    /// <summary>Runs a second request that is created from the result of the first one.</summary>
+    /// <summary>Runs a second request after this one. It is created from the result of the first request.</summary>
     public static IEnumerator<T2?> ContinueWith<T1, T2>(this IEnumerator<T1?> first, Func<T1?, IEnumerator<T2?>> continuation)
         where T1 : class where T2 : class => new IEnumeratorContiuatonDecorator<T1, T2>(first, continuation);
 

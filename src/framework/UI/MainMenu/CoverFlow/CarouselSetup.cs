@@ -3,8 +3,10 @@ using Mobbi.UI;
 /// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
-    // Aspect ratios, width divided by height, between which the distances are interpolated.
+    // Minimum aspect ratio (width divided by height). The distances are interpolated between this and WidestAspect.
     const float NarrowestAspect = 1.3333334f;
+
+    // Maximum aspect ratio (width divided by height).
     const float WidestAspect = 2.16f;
 
     const int MaxCells = 5;

@@ -78,7 +78,7 @@ public class CoverFlowView : Component
             dragPointer = null;
             StopDrag();
         }
-        // Looks for a new finger in each frame, since the current one may only rest on the screen.
+        // Looks for a new pointer in each frame, since the current one may only rest on the screen.
         if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } pointer)
         {
             dragPointer = pointer;
@@ -150,7 +150,7 @@ public class CoverFlowView : Component
 
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
-    // A finger on a UI element in front of the carousel does not drag it.
+    // A pointer on a UI element in front of the carousel does not drag it.
     bool StartsDrag(PointerEvent pointer) => pointer.IsNew && pointer.Target?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     float Wrap(float index)

@@ -5,8 +5,10 @@ namespace Mobbi.UI;
 /// <summary>Cell of the main menu's cover flow that shows the icon of an activity (mini-game).</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
-    // Saturation of the icon in its normal state and while it is touched.
+    // Saturation of the icon while it is not touched.
     const float NormalSaturation = 1;
+
+    // Saturation of the icon while it is touched.
     const float TouchedSaturation = 1.1f;
 
     // Saturation multiplier for an activity that is not available yet.
@@ -16,7 +18,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Shown if the activity is not available yet.</summary>
+    /// <summary>Object that is shown if the activity is not available yet.</summary>
     public SceneObject? comingSoon;
 
     bool hasDataBeenSet;

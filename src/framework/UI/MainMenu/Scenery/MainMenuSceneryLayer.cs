@@ -43,7 +43,7 @@ public class MainMenuSceneryLayer : Component
         foreach (var tile in parallaxingElements)
         {
             var centre = tile.Transform.LocalPosition;
-            // The lines are slightly offset, so that those of adjacent tiles can be told apart.
+            // The lines are slightly offset, so that the lines of adjacent tiles can be distinguished.
             centre.Y += .01f * centre.X;
             DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), Tint.White);
         }

@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Decides whether two groups of pieces fit together.</summary>
+/// <summary>Determines whether two groups of pieces fit together.</summary>
 public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];

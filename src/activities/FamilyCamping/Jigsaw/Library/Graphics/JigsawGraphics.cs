@@ -13,8 +13,8 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
     /// <summary>
-    /// How the pieces are rendered. Only SplitSprite cuts them out. With the other settings, the pieces keep their own graphics and have no
-    /// tabs.
+    /// Way in which the pieces are rendered. Only SplitSprite cuts them out of the picture. With the other settings, the pieces keep their
+    /// own graphics and have no tabs.
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
@@ -36,7 +36,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         }
     }
 
-    /// <summary>Gives a renderer the mesh and the texture of a piece.</summary>
+    /// <summary>Assigns the mesh and the texture of a piece to a renderer.</summary>
     /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {

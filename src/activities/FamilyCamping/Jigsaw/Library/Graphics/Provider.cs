@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Data types that are shared by the classes that cut pieces.</summary>
+/// <summary>Data types shared by the classes that cut a picture into pieces.</summary>
 public static class Provider
 {
     /// <summary>Shape of an edge: a blank (In), flat (None) or a tab (Out).</summary>
