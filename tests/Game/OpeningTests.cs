@@ -26,8 +26,8 @@ public sealed class OpeningTests : IDisposable
         do
         {
             World.Step();
-            // Game time passes faster than real time until the first scene is loaded, as on a slow device. Then the other scenes get time to
-            // load early.
+            // Game time passes faster than real time until the first scene is loaded, as on a slow device. Then the other scenes get time
+            // to load early.
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
