@@ -115,7 +115,8 @@ public sealed class ActionTests
         service.Enqueue(agent, CreateAction("b", 9));
         service.Update();
         service.SetAction(agent, CreateAction("c", 2, canCancel: false));
-        Assert.Equal((1, "cancelled"), (service.Count(agent), events[^1]));
+        Assert.Equal(1, service.Count(agent));
+        Assert.Equal("cancelled", events[^1]);
         service.Update();
         service.Enqueue(agent, CreateAction("d", 9));
         service.SetAction(agent, CreateAction("e", 9));

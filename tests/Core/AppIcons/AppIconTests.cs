@@ -26,7 +26,8 @@ public sealed class AppIconTests
 
         // Five pixels become eight: every other one is mixed.
         var mixed = TextureScaler.ScaleTexture(Squares(5), 8, 8).Read(3, 7);
-        Assert.Equal((30, 80), ((int)(mixed.Red * 255 + .5f), (int)(mixed.Green * 255 + .5f)));
+        Assert.Equal(30, (int)(mixed.Red * 255 + .5f));
+        Assert.Equal(80, (int)(mixed.Green * 255 + .5f));
         Assert.Equal(new Tint(0, 0, 0), TextureScaler.ScaleTexture(Squares(1), 3, 3).Read(1, 1));
     }
 
@@ -40,9 +41,12 @@ public sealed class AppIconTests
         set.appStore = Squares(12);
         set.appStore.Name = "Duck";
         var icon = set.IPhone180x180Icon!;
-        Assert.Equal(("Duck-iPhone-180.png", new Vector2(60)), (icon.fileName, icon.size));
-        Assert.Equal(("iphone", "3x"), (icon.GetIdiom(), icon.GetScale()));
+        Assert.Equal("Duck-iPhone-180.png", icon.fileName);
+        Assert.Equal(new Vector2(60), icon.size);
+        Assert.Equal("iphone", icon.GetIdiom());
+        Assert.Equal("3x", icon.GetScale());
         Assert.Equal("ios-marketing", set.AppStoreIcon!.GetIdiom());
-        Assert.Equal((83.5f, 167), (set.Sizes[3].X, set.IPadPro167x167Texture!.Width));
+        Assert.Equal(83.5f, set.Sizes[3].X);
+        Assert.Equal(167, set.IPadPro167x167Texture!.Width);
     }
 }

@@ -55,14 +55,16 @@ public sealed class StoredCacheTests : IDisposable
         Assert.True(texts.TryGet("a", out _));
         texts.Prune(2);
         Assert.Equal("""["texts_c","texts_a"]""", Preferences.GetString("texts__meta"));
-        Assert.Equal(("<a>", false), (Preferences.GetString("texts_a"), Preferences.Has("texts_b")));
+        Assert.Equal("<a>", Preferences.GetString("texts_a"));
+        Assert.False(Preferences.Has("texts_b"));
 
         // The list is lost, the entries are not.
         Preferences.Set("texts__meta", "[oops");
         texts = BaseCaches.Preferences("texts");
         Assert.True(texts.TryGet("c", out string? text) && text == "<c>");
         texts.Prune(0);
-        Assert.Equal(("[]", false), (Preferences.GetString("texts__meta"), texts.TryGet("c", out _)));
+        Assert.Equal("[]", Preferences.GetString("texts__meta"));
+        Assert.False(texts.TryGet("c", out _));
     }
 
     [Theory]

@@ -42,7 +42,9 @@ public sealed class ConfigurationTests : IDisposable
             </Configuration>
             """);
         var configuration = ConfigurationService.Instance;
-        Assert.Equal(("2", "staging", ""), (configuration.Version, configuration.DeploymentTarget, configuration.AppStore));
+        Assert.Equal("2", configuration.Version);
+        Assert.Equal("staging", configuration.DeploymentTarget);
+        Assert.Equal("", configuration.AppStore);
         ConsoleView.ExecuteCommand("about", []);
         Assert.Equal(2, lines.Count);
         string nl = Environment.NewLine;
@@ -83,7 +85,8 @@ public sealed class ConfigurationTests : IDisposable
         Assert.True(reader.IsStartElement("Item"));
         Assert.Equal("1", reader.GetAttribute("Key"));
         reader.ReadStartElement();
-        Assert.Equal(("Duck", ""), (reader.ReadElement("Name"), reader.ReadElement("Empty")));
+        Assert.Equal("Duck", reader.ReadElement("Name"));
+        Assert.Equal("", reader.ReadElement("Empty"));
         Assert.Equal(XmlNodeType.EndElement, reader.NodeType);
     }
 }

@@ -94,7 +94,9 @@ public sealed class RemoteConfigTests : IDisposable
         WaitUntilStored();
         const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         Assert.Equal([$"HEAD {path}", $"GET {path}"], requests);
-        Assert.Equal((1, document, tag), (told, File.ReadAllText(CopyPath), Preferences.GetString(TagKey)));
+        Assert.Equal(1, told);
+        Assert.Equal(document, File.ReadAllText(CopyPath));
+        Assert.Equal(tag, Preferences.GetString(TagKey));
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal(2, told);
 
@@ -141,7 +143,8 @@ public sealed class RemoteConfigTests : IDisposable
         WaitUntilDone();
         Assert.Equal(2, requests.Count);
         Assert.True(config.TryGetValue("a", out int value) && value == 1);
-        Assert.Equal((good, false), (File.ReadAllText(CopyPath), Preferences.Has(TagKey)));
+        Assert.Equal(good, File.ReadAllText(CopyPath));
+        Assert.False(Preferences.Has(TagKey));
     }
 
     [Fact]

@@ -56,7 +56,9 @@ public sealed class QualityControlTests : IDisposable
     public void A_stored_level_holds(int stored, QualityLevels level)
     {
         CreateQualityControl(stored);
-        Assert.Equal((level, (int)level, level != QualityLevels.Low), (QualityLevel, Quality.Index, CanShowParticles));
+        Assert.Equal(level, QualityLevel);
+        Assert.Equal((int)level, Quality.Index);
+        Assert.Equal(level != QualityLevels.Low, CanShowParticles);
     }
 
     [Theory]
@@ -78,7 +80,8 @@ public sealed class QualityControlTests : IDisposable
         Assert.False(Preferences.Has("LockQuality"));
         Draw(control, 1, 60);
         Draw(control, 1000, 10);
-        Assert.Equal((1, QualityLevels.High), (Preferences.GetInt("LockQuality"), QualityLevel));
+        Assert.Equal(1, Preferences.GetInt("LockQuality"));
+        Assert.Equal(QualityLevels.High, QualityLevel);
 
         World.Start();
         Draw(CreateQualityControl(), 1000, 10);

@@ -27,11 +27,13 @@ public sealed class SupportIdentifierTests
         var label = new SceneObject("Identifier").Add<UiLabel>();
         label.Add<SupportIdentifierController>();
         World.Step();
-        Assert.Equal(("from another app", true), (label.Text, SupportIdentifierController.HasUUID));
+        Assert.Equal("from another app", label.Text);
+        Assert.True(SupportIdentifierController.HasUUID);
 
         SupportIdentifierService.ClearUUID();
-        Assert.Equal(("", false, ""),
-            (SupportIdentifierService.GetUUID(), SupportIdentifierController.HasUUID, File.ReadAllText(IdentifierPath)));
+        Assert.Equal("", SupportIdentifierService.GetUUID());
+        Assert.False(SupportIdentifierController.HasUUID);
+        Assert.Equal("", File.ReadAllText(IdentifierPath));
         Assert.Equal("", Start());
     }
 }

@@ -59,7 +59,8 @@ public sealed class GestureTests : IDisposable
         events.Clear();
         Touch(1.5f, new Vector2(100));
         Assert.Equal(["press", "long press", "release"], events);
-        Assert.Equal((TouchPhase.Ended, 0), (input.GetTouch(1).phase, input.ActiveTouches.Length));
+        Assert.Equal(TouchPhase.Ended, input.GetTouch(1).phase);
+        Assert.Empty(input.ActiveTouches);
     }
 
     [Fact]

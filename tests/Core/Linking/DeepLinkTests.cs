@@ -80,7 +80,9 @@ public sealed class DeepLinkTests : IDisposable
         var system = ServiceContainer.GetService<IDeepLinkSystem>()!;
         Assert.True(system.RegisterDeepLinkActivator("wish", () => new Wish()));
         var read = ((Wish)system.Parse(link)).Parameters;
-        Assert.Equal((link, "wish", start), (read.URL, read.Command, read.Base));
+        Assert.Equal(link, read.URL);
+        Assert.Equal("wish", read.Command);
+        Assert.Equal(start, read.Base);
         Assert.Equal(parameters, string.Join(' ', read.Select(pair => $"{pair.Key}={pair.Value}")));
     }
 

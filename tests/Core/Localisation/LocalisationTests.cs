@@ -53,14 +53,18 @@ public sealed class LocalisationTests : IDisposable
         var service = Package(Locales, Strings);
         Assert.Equal(["English", "French"], service.SupportedLocales.Select(locale => locale.ToString()));
         Assert.Equal(["fr-FR", "", "fr-CA"], service.SupportedLocales.Last().Locales);
-        Assert.Equal(("Hello", "empty"), (service.GetText("hello"), service.GetText("empty")));
+        Assert.Equal("Hello", service.GetText("hello"));
+        Assert.Equal("empty", service.GetText("empty"));
         int changes = 0;
         service.LocaleChanged += _ => changes++;
         lines.Clear();
         ConsoleView.ExecuteCommand("set_lang", ["FR"]);
         ConsoleView.ExecuteCommand("set_lang", ["FR"]);
         ConsoleView.ExecuteCommand("set_lang", ["en"]);
-        Assert.Equal(("Salut", "Dog", "cat", 1), (service.GetText("hello"), service.GetText("dog"), service.GetText("cat"), changes));
+        Assert.Equal("Salut", service.GetText("hello"));
+        Assert.Equal("Dog", service.GetText("dog"));
+        Assert.Equal("cat", service.GetText("cat"));
+        Assert.Equal(1, changes);
         Assert.Equal(
             [
                 "Info: [Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.",
@@ -79,7 +83,8 @@ public sealed class LocalisationTests : IDisposable
     {
         var service = Package(locales, locales);
         Assert.Equal(["en-US", "en-GB", "en-IE"], Assert.Single(service.SupportedLocales).Locales);
-        Assert.Equal(("EN", "hello"), (service.CurrentLocale.UniqueIdentifier, service.GetText("hello")));
+        Assert.Equal("EN", service.CurrentLocale.UniqueIdentifier);
+        Assert.Equal("hello", service.GetText("hello"));
         Assert.Equal(isFault, lines.Exists(line => line.Contains("ReadLocales - An exception of type 'XmlException'")));
     }
 

@@ -35,9 +35,11 @@ public sealed class StoreReviewTests
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
         controller.ShowInAppReview();
         World.Run(.1f);
-        Assert.Equal((launched, launched is not null), (store.Launched, controller.IsAlive));
+        Assert.Equal(launched, store.Launched);
+        Assert.Equal(launched is not null, controller.IsAlive);
         store.Launch.Complete();
         World.Run(.1f);
-        Assert.Equal((false, null), (controller.IsAlive, InAppReviewGoogleController.Instance<InAppReviewGoogleController>()));
+        Assert.False(controller.IsAlive);
+        Assert.Null(InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
     }
 }

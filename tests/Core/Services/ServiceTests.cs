@@ -76,7 +76,8 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(["Channel new not found. Maybe its missing registering."], warnings);
         post.QueueMessage("new", new(1));
         post.QueueMessage("new", new(2));
-        Assert.Equal((1, 2), (post.DequeueMessage("new").m_Type, post.DequeueMessage("new").m_Type));
+        Assert.Equal(1, post.DequeueMessage("new").m_Type);
+        Assert.Equal(2, post.DequeueMessage("new").m_Type);
         Assert.Throws<InvalidOperationException>(() => post.DequeueMessage("new"));
 
         var heard = new List<object?>();

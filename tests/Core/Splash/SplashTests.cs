@@ -64,7 +64,8 @@ public sealed class SplashTests
         World.Run(1.4f);
         Assert.Equal("Page 3 0.0", Shown);
         Touch();
-        Assert.Equal(("", Math.Round(Time.Now, 3)), (Shown, Math.Round(completed, 3)));
+        Assert.Equal("", Shown);
+        Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completed, 3));
 
         // The page that was cut short would have stayed until now.
         var lines = new List<string>();
@@ -98,8 +99,10 @@ public sealed class SplashTests
             (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.Add<Animator>(), logo.Add<SoundSource>(), cover));
         animated.StopAndFadeOut(1);
         World.Run(.5f);
-        Assert.Equal((true, false), (cover.Object.IsActive, animated.animator.IsEnabled));
-        Assert.Equal((.5f, .5f), (MathF.Round(cover.Colour.Alpha, 1), MathF.Round(animated.audioSource.Volume, 1)));
+        Assert.True(cover.Object.IsActive);
+        Assert.False(animated.animator.IsEnabled);
+        Assert.Equal(.5f, MathF.Round(cover.Colour.Alpha, 1));
+        Assert.Equal(.5f, MathF.Round(animated.audioSource.Volume, 1));
         animated.StopAndFadeOut(0);
         Assert.Equal(animated.backgroundColor, cover.Colour);
     }

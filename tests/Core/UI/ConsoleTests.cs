@@ -77,7 +77,8 @@ public sealed class ConsoleTests
         World.Step();
         Assert.Equal("<color=#0000>rem</color>ote_cfg_", console.autofillPreview!.Text);
         Press(Key.Tab);
-        Assert.Equal(("remote_cfg_", 11), (console.input.Text, console.input.Caret));
+        Assert.Equal("remote_cfg_", console.input.Text);
+        Assert.Equal(11, console.input.Caret);
         Press(Key.Tab);
         Assert.Equal(["<b>remote_cfg_info</b>", "<b>Remote_cfg_add</b>"], Shown[^2..]);
 

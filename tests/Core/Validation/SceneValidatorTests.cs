@@ -66,7 +66,8 @@ public sealed class SceneValidatorTests : IDisposable
         var first = new SceneObject("First").Add<RuntimeSceneValidator>();
         var second = new SceneObject("Second").Add<RuntimeSceneValidator>();
         World.Step();
-        Assert.Equal((true, false), (first.IsAlive, second.IsAlive));
+        Assert.True(first.IsAlive);
+        Assert.False(second.IsAlive);
 
         AppInfo.IsDevelopment = false;
         World.Start();

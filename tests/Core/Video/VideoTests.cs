@@ -64,7 +64,8 @@ public sealed class VideoTests
 
         videos.PlayFullscreen((object)"Films/Long", callback: RecordEnd);
         World.Run(20.1f);
-        Assert.Equal(("Completed  1.00", false), (ended[1], View.Object.IsActive));
+        Assert.Equal("Completed  1.00", ended[1]);
+        Assert.False(View.Object.IsActive);
         Click(View.backButton);
         Assert.Equal(2, ended.Count);
     }
@@ -87,11 +88,14 @@ public sealed class VideoTests
     {
         videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Run(1);
-        Assert.Equal((1f, true, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive, View.skipButton.Object.IsActive));
+        Assert.Equal(1f, View.controlsGroup.Alpha);
+        Assert.True(View.playPauseButton.Object.IsActive);
+        Assert.False(View.skipButton.Object.IsActive);
         Click(View.fastForwardButton);
         Assert.Equal(16.3f, BallX, .05f);
         Click(View.fastForwardButton);
-        Assert.Equal(("Completed Films 1.00", false), (ended.FirstOrDefault()?.Replace("Long", "Films"), View.Object.IsActive));
+        Assert.Equal("Completed Films 1.00", ended.FirstOrDefault()?.Replace("Long", "Films"));
+        Assert.False(View.Object.IsActive);
 
         videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Run(1);
@@ -99,7 +103,8 @@ public sealed class VideoTests
         Assert.Equal(0, BallX, .05f);
         Click(View.playPauseButton);
         World.Run(3);
-        Assert.Equal((0f, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive));
+        Assert.Equal(0f, View.controlsGroup.Alpha);
+        Assert.False(View.playPauseButton.Object.IsActive);
         Assert.Equal(.3f, BallX, .05f);
         Click(View.playPauseButton);
         World.Run(1);
@@ -116,7 +121,9 @@ public sealed class VideoTests
         Click(View.backButton);
         Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
         Click(View.backButton);
-        Assert.Equal((2, "Stopped  0.02", "Stopped Long.mp4 0.02"), (begun, ended[0], ended[1]));
+        Assert.Equal(2, begun);
+        Assert.Equal("Stopped  0.02", ended[0]);
+        Assert.Equal("Stopped Long.mp4 0.02", ended[1]);
 
         void Play(SerializablePlayableVideo video) => video.Play(videos, RecordEnd, () => begun++);
     }
@@ -153,9 +160,11 @@ public sealed class VideoTests
         Screen.Resize(2000, 1000, new(100, 0, 1900, 960));
         var free = new SceneObject("Screen").Add<UiRoot>().Rect.Add("Free");
         free.Add<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
-        Assert.Equal((new Vector2(.05f, .5f), new Vector2(.95f, .5f)), (free.AnchorMin, free.AnchorMax));
+        Assert.Equal(new Vector2(.05f, .5f), free.AnchorMin);
+        Assert.Equal(new Vector2(.95f, .5f), free.AnchorMax);
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
         World.Step();
-        Assert.Equal((new Vector2(0, .5f), new Vector2(1, .5f)), (free.AnchorMin, free.AnchorMax));
+        Assert.Equal(new Vector2(0, .5f), free.AnchorMin);
+        Assert.Equal(new Vector2(1, .5f), free.AnchorMax);
     }
 }

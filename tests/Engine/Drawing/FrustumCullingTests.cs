@@ -140,7 +140,8 @@ public sealed class FrustumCullingTests
         World.Step();
         var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
         World.Step();
-        Assert.Equal((true, false), (ball.IsVisible, copy.IsVisible));
+        Assert.True(ball.IsVisible);
+        Assert.False(copy.IsVisible);
         Assert.Equal(50, copy.Bounds.Centre.X, .01f);
     }
 

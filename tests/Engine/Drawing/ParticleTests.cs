@@ -24,11 +24,13 @@ public sealed class ParticleTests
         system.Stop();
         Assert.True(system.IsPlaying && !system.IsEmitting);
         World.Run(1.1f);
-        Assert.Equal((0, false), (system.Count, system.IsPlaying));
+        Assert.Equal(0, system.Count);
+        Assert.False(system.IsPlaying);
         system.Play();
         World.Run(.5f);
         system.Stop(clear: true);
-        Assert.Equal((0, false), (system.Count, system.IsPlaying));
+        Assert.Equal(0, system.Count);
+        Assert.False(system.IsPlaying);
     }
 
     [Fact]
@@ -38,9 +40,11 @@ public sealed class ParticleTests
         var again = Burst(7);
         again.Loops = true;
         World.Run(.3f);
-        Assert.Equal((7, 7), (once.Count, again.Count));
+        Assert.Equal(7, once.Count);
+        Assert.Equal(7, again.Count);
         World.Run(.4f);
-        Assert.Equal((7, 14), (once.Count, again.Count));
+        Assert.Equal(7, once.Count);
+        Assert.Equal(14, again.Count);
         World.Run(1);
         Assert.False(once.IsPlaying);
     }
@@ -50,7 +54,8 @@ public sealed class ParticleTests
     {
         var system = CreateParticleSystem(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
         World.Run(.2f);
-        Assert.Equal((1, false), (system.Count, system.IsEmitting));
+        Assert.Equal(1, system.Count);
+        Assert.False(system.IsEmitting);
     }
 
     [Fact]
@@ -140,7 +145,8 @@ public sealed class ParticleTests
         var system = CreateParticleSystem(system => system.Rate = 0);
         Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];
         system.SetParticles(buffer);
-        Assert.Equal((2, new Vector3(1, 2, 3)), (system.Count, system.Particles[0].Position));
+        Assert.Equal(2, system.Count);
+        Assert.Equal(new Vector3(1, 2, 3), system.Particles[0].Position);
         Assert.True(system.Bounds.Distance(new(1, 2, 3)) == 0);
     }
 }

@@ -50,8 +50,10 @@ public sealed class SurfaceTests
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
-        Assert.Equal((.5f, .5f), (template.Surface.InstanceMaterial.Dirt.W, template.Surface.Opacity));
-        Assert.Equal((0, 1), (copy.Surface.InstanceMaterial.Dirt.W, copy.Surface.Opacity));
+        Assert.Equal(.5f, template.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.5f, template.Surface.Opacity);
+        Assert.Equal(0, copy.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(1, copy.Surface.Opacity);
     }
 
     [Fact]
@@ -60,12 +62,14 @@ public sealed class SurfaceTests
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
         var raw = Texture.FromPixels(2, 2, pixels);
         var file = Texture.FromEncodedData(raw.ToPng());
-        Assert.Equal((2, 2), (file.Width, file.Height));
+        Assert.Equal(2, file.Width);
+        Assert.Equal(2, file.Height);
         Assert.Equal(new Tint(0, 1, 0), file.Read(1, 0));
         Assert.Equal(new Tint(0, 0, 1), file.Cell(2, 2, 2).Read(0, 0));
         Assert.Equal(0, file.Read(1, 1).Alpha);
         var drawn = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
-        Assert.Equal((new Tint(1, 0, 0), 0f), (drawn.Read(5, 5), drawn.Read(15, 5).Alpha));
+        Assert.Equal(new Tint(1, 0, 0), drawn.Read(5, 5));
+        Assert.Equal(0f, drawn.Read(15, 5).Alpha);
         Assert.Throws<FormatException>(() => Texture.FromEncodedData([1, 2, 3]));
     }
 
@@ -81,7 +85,8 @@ public sealed class SurfaceTests
         })];
         Assert.Equal([Quality.Low, Quality.Middle, .. Enumerable.Repeat(Quality.High, 5)], drawn);
         Quality.Index = 99;
-        Assert.Equal((6, 7), (Quality.Index, changes));
+        Assert.Equal(6, Quality.Index);
+        Assert.Equal(7, changes);
         Quality.Limit = Quality.Middle;
         Assert.Equal(Quality.Middle, Quality.Current);
         Quality.Index = 0;

@@ -35,7 +35,8 @@ public sealed class ChanceTests
             low = MathF.Min(low, Chance.Value);
             height = MathF.Max(height, Chance.Value);
         }
-        Assert.Equal((0, 1), (low, height));
+        Assert.Equal(0, low);
+        Assert.Equal(1, height);
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
     }
 

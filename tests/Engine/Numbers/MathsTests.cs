@@ -33,7 +33,8 @@ public sealed class MathsTests
         float speed = 5;
         Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 0, Frame));
         speed = 5;
-        Assert.Equal((7, 0), (Smooth.Damp(1, 7, ref speed, 1e-30f, Frame), speed));
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 1e-30f, Frame));
+        Assert.Equal(0, speed);
         Assert.Equal(0, speed);
         speed = 5;
         Assert.Equal(1, Smooth.Damp(1, 7, ref speed, .3f, 0));
@@ -64,7 +65,8 @@ public sealed class MathsTests
     [Fact]
     public void Between_stays_within_the_ends_and_beyond_does_not()
     {
-        Assert.Equal((4, 6), (Blend.Lerp(2f, 4, 2), Blend.LerpUnclamped(2f, 4, 2)));
+        Assert.Equal(4, Blend.Lerp(2f, 4, 2));
+        Assert.Equal(6, Blend.LerpUnclamped(2f, 4, 2));
         Quaternion from = Angle.Euler(0, 10, 0);
         Quaternion to = Angle.Euler(0, 50, 0);
         Assert.Equal(50, Blend.Lerp(from, to, 1.5f).ToEuler().Y, .01f);

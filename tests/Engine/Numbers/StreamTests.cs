@@ -39,7 +39,8 @@ public sealed class StreamTests
         World.Step();
         Assert.Equal("end", Assert.Single(events));
         World.Run(.5f);
-        Assert.Equal((31, 61), (frames, forever));
+        Assert.Equal(31, frames);
+        Assert.Equal(61, forever);
         Assert.True(owner.DestroyToken().IsCancellationRequested);
         World.Start();
         World.Run(.5f);
@@ -71,6 +72,7 @@ public sealed class StreamTests
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
         World.Run(1);
         Log.Written -= count;
-        Assert.Equal((1, 10), (errors, ticks));
+        Assert.Equal(1, errors);
+        Assert.Equal(10, ticks);
     }
 }

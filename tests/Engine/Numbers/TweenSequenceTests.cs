@@ -24,7 +24,8 @@ public sealed class TweenSequenceTests
             .WhenDone(() => events.Add("done"))
             .WhenKilled(() => events.Add("killed"));
         World.Run(.5f);
-        Assert.Equal((.5f, 2), (MathF.Round(thing.Position.X, 3), thing.LocalScale.X));
+        Assert.Equal(.5f, MathF.Round(thing.Position.X, 3));
+        Assert.Equal(2, thing.LocalScale.X);
         World.Run(1.5f);
         Assert.Equal(1, thing.Position.X);
         Assert.Equal(["early", "there", "call"], events);

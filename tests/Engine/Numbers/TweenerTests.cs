@@ -22,7 +22,8 @@ public sealed class TweenerTests
         World.Step();
         Assert.Equal(to, thing.Position);
         Assert.Equal(["started", "done", "killed"], events);
-        Assert.Equal((false, 0), (tween.IsAlive, Tweens.Count));
+        Assert.False(tween.IsAlive);
+        Assert.Equal(0, Tweens.Count);
     }
 
     [Fact]
@@ -112,7 +113,8 @@ public sealed class TweenerTests
         thing.ScaleTo(3, .1f).Unscaled();
         Time.Scale = 0;
         World.Run(.2f);
-        Assert.Equal((0, 3), (thing.Position.X, thing.LocalScale.X));
+        Assert.Equal(0, thing.Position.X);
+        Assert.Equal(3, thing.LocalScale.X);
     }
 
     [Fact]
@@ -172,9 +174,11 @@ public sealed class TweenerTests
         }
         Assert.Equal(4, height, .1f);
         Assert.InRange(low, 1, 1.5f);
-        Assert.Equal((1, 2), (small, MathF.Round(large, 1)));
+        Assert.Equal(1, small);
+        Assert.Equal(2, MathF.Round(large, 1));
         Assert.Equal(25, tilt, 1.5f);
-        Assert.Equal((position, Vector3.One), (thing.Position, thing.LocalScale));
+        Assert.Equal(position, thing.Position);
+        Assert.Equal(Vector3.One, thing.LocalScale);
         Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
 
         thing.Shake(new(.1f, 0, 0), 1);
@@ -184,7 +188,8 @@ public sealed class TweenerTests
         {
             World.Step();
             far = MathF.Max(far, MathF.Abs(thing.Position.X - 1));
-            Assert.Equal((2, 3), (thing.Position.Y, thing.Position.Z));
+            Assert.Equal(2, thing.Position.Y);
+            Assert.Equal(3, thing.Position.Z);
             Assert.InRange(Angle.Between(rotation, thing.Rotation), 0, 10.1f);
         }
         Assert.InRange(far, .03f, .1001f);
@@ -221,7 +226,8 @@ public sealed class TweenerTests
         Assert.NotEqual(new(0, 2, 0), thing.LocalPosition);
         Tweening.Kill(thing);
         World.Step();
-        Assert.Equal((new Vector3(0, 2, 0), Vector3.One), (thing.LocalPosition, thing.LocalScale));
+        Assert.Equal(new Vector3(0, 2, 0), thing.LocalPosition);
+        Assert.Equal(Vector3.One, thing.LocalScale);
         Assert.True(thing.LocalRotation.IsIdentity);
     }
 

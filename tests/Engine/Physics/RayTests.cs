@@ -19,7 +19,10 @@ public class RayTests
         Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
         Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
         var hit = Physics.RayCast(forwardRay)!.Value;
-        Assert.Equal((near, 4.5f, -Vector3.UnitZ, new Vector3(0, 0, 4.5f)), (hit.Collider, hit.Distance, hit.Normal, hit.Point));
+        Assert.Equal(near, hit.Collider);
+        Assert.Equal(4.5f, hit.Distance);
+        Assert.Equal(-Vector3.UnitZ, hit.Normal);
+        Assert.Equal(new Vector3(0, 0, 4.5f), hit.Point);
 
         // Its parent carries it away within the frame.
         near.Transform.Parent = new SceneObject("Cart").Transform;

@@ -241,11 +241,13 @@ public sealed class PointerTests
         Pointers.Move(1, PixelAt(-4));
         World.Step();
         Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], Events);
-        Assert.Equal((new Vector2(-200, 0), new Vector2(100, 0)), (a.finger!.Delta, b.finger!.Delta));
+        Assert.Equal(new Vector2(-200, 0), a.finger!.Delta);
+        Assert.Equal(new Vector2(100, 0), b.finger!.Delta);
         Pointers.Release(1);
         World.Step();
         Assert.Equal(Vector2.Zero, b.finger.Delta);
-        Assert.Equal((false, true), (a.finger.IsDown, b.finger.IsDown));
+        Assert.False(a.finger.IsDown);
+        Assert.True(b.finger.IsDown);
         Assert.Equal(["a up*", "a end*"], Events);
     }
 
@@ -507,9 +509,13 @@ public sealed class PointerTests
         Keyboard.Release(Key.Back);
         Keyboard.Type("é");
         World.Step();
-        Assert.Equal((true, true, "é"), (Keyboard.WasPressed(Key.Back), Keyboard.IsDown(Key.Back), Keyboard.TypedText));
+        Assert.True(Keyboard.WasPressed(Key.Back));
+        Assert.True(Keyboard.IsDown(Key.Back));
+        Assert.Equal("é", Keyboard.TypedText);
         World.Step();
-        Assert.Equal((false, false, ""), (Keyboard.WasAnyPressed, Keyboard.IsAnyDown, Keyboard.TypedText));
+        Assert.False(Keyboard.WasAnyPressed);
+        Assert.False(Keyboard.IsAnyDown);
+        Assert.Equal("", Keyboard.TypedText);
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed unsafe class WindowTests : IDisposable
     public void A_tall_window_shows_the_whole_picture_in_its_middle_and_fingers_find_it_there()
     {
         Open(400, 800);
-        Assert.Equal((new Vector2(400, 300), new Vector4(0, 0, 400, 300)), (Screen.Size, Screen.SafeArea));
+        Assert.Equal(new Vector2(400, 300), Screen.Size);
+        Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
@@ -120,7 +121,8 @@ public sealed unsafe class WindowTests : IDisposable
                 });
             events.Take();
             events.Take();
-            Assert.Equal((fills, fills ? 1 : 0), (window.IsFullScreen, Preferences.GetInt(WindowEvents.FullScreenKey, -1)));
+            Assert.Equal(fills, window.IsFullScreen);
+            Assert.Equal(fills ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, -1));
         }
     }
 
@@ -141,6 +143,7 @@ public sealed unsafe class WindowTests : IDisposable
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         events.Take();
-        Assert.Equal((false, true), (World.IsPaused, World.IsQuitting));
+        Assert.False(World.IsPaused);
+        Assert.True(World.IsQuitting);
     }
 }

@@ -99,7 +99,8 @@ public sealed class MixTests
         var clip = new SoundClip("cheer", TestSoundLibrary.Tone(2, loops: false)) { Power = Math.Pow(10, Sound.MaxTotalLoudness / 10) / 2 };
         PlayingSound[] crowd = [Cheer(), Cheer()];
         World.Step();
-        Assert.Equal((1f, 1f), (crowd[0].CurrentGain, music.CurrentGain));
+        Assert.Equal(1f, crowd[0].CurrentGain);
+        Assert.Equal(1f, music.CurrentGain);
         crowd = [.. crowd, .. Enumerable.Range(0, 6).Select(_ => Cheer())];
         World.Step();
         Assert.All(crowd, sound => Assert.Equal(.5f, sound.CurrentGain, 2));
@@ -123,7 +124,8 @@ public sealed class MixTests
         var clip = new SoundClip("tone",
             () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
         Play();
-        Assert.Equal((.3, 0), (clip.Seconds, made));
+        Assert.Equal(.3, clip.Seconds);
+        Assert.Equal(0, made);
         var mix = Sound.Record();
         Play();
         Assert.Equal(1, made);
@@ -155,7 +157,8 @@ public sealed class MixTests
         Assert.Equal(1, Loudness());
         Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
-        Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
+        Assert.Equal(0, Loudness());
+        Assert.True(Sound.IsPlaying("mus_loop"));
 
         static float Loudness() => Sound.Group("mus_loop").Sounds[0].CurrentGain;
     }
@@ -188,7 +191,9 @@ public sealed class MixTests
         PlayingSound hello = Sound.Play("vo_hello_1", other)!;
         World.Run(.2f);
         var cheer = Sound.Play("vo_cheer_1", target)!;
-        Assert.Equal((true, false, false), (laugh.IsSuppressed, hello.IsSuppressed, cheer.IsSuppressed));
+        Assert.True(laugh.IsSuppressed);
+        Assert.False(hello.IsSuppressed);
+        Assert.False(cheer.IsSuppressed);
         Assert.True(laugh.IsPlaying);
     }
 

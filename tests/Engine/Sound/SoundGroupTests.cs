@@ -183,9 +183,11 @@ public sealed class SoundGroupTests
         Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
         animator.SetTrigger("Hop");
         World.Run(.05f);
-        Assert.Equal((false, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.1")));
+        Assert.False(Sound.IsPlaying("steps_loop"));
+        Assert.True(Sound.IsPlaying("tone_0.1"));
         World.Run(.6f);
-        Assert.Equal((true, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.2")));
+        Assert.True(Sound.IsPlaying("steps_loop"));
+        Assert.True(Sound.IsPlaying("tone_0.2"));
         animator.Object.IsActive = false;
         Assert.False(Sound.IsPlaying("steps_loop"));
     }
@@ -196,10 +198,14 @@ public sealed class SoundGroupTests
         var list = Sound.Playlist().With("mus_a_1", "mus_b_2");
         list.Play();
         World.Run(.9f);
-        Assert.Equal((true, "mus_a_1", true), (list.IsPlaying, list.Current, Sound.IsPlaying("mus_a_1")));
+        Assert.True(list.IsPlaying);
+        Assert.Equal("mus_a_1", list.Current);
+        Assert.True(Sound.IsPlaying("mus_a_1"));
         list.IsMuted = true;
         World.Run(.2f);
-        Assert.Equal(("mus_b_2", true, false), (list.Current, Sound.IsPlaying("mus_b_2"), Sound.IsPlaying("mus_a_1")));
+        Assert.Equal("mus_b_2", list.Current);
+        Assert.True(Sound.IsPlaying("mus_b_2"));
+        Assert.False(Sound.IsPlaying("mus_a_1"));
         World.Run(2);
         Assert.True(Sound.IsPlaying("mus_a_1"));
         list.Stop();

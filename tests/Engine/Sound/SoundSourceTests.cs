@@ -22,12 +22,14 @@ public sealed class SoundSourceTests
         World.Run(.5f);
         source.Pause();
         World.Run(2);
-        Assert.Equal((false, .5f), (source.IsPlaying, source.Position));
+        Assert.False(source.IsPlaying);
+        Assert.Equal(.5f, source.Position);
         source.Play();
         World.Run(.4f);
         Assert.Equal(.9f, source.Position, 4);
         World.Run(.2f);
-        Assert.Equal((false, 0f), (source.IsPlaying, source.Position));
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0f, source.Position);
         source.Position = .8f;
         source.Play();
         World.Run(.3f);
@@ -89,7 +91,9 @@ public sealed class SoundSourceTests
         var pop = Sound.Clip("pop");
         for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
-        Assert.Equal((pop, pop, 3), (played[0], played[3], played.Distinct().Count()));
+        Assert.Equal(pop, played[0]);
+        Assert.Equal(pop, played[3]);
+        Assert.Equal(3, played.Distinct().Count());
     }
 
     [Theory]

@@ -99,14 +99,16 @@ public sealed class VoiceLimiterTests
         Transform other = new SceneObject("Other").Transform;
         Tap();
         World.Run(.5f);
-        Assert.Equal((1, .4f), (Talk(target).LimiterGain, Talk(other).LimiterGain));
+        Assert.Equal(1, Talk(target).LimiterGain);
+        Assert.Equal(.4f, Talk(other).LimiterGain);
         Tap();
         Assert.Equal(1, Talk(other).LimiterGain);
         World.Run(1);
         // Nobody cuts himself short for it.
         var answer = Sound.Play("vo_2", target)!;
         World.Run(.1f);
-        Assert.Equal((true, false), (Talk(target).IsSuppressed, answer.IsSuppressed));
+        Assert.True(Talk(target).IsSuppressed);
+        Assert.False(answer.IsSuppressed);
 
         static PlayingSound Talk(Transform transform)
         {
@@ -172,7 +174,8 @@ public sealed class VoiceLimiterTests
         World.Step();
         Pointers.Release(0);
         World.Run(1);
-        Assert.Equal((1, .4f), (Step(hero), Step(other)));
+        Assert.Equal(1, Step(hero));
+        Assert.Equal(.4f, Step(other));
         World.Run(40);
         Assert.Equal(.14f, Step(hero), .001f);
 

@@ -29,7 +29,9 @@ public sealed class BundleTests : IDisposable
         Bundles.Add(new("Beside"));
         Assert.Equal(0, Bundles.SizeToDownload("Beside"));
         var fetch = Bundles.Download("Beside");
-        Assert.Equal((true, true, 1), (fetch.IsDone, fetch.HasSucceeded, fetch.Progress));
+        Assert.True(fetch.IsDone);
+        Assert.True(fetch.HasSucceeded);
+        Assert.Equal(1, fetch.Progress);
         Assert.Throws<KeyNotFoundException>(() => Bundles.SizeToDownload("Nobody"));
         Assert.IsType<KeyNotFoundException>(Bundles.Download("Nobody").Error);
     }
@@ -44,7 +46,9 @@ public sealed class BundleTests : IDisposable
         var fetch = Bundles.Download("Farm");
         Assert.Same(fetch, Bundles.Download("Farm"));
         LocalServer.Await(fetch);
-        Assert.Equal((null, 1, 0), (fetch.Error, fetch.Progress, Bundles.SizeToDownload("Farm")));
+        Assert.Null(fetch.Error);
+        Assert.Equal(1, fetch.Progress);
+        Assert.Equal(0, Bundles.SizeToDownload("Farm"));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(song, Assets.Get<byte[]>("the song"));
         Bundles.Release("Farm");

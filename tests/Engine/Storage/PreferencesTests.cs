@@ -32,12 +32,16 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("gone", 1);
         Preferences.Delete("gone");
         Preferences.ClearCache();
-        Assert.Equal((3, 7, .1f), (Preferences.GetInt("stars"), Preferences.GetInt("changed"), Preferences.GetFloat("volume")));
+        Assert.Equal(3, Preferences.GetInt("stars"));
+        Assert.Equal(7, Preferences.GetInt("changed"));
+        Assert.Equal(.1f, Preferences.GetFloat("volume"));
         Assert.Equal("Łódź \"\n", Preferences.GetString("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
-        Assert.Equal((9, "", "none"),
-            (Preferences.GetInt("volume", 9), Preferences.GetString("changed"), Preferences.GetString("missing", "none")));
-        Assert.Equal((true, false), (Preferences.Has("stars"), Preferences.Has("gone")));
+        Assert.Equal(9, Preferences.GetInt("volume", 9));
+        Assert.Equal("", Preferences.GetString("changed"));
+        Assert.Equal("none", Preferences.GetString("missing", "none"));
+        Assert.True(Preferences.Has("stars"));
+        Assert.False(Preferences.Has("gone"));
         Preferences.DeleteAll();
         Preferences.ClearCache();
         Assert.False(Preferences.Has("stars"));
@@ -74,7 +78,9 @@ public sealed class PreferencesTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             Preferences.ClearCache();
-            Assert.Equal((3, "Ida", false), (Preferences.GetInt("stars"), Preferences.GetString("name"), Preferences.Has("bad")));
+            Assert.Equal(3, Preferences.GetInt("stars"));
+            Assert.Equal("Ida", Preferences.GetString("name"));
+            Assert.False(Preferences.Has("bad"));
         }
         Assert.Single(errors);
     }
@@ -91,7 +97,9 @@ public sealed class PreferencesTests : IDisposable
         string whole = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
         File.WriteAllText(FilePath, isCut ? whole[..whole.IndexOf(place, StringComparison.Ordinal)] : whole.Replace(place, "\0\0"));
         Preferences.ClearCache();
-        Assert.Equal((stars, minutes, name), (Preferences.GetInt("stars"), Preferences.GetFloat("minutes"), Preferences.GetString("name")));
+        Assert.Equal(stars, Preferences.GetInt("stars"));
+        Assert.Equal(minutes, Preferences.GetFloat("minutes"));
+        Assert.Equal(name, Preferences.GetString("name"));
         Assert.Single(errors);
     }
 
@@ -102,7 +110,8 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
         Preferences.Add("played", 1.5f);
         Preferences.Add("starts", 1);
-        Assert.Equal((11.5f, 8), (Preferences.GetFloat("played"), Preferences.GetInt("starts")));
+        Assert.Equal(11.5f, Preferences.GetFloat("played"));
+        Assert.Equal(8, Preferences.GetInt("starts"));
     }
 
     [Fact]
@@ -120,7 +129,8 @@ public sealed class PreferencesTests : IDisposable
         }
         await storing;
         Preferences.ClearCache();
-        Assert.Equal((0, 1), (Preferences.GetInt("music", 9), Preferences.GetInt("news")));
+        Assert.Equal(0, Preferences.GetInt("music", 9));
+        Assert.Equal(1, Preferences.GetInt("news"));
         Assert.Empty(errors);
     }
 
@@ -135,7 +145,8 @@ public sealed class PreferencesTests : IDisposable
         string other = Files.Settle(file);
         Log.Written -= AskForFolder;
         Files.Folder = own;
-        Assert.Equal((true, other), (Directory.Exists(other), whenTold));
+        Assert.True(Directory.Exists(other));
+        Assert.Equal(other, whenTold);
         Assert.Contains(file, Assert.Single(errors));
 
         void AskForFolder(Log.Line line) => whenTold = Files.Folder;

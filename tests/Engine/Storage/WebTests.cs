@@ -15,11 +15,18 @@ public sealed class WebTests
             else if (request.HttpMethod != "HEAD") await response.OutputStream.WriteAsync("żaba"u8.ToArray());
         });
         var head = WaitFor(Web.Head(server.Url));
-        Assert.Equal((true, "\"a1\"", 0), (head.HasSucceeded, head.Header("etag"), head.Bytes.Length));
+        Assert.True(head.HasSucceeded);
+        Assert.Equal("\"a1\"", head.Header("etag"));
+        Assert.Empty(head.Bytes);
         var first = WaitFor(Web.Get(server.Url));
-        Assert.Equal((true, "żaba", 200, 1), (first.HasSucceeded, first.Text, first.Status, first.Progress));
+        Assert.True(first.HasSucceeded);
+        Assert.Equal("żaba", first.Text);
+        Assert.Equal(200, first.Status);
+        Assert.Equal(1, first.Progress);
         var second = WaitFor(Web.Get(server.Url, knownTag: first.EntityTag));
-        Assert.Equal((false, true, ""), (second.HasSucceeded, second.IsNotModified, second.Text));
+        Assert.False(second.HasSucceeded);
+        Assert.True(second.IsNotModified);
+        Assert.Equal("", second.Text);
     }
 
     [Fact]
@@ -84,7 +91,9 @@ public sealed class WebTests
     public void Only_web_servers_are_asked(string url)
     {
         var request = Web.Get(url);
-        Assert.Equal((true, false, 0), (request.IsDone, request.HasSucceeded, request.Status));
+        Assert.True(request.IsDone);
+        Assert.False(request.HasSucceeded);
+        Assert.Equal(0, request.Status);
     }
 
     [Theory]
@@ -108,7 +117,9 @@ public sealed class WebTests
         });
         var call = WaitFor(method == "POST"
             ? Web.Post(server.Url, new StringContent("toy")) : Web.Get(server.Url, leadsAnywhere: method == "FREE"));
-        Assert.Equal((end is not null, end ?? "", end is null ? status : 200), (call.HasSucceeded, call.Text, call.Status));
+        Assert.Equal(end is not null, call.HasSucceeded);
+        Assert.Equal(end ?? "", call.Text);
+        Assert.Equal(end is null ? status : 200, call.Status);
 
         static async Task Echo(HttpListenerRequest request, HttpListenerResponse response)
         {

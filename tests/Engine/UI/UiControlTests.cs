@@ -136,7 +136,8 @@ public sealed class UiControlTests
         events.Clear();
 
         a.SetSilently(true);
-        Assert.Equal((a, false), (group.On, b.IsOn));
+        Assert.Equal(a, group.On);
+        Assert.False(b.IsOn);
         Assert.Empty(events);
         group.SwitchAllOff();
         group.AllowsNone = true;
@@ -158,7 +159,8 @@ public sealed class UiControlTests
         Tap(20, 20);
         Keyboard.Type("<b>łóżko");
         World.Step();
-        Assert.Equal(("<b>łóż", "<b>łóż"), (input.Text, label.Text));
+        Assert.Equal("<b>łóż", input.Text);
+        Assert.Equal("<b>łóż", label.Text);
         foreach (var key in new[] { Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter })
         {
             Keyboard.Press(key);

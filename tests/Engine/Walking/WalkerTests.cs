@@ -202,7 +202,8 @@ public class WalkerTests
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
         World.Run(25);
-        Assert.Equal((first.Destination, second.Destination), (first.Transform.Position, second.Transform.Position));
+        Assert.Equal(first.Destination, first.Transform.Position);
+        Assert.Equal(second.Destination, second.Transform.Position);
     }
 
     [Fact]
@@ -262,7 +263,8 @@ public class WalkerTests
             gap = MathF.Min(gap, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
         Assert.True(sideOffset < .02f && yielded > .5f && gap > .79f, $"{sideOffset} {yielded} {gap}");
-        Assert.Equal((new Vector3(5, 0, 0), new Vector3(-5, 0, 0)), (first.Transform.Position, second.Transform.Position));
+        Assert.Equal(new Vector3(5, 0, 0), first.Transform.Position);
+        Assert.Equal(new Vector3(-5, 0, 0), second.Transform.Position);
     }
 
     /// <summary>Forty cross a yard with a well in it, again and again.</summary>

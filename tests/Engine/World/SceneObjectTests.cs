@@ -99,14 +99,18 @@ public sealed class SceneObjectTests
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
         Greeter greeter = copy.Get<Greeter>()!;
         Greeter two = copy.Find("Second")!.Get<Greeter>()!;
-        Assert.Equal(("hi", 1, 0), (greeter.word, greeter.created, first.created));
+        Assert.Equal("hi", greeter.word);
+        Assert.Equal(1, greeter.created);
+        Assert.Equal(0, first.created);
         Assert.Same(two.Transform, greeter.hand);
         Assert.Equal([two, outside], greeter.friends);
         Assert.Equal(7, greeter.counts[two.Object]);
         Assert.NotSame(first.run, greeter.run);
         AssertNear(new(4, 1, 0), two.Transform.Position);
         greeter.Greet();
-        Assert.Equal((11, 0, 1), (two.GreetingCount, second.GreetingCount, outside.GreetingCount));
+        Assert.Equal(11, two.GreetingCount);
+        Assert.Equal(0, second.GreetingCount);
+        Assert.Equal(1, outside.GreetingCount);
         Assert.Equal([second, outside], first.friends);
     }
 

@@ -98,8 +98,11 @@ public sealed class AppSoundTests : IDisposable
         World.Step();
         Assert.Equal(0, wind.Volume);
         World.Run(1.1f);
-        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.events.Count(name => name == "mute_master_playlist")));
-        Assert.Equal((isAllowed, true, 1f), (music.IsPlaying, wind.IsPlaying, wind.Volume));
+        Assert.Equal(isAllowed, player.IsAlive());
+        Assert.Equal(isAllowed ? 0 : 1, ear.events.Count(name => name == "mute_master_playlist"));
+        Assert.Equal(isAllowed, music.IsPlaying);
+        Assert.True(wind.IsPlaying);
+        Assert.Equal(1f, wind.Volume);
     }
 
     static SoundSource Source(string name, SoundClip? clip = null) => new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
@@ -142,15 +145,20 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
         sounds.ResetAudio("Steps");
         Assert.Equal(1, sounds.Play("Steps", template.Transform), .01f);
-        Assert.Equal((.5f, .5f), (sounds.GetAudioSource("steps")!.SpatialBlend, sounds.GetAudioSource("steps")!.Volume));
+        Assert.Equal(.5f, sounds.GetAudioSource("steps")!.SpatialBlend);
+        Assert.Equal(.5f, sounds.GetAudioSource("steps")!.Volume);
         Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
-        Assert.Equal((0f, 0f, null), (sounds.Play("Nothing"), sounds.Play("Unknown"), sounds.GetAudioSource("Engine")));
+        Assert.Equal(0f, sounds.Play("Nothing"));
+        Assert.Equal(0f, sounds.Play("Unknown"));
+        Assert.Null(sounds.GetAudioSource("Engine"));
 
         var target = new SceneObject("Car").Transform;
         sounds.Play("Engine", target, 1, 1.5f);
         var engine = sounds.GetAudioSource("Engine")!;
         World.Run(.5f);
-        Assert.Equal((target, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
+        Assert.Equal(target, engine.Transform.Parent);
+        Assert.Equal(1.5f, engine.Pitch);
+        Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
         World.Run(1);
         sounds.Pause("Engine", 1);
         World.Run(1.1f);
@@ -158,11 +166,13 @@ public sealed class AppSoundTests : IDisposable
         Assert.True(engine.IsPaused && at > 0);
         sounds.Play("Engine");
         World.Run(.1f);
-        Assert.Equal((true, .8f), (engine.IsPlaying, engine.Volume));
+        Assert.True(engine.IsPlaying);
+        Assert.Equal(.8f, engine.Volume);
         Assert.InRange(engine.Position, at, at + .3f);
         sounds.Stop("Engine", 2);
         World.Run(1);
-        Assert.Equal((true, .4f), (engine.IsPlaying, MathF.Round(engine.Volume, 1)));
+        Assert.True(engine.IsPlaying);
+        Assert.Equal(.4f, MathF.Round(engine.Volume, 1));
         World.Run(1.1f);
         Assert.False(engine.IsPlaying);
         sounds.Play("Engine");

@@ -59,15 +59,20 @@ public sealed class OwnWorldTests
         PlayingSound? near = null, far = null;
         Do(here, () => near = Sound.Play("near"));
         Do(next, () => far = Sound.Play("far"));
-        Assert.Equal((true, false), (near!.IsAudible, far!.IsAudible));
-        Assert.Equal((true, false), (here.Piece.Get<Renderer>()!.IsVisible, next.Piece.Get<Renderer>()!.IsVisible));
+        Assert.True(near!.IsAudible);
+        Assert.False(far!.IsAudible);
+        Assert.True(here.Piece.Get<Renderer>()!.IsVisible);
+        Assert.False(next.Piece.Get<Renderer>()!.IsVisible);
         play.Tap("Block");
-        Assert.Equal((1, 0), (here.Piece.taps, next.Piece.taps));
+        Assert.Equal(1, here.Piece.taps);
+        Assert.Equal(0, next.Piece.taps);
 
         Turn("Right arrow");
         play.Tap("Block");
-        Assert.Equal((1, 1), (here.Piece.taps, next.Piece.taps));
-        Assert.Equal((false, true), (near.IsAudible, far.IsAudible));
+        Assert.Equal(1, here.Piece.taps);
+        Assert.Equal(1, next.Piece.taps);
+        Assert.False(near.IsAudible);
+        Assert.True(far.IsAudible);
         Assert.Same(next.MainCamera, Camera.Main);
     }
 
@@ -147,8 +152,10 @@ public sealed class OwnWorldTests
         {
             toy.Transform.SetParent(holder, keepsWorld);
             brick.Transform.SetParent(holder, keepsWorld);
-            Assert.Equal((Vector3.One, Vector3.One), (toy.Transform.LocalScale, brick.Transform.LocalScale));
-            Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
+            Assert.Equal(Vector3.One, toy.Transform.LocalScale);
+            Assert.Equal(Vector3.One, brick.Transform.LocalScale);
+            Assert.Equal(1, WidthOf(toy));
+            Assert.Equal(2, WidthOf(brick));
         }
 
         static float WidthOf(SceneObject sceneObject) => sceneObject.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;

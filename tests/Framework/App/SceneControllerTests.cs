@@ -87,14 +87,16 @@ public sealed class SceneControllerTests
         int steps = pond.steps;
         pond.HandleTransitionAway();
         play.Run(20);
-        Assert.Equal((0, steps), (pond.prompts, pond.steps));
+        Assert.Equal(0, pond.prompts);
+        Assert.Equal(steps, pond.steps);
         pond.HandleTransitionIn();
         pond.HandleTransitionInComplete();
         play.Run(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
         // Somebody else's sub-scene has a state of its own.
-        Assert.Equal((SceneChangeState.None, null), (Barn.SceneChangeObservable.CurrentValue, Barn.Instance));
+        Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
+        Assert.Null(Barn.Instance);
     }
 
     [Fact]
@@ -121,7 +123,8 @@ public sealed class SceneControllerTests
         PlaySession.Open<PondScene>();
         var first = Pond.Instance;
         Scenes.Unload(first!.Object.Scene);
-        Assert.Equal((null, SceneChangeState.None), (Pond.Instance, Pond.SceneChangeObservable.CurrentValue));
+        Assert.Null(Pond.Instance);
+        Assert.Equal(SceneChangeState.None, Pond.SceneChangeObservable.CurrentValue);
 
         // One that goes does not take another one along.
         PlaySession.Open<PondScene>();

@@ -77,9 +77,11 @@ public sealed class SceneLoadingTests : IDisposable
         loading.LoadScene("Farm", isShown, false, null);
         loading.LoadScene(Menu, isShown, false, null);
         World.Step();
-        Assert.Equal((SceneLoader.SceneName, isShown), (Shown, Scenes.FindObject("Plane")!.IsActive));
+        Assert.Equal(SceneLoader.SceneName, Shown);
+        Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
         World.Run(.1f);
-        Assert.Equal((SceneLoader.SceneName + " Farm", "Farm"), (Shown, Scenes.Active.Name));
+        Assert.Equal(SceneLoader.SceneName + " Farm", Shown);
+        Assert.Equal("Farm", Scenes.Active.Name);
         World.Run(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
         loading.LoadScene(Menu, isShown, false, null);
@@ -91,7 +93,8 @@ public sealed class SceneLoadingTests : IDisposable
             Assert.Equal(.375f, veil.Overlay!.Properties.Number("_Amount"), .1f);
         }
         World.Run(seconds - (isShown ? 1.4f : .4f) + .1f);
-        Assert.Equal(("Farm", "Farm"), (Shown, Scenes.Active.Name));
+        Assert.Equal("Farm", Shown);
+        Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
         // Now it listens again.
@@ -109,7 +112,8 @@ public sealed class SceneLoadingTests : IDisposable
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         Await(() => Scenes.Find("Row") is not null);
         World.Run(5);
-        Assert.Equal((SceneLoader.SceneName + " Row", 1f), (Shown, Scenes.FindFirst<UiGroup>()!.Alpha));
+        Assert.Equal(SceneLoader.SceneName + " Row", Shown);
+        Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
         isBuilt.Set();
         Await(() => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
@@ -134,7 +138,8 @@ public sealed class SceneLoadingTests : IDisposable
         // Parents are told something first.
         Time.Scale = 0;
         World.Run(2);
-        Assert.Equal((null, ""), (Scenes.Find(SceneLoader.SceneName), row.TakeEvents()));
+        Assert.Null(Scenes.Find(SceneLoader.SceneName));
+        Assert.Equal("", row.TakeEvents());
         Time.Scale = 1;
         World.Run(.1f);
         Assert.Equal("A:reached", row.TakeEvents());
@@ -209,7 +214,8 @@ public sealed class SceneLoadingTests : IDisposable
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
         WaitUntilLoaded();
-        Assert.Equal((end, dialogs), (Shown, string.Join(' ', questions)));
+        Assert.Equal(end, Shown);
+        Assert.Equal(dialogs, string.Join(' ', questions));
         if (end == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
         if (end == Menu)
         {
@@ -227,7 +233,9 @@ public sealed class SceneLoadingTests : IDisposable
         questions.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
         WaitUntilLoaded();
-        Assert.Equal(("Farm", 0, null), (Shown, questions.Count, maxProgress));
+        Assert.Equal("Farm", Shown);
+        Assert.Empty(questions);
+        Assert.Null(maxProgress);
     }
 
     [Fact]
@@ -238,7 +246,8 @@ public sealed class SceneLoadingTests : IDisposable
         row.brokenSubScenes.UnionWith(row.Names);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         WaitUntilLoaded();
-        Assert.Equal((Menu, "Ok"), (Shown, string.Join(' ', questions)));
+        Assert.Equal(Menu, Shown);
+        Assert.Equal("Ok", string.Join(' ', questions));
     }
 
     [Fact]

@@ -83,7 +83,8 @@ public sealed class StartUpTests : IDisposable
     public void Reports_of_a_trial_version_go_where_they_belong(string deployment, bool isStaging)
     {
         Begin(("App.Deployment", deployment));
-        Assert.Equal((isStaging, isStaging), (MobbiGameLoader.IsStaging, FileSystemService.Instance.IsSandbox));
+        Assert.Equal(isStaging, MobbiGameLoader.IsStaging);
+        Assert.Equal(isStaging, FileSystemService.Instance.IsSandbox);
     }
 
     [Theory]

@@ -99,7 +99,8 @@ public sealed class SubSceneSessionTests
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Run(.5f).Tap("Right arrow").Run(4);
-        Assert.Equal((1, null), (Row.CurrentTransitionIndex, Camera.Main!.Overlay));
+        Assert.Equal(1, Row.CurrentTransitionIndex);
+        Assert.Null(Camera.Main!.Overlay);
         AssertNear(usual, CameraPosition);
 
         CurrentSession.GoToNeighbour(-1);
@@ -137,18 +138,23 @@ public sealed class SubSceneSessionTests
         CurrentSession.RightArrow.TapAction = () => taps++;
         play.Tap("Right arrow");
         Rest();
-        Assert.Equal((1, 0, false), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
+        Assert.Equal(1, taps);
+        Assert.Equal(0, Row.CurrentTransitionIndex);
+        Assert.False(IsShown("Left arrow"));
 
         // A swipe leads to where the arrow does.
         Swipe();
-        Assert.Equal((2, 0), (taps, Row.CurrentTransitionIndex));
+        Assert.Equal(2, taps);
+        Assert.Equal(0, Row.CurrentTransitionIndex);
 
         CurrentSession.GoToNeighbour();
         play.Run(.2f);
         Rest();
         play.Tap("Right arrow");
         Rest();
-        Assert.Equal((2, 2, true), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
+        Assert.Equal(2, taps);
+        Assert.Equal(2, Row.CurrentTransitionIndex);
+        Assert.True(IsShown("Left arrow"));
         Swipe();
         Assert.False(IsShown("Left arrow"));
     }
@@ -159,7 +165,9 @@ public sealed class SubSceneSessionTests
         Open();
         Swipe(halfway: () => CurrentSession.DisablesSwipes = true);
         Swipe();
-        Assert.Equal((0, false, true), (Row.CurrentTransitionIndex, IsShown("Right arrow"), IsShown("Home")));
+        Assert.Equal(0, Row.CurrentTransitionIndex);
+        Assert.False(IsShown("Right arrow"));
+        Assert.True(IsShown("Home"));
         Assert.Equal(0, Row.FloatTransitionValue, .01f);
 
         var first = CurrentSession;
@@ -170,7 +178,8 @@ public sealed class SubSceneSessionTests
         CurrentSession.GoToNeighbour();
         first.GoToNeighbour();
         play.Run(6);
-        Assert.Equal((2, true), (Row.CurrentTransitionIndex, IsShown("Right arrow")));
+        Assert.Equal(2, Row.CurrentTransitionIndex);
+        Assert.True(IsShown("Right arrow"));
     }
 
     [Fact]
@@ -180,20 +189,25 @@ public sealed class SubSceneSessionTests
         var moon = CurrentSession;
         moon.Gravity = new(0, -2, 0);
         moon.TimeScale = .2f;
-        Assert.Equal((-2, .2f), (Physics.Gravity.Y, Time.Scale));
+        Assert.Equal(-2, Physics.Gravity.Y);
+        Assert.Equal(.2f, Time.Scale);
         Swipe();
         moon.TimeScale = 0;
         moon.Gravity = new(0, -3, 0);
-        Assert.Equal((-20, 1), (Physics.Gravity.Y, Time.Scale));
+        Assert.Equal(-20, Physics.Gravity.Y);
+        Assert.Equal(1, Time.Scale);
 
         CurrentSession.GoToNeighbour(-1);
         Rest();
-        Assert.Equal((-3, 1), (Physics.Gravity.Y, Time.Scale));
+        Assert.Equal(-3, Physics.Gravity.Y);
+        Assert.Equal(1, Time.Scale);
         Time.Scale = .5f;
         Scenes.Register("Home", () => new FlatTestScene());
         Scenes.Load("Home");
         play.Run(1);
-        Assert.Equal((-20, 1, null), (Physics.Gravity.Y, Time.Scale, SubSceneSession.Current));
+        Assert.Equal(-20, Physics.Gravity.Y);
+        Assert.Equal(1, Time.Scale);
+        Assert.Null(SubSceneSession.Current);
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class TransitionTests
         row.Open();
         Assert.Equal("C:in to:C C:reached", row.TakeEvents());
         Assert.Equal("BCD", row.Loaded);
-        Assert.Equal((2, 2f), (row.System.currentTransitionIndex, MathF.Round(row.System.floatTransitionValue, 3)));
+        Assert.Equal(2, row.System.currentTransitionIndex);
+        Assert.Equal(2f, MathF.Round(row.System.floatTransitionValue, 3));
     }
 
     [Fact]
@@ -36,8 +37,9 @@ public sealed class TransitionTests
         // The second wish comes while the view is on its way.
         row.System.TransitionRight();
         Assert.Equal("changed start C:left D:in to:D", row.TakeEvents());
-        Assert.Equal((3, 2, true),
-            (row.System.currentTransitionIndex, row.System.previousTransitionIndex, row.System.transitionInProgress));
+        Assert.Equal(3, row.System.currentTransitionIndex);
+        Assert.Equal(2, row.System.previousTransitionIndex);
+        Assert.True(row.System.transitionInProgress);
         play.RunUntil(() => row.IsStill, atMost: 3);
         Assert.Equal("D:reached completed", row.TakeEvents());
         Assert.Equal("CDE", row.Loaded);
@@ -63,10 +65,12 @@ public sealed class TransitionTests
         }
         Assert.InRange(min, -.6f, -.4f);
         Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.TakeEvents());
-        Assert.Equal((count - 1, 0), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
+        Assert.Equal(count - 1, row.System.currentTransitionIndex);
+        Assert.Equal(0, row.System.previousTransitionIndex);
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill, atMost: 3);
-        Assert.Equal((0, count - 1), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
+        Assert.Equal(0, row.System.currentTransitionIndex);
+        Assert.Equal(count - 1, row.System.previousTransitionIndex);
         Assert.Equal(0, row.System.floatTransitionValue, .001f);
     }
 
@@ -115,7 +119,8 @@ public sealed class TransitionTests
                 host = what == "left" ? null : who;
                 isReached = what == "reached";
             }
-        Assert.Equal((name, true), (host, isReached));
+        Assert.Equal(name, host);
+        Assert.True(isReached);
     }
 
     [Fact]
@@ -129,7 +134,8 @@ public sealed class TransitionTests
         int pointerId = play.Press(new Vector2(640, 400));
         play.Run(1);
         Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
-        Assert.Equal(("", 0), (row.TakeEvents(), row.System.currentTransitionIndex));
+        Assert.Equal("", row.TakeEvents());
+        Assert.Equal(0, row.System.currentTransitionIndex);
         play.Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal("changed start B:left A:in to:A A:reached completed", row.TakeEvents());
 
@@ -275,7 +281,8 @@ public sealed class TransitionTests
         play.Release(pointerId);
         row.System.TransitionRight();
         play.Run(1);
-        Assert.Equal(("", 0f), (row.TakeEvents(), MathF.Round(row.System.floatTransitionValue, 3)));
+        Assert.Equal("", row.TakeEvents());
+        Assert.Equal(0f, MathF.Round(row.System.floatTransitionValue, 3));
     }
 
     [Fact]
@@ -293,11 +300,13 @@ public sealed class TransitionTests
 
         row.System.TransitionLeft();
         World.Run(1);
-        Assert.Equal(("", 1), (row.TakeEvents(), row.System.currentTransitionIndex));
+        Assert.Equal("", row.TakeEvents());
+        Assert.Equal(1, row.System.currentTransitionIndex);
         row.brokenSubScenes.Clear();
         row.System.TransitionRight();
         World.Run(2);
-        Assert.Equal(("ABC", 2), (row.Loaded, row.System.currentTransitionIndex));
+        Assert.Equal("ABC", row.Loaded);
+        Assert.Equal(2, row.System.currentTransitionIndex);
         row.System.TransitionRight();
         World.Run(2);
         Assert.Equal(0, row.System.currentTransitionIndex);
@@ -312,7 +321,8 @@ public sealed class TransitionTests
         while (row.Loaded != "A") World.Step();
         Scenes.Open(new Empty());
         World.Run(1);
-        Assert.Equal(("", 1), (row.Loaded, Scenes.Loaded.Count));
+        Assert.Equal("", row.Loaded);
+        Assert.Single(Scenes.Loaded);
         Assert.Null(TransitionSystem.Instance);
     }
 
@@ -362,8 +372,10 @@ public sealed class TransitionTests
         row.Open();
         SceneObject here = Scenes.Find("Row/A")!.Roots.First();
         SceneObject there = Scenes.Find("Row/B")!.Roots.First();
-        Assert.Equal((true, false), (row.System.IsInTheActiveScene(here), row.System.IsInTheActiveScene(there)));
-        Assert.Equal((true, false), (here.Get<IActiveSceneCheck>()!.IsActiveScene, there.Get<IActiveSceneCheck>()!.IsActiveScene));
+        Assert.True(row.System.IsInTheActiveScene(here));
+        Assert.False(row.System.IsInTheActiveScene(there));
+        Assert.True(here.Get<IActiveSceneCheck>()!.IsActiveScene);
+        Assert.False(there.Get<IActiveSceneCheck>()!.IsActiveScene);
         Assert.False(row.System.IsInTheActiveScene(row.System.Object));
     }
 

@@ -52,7 +52,8 @@ public sealed class AttachPointTests
 
         Assert.True(shelf.Attach(cup));
         Assert.Equal("cup is on shelf, shelf has cup", Events);
-        Assert.Equal((shelf.Transform, new Vector3(2)), (cup.Transform.Parent, cup.Transform.LocalScale));
+        Assert.Equal(shelf.Transform, cup.Transform.Parent);
+        Assert.Equal(new Vector3(2), cup.Transform.LocalScale);
         AssertNear(new(1, 2, 3), cup.Transform.Position);
         Assert.Equal(0, Angle.Between(Angle.Euler(0, 90, 0), cup.Transform.Rotation), .01f);
 
@@ -62,7 +63,9 @@ public sealed class AttachPointTests
 
         Assert.True(shelf.Detach(cup));
         Assert.Equal("cup has left shelf, shelf has lost cup", Events);
-        Assert.Equal((box, null, true), (cup.Transform.Parent, cup.AttachPoint, shelf.IsAvailable));
+        Assert.Equal(box, cup.Transform.Parent);
+        Assert.Null(cup.AttachPoint);
+        Assert.True(shelf.IsAvailable);
         AssertNear(new(1, 2, 3), cup.Transform.Position);
     }
 
@@ -152,14 +155,16 @@ public sealed class AttachPointTests
         AssertNear(hook.Transform.Position, jug.Transform.Position);
         cup.Detach();
         jug.Detach();
-        Assert.Equal((null, "box"), (cup.Transform.Parent, jug.Transform.Parent?.Name));
+        Assert.Null(cup.Transform.Parent);
+        Assert.Equal("box", jug.Transform.Parent?.Name);
 
         // What play puts there before its first frame is no part of the scene.
         Point<AttachPoint>("nail").Attach(jug);
         Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Events);
         World.Step();
         jug.Detach();
-        Assert.Equal(("jug has left nail, nail has lost jug", "box"), (Events, jug.Transform.Parent?.Name));
+        Assert.Equal("jug has left nail, nail has lost jug", Events);
+        Assert.Equal("box", jug.Transform.Parent?.Name);
     }
 
     [Fact]
@@ -168,7 +173,8 @@ public sealed class AttachPointTests
         Assert.Equal(.085f * Screen.Height, shelf.SnapDistance, .01f);
         shelf.SnapDistance = .5f;
         Screen.Resize(1920, 1080);
-        Assert.Equal((.5f, 540), (shelf.snapDistance, shelf.SnapDistance));
+        Assert.Equal(.5f, shelf.snapDistance);
+        Assert.Equal(540, shelf.SnapDistance);
     }
 
     [Fact]
@@ -233,7 +239,8 @@ public sealed class AttachPointTests
         play.Move(pointerId, FlatTestScene.PixelAt(2)).Run(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
         play.Release(pointerId);
-        Assert.Equal((pocket, default), (ball.Transform.Parent, ball.Transform.LocalPosition));
+        Assert.Equal(pocket, ball.Transform.Parent);
+        Assert.Equal(default, ball.Transform.LocalPosition);
 
         ball.Detach();
         Assert.Null(ball.Transform.Parent);

@@ -94,7 +94,8 @@ public sealed class BrickGuestTests
         KiroBrick far = Stand("Far", 1.5f, -2);
         Assert.All(new[] { low, next, far }, brick => Assert.True(On(brick).CanAttach(kid)));
         var roof = Stand("Roof", 1.5f, -1);
-        Assert.Equal((false, true), (On(far).CanAttach(kid), On(roof).CanAttach(kid)));
+        Assert.False(On(far).CanAttach(kid));
+        Assert.True(On(roof).CanAttach(kid));
         yard.Building.ReleaseBrick(roof);
         Assert.True(On(far).CanAttach(kid));
 
@@ -149,7 +150,9 @@ public sealed class BrickGuestTests
         Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Run(3);
-        Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
+        Assert.Equal(-3, kid.Transform.Position.Y);
+        Assert.True(kid.IsIdle);
+        Assert.False(kid.IsTouchable);
     }
 
     [Theory]
@@ -164,7 +167,10 @@ public sealed class BrickGuestTests
         else kid.Require<BrickGuest>().ResetKid();
         var position = kid.Transform.Position;
         Play.Run(2);
-        Assert.Equal((position, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
+        Assert.Equal(position, kid.Transform.Position);
+        Assert.True(kid.IsIdle);
+        Assert.False(kid.IsBusy);
+        Assert.Equal(rests, kid.IsTouchable);
         Assert.True(brick.Interactable);
     }
 

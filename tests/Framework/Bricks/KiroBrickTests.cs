@@ -167,7 +167,8 @@ public sealed class KiroBrickTests
         Assert.Equal(["Brick"], yard.Loose);
         Play.Run(3);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
-        Assert.Equal((new(.5f, -2, 0), true), (brick.Transform.Position, brick.IsClicked));
+        Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
+        Assert.True(brick.IsClicked);
     }
 
     [Fact]

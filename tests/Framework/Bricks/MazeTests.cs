@@ -22,11 +22,13 @@ public sealed class MazeTests
             Assert.Equal(5, mazes.Count);
             Assert.All(mazes, maze =>
             {
-                Assert.Equal((9, 11), (maze.GetLength(0), maze.GetLength(1)));
+                Assert.Equal(9, maze.GetLength(0));
+                Assert.Equal(11, maze.GetLength(1));
                 Assert.Equal(0, PlayerOf(maze).X);
                 Assert.Equal(10, maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target).X);
                 Assert.True(MobbiMazeGenerator.GetSolution(maze, PlayerOf(maze)));
-                Assert.Equal(("11111111111", "11111111111"), (Row(maze, 0), Row(maze, 8)));
+                Assert.Equal("11111111111", Row(maze, 0));
+                Assert.Equal("11111111111", Row(maze, 8));
             });
         }
         Assert.Empty(generator.Take(3, MazeType.Invalid));
@@ -57,7 +59,8 @@ public sealed class MazeTests
         {
             var player = PlayerOf(maze);
             var target = maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
-            Assert.Equal((0, width - 1), (player.X, target.X));
+            Assert.Equal(0, player.X);
+            Assert.Equal(width - 1, target.X);
             Assert.All([player.Y, target.Y], y => Assert.InRange(y, 3, height - 4));
             Assert.True(MobbiMazeGenerator.GetSolution(maze, player));
             Assert.All(maze.Cast<MazeCell>().Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1),

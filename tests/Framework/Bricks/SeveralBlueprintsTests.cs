@@ -59,7 +59,8 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal([true, true, false], Shown);
         Assert.Equal("complete, next model", yard.Events);
         // The next place but one.
-        Assert.Equal((3, new(2, -2, 0)), (this[1].SpawnPosition, this[1].Transform.Position));
+        Assert.Equal(3, this[1].SpawnPosition);
+        Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
         // There is time to look at it.
         yard.Run(1.2f);
         Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));

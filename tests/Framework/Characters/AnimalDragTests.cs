@@ -61,7 +61,8 @@ public sealed class AnimalDragTests
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
-        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.YawOf().Rounded()));
+        Assert.Equal(0f, pony.Transform.Position.Y);
+        Assert.Equal(270f, pony.YawOf().Rounded());
         // Two units a second: twice as much with legs that go as fast as they can.
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
@@ -73,7 +74,9 @@ public sealed class AnimalDragTests
         play.Release(pointerId).Run(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
-        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.events));
+        Assert.False(pony.IsInAir);
+        Assert.Equal(0f, pony.Transform.Position.Y);
+        Assert.Equal("lands at -12 ", pony.events);
         Assert.True(pony.animator!.IsInState("Land"));
     }
 
@@ -131,7 +134,9 @@ public sealed class AnimalDragTests
             play.Run(.1f);
         }
         play.Run(1);
-        Assert.Equal((false, false, 0f), (pony.IsInAir, pony.IsDragged, pony.Transform.Position.Y));
+        Assert.False(pony.IsInAir);
+        Assert.False(pony.IsDragged);
+        Assert.Equal(0f, pony.Transform.Position.Y);
         Assert.Single(pony.events.Split("lands")[1..]);
     }
 
@@ -155,14 +160,16 @@ public sealed class AnimalDragTests
         Assert.Same(stool, pony.SnapPeg);
         play.Release(pointerId).Run(Time.Step);
         Assert.Equal("clicks onto stool ", pony.events);
-        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.YawOf().Rounded()));
+        Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
+        Assert.Equal(180, pony.YawOf().Rounded());
         Assert.Equal("on released assigned at 3 ", stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
 
         stool.events = "";
         pony.events = "";
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
-        Assert.Equal(("off ", "leaves stool "), (stool.events, pony.events));
+        Assert.Equal("off ", stool.events);
+        Assert.Equal("leaves stool ", pony.events);
         Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
     }
 
@@ -194,7 +201,9 @@ public sealed class AnimalDragTests
         pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
         Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
-        Assert.Equal(("on ", null, pony), (stool.events, stool.AttachedItem, other.AttachedItem));
+        Assert.Equal("on ", stool.events);
+        Assert.Null(stool.AttachedItem);
+        Assert.Equal(pony, other.AttachedItem);
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
 
         var goat = Farm.Add<Animal>("Goat");
@@ -203,7 +212,8 @@ public sealed class AnimalDragTests
         pony.DetachFromBaseSnapPeg(stool, true);
         Assert.Same(other, pony.SnapPeg);
         pony.DetachFromBaseSnapPeg(other, true);
-        Assert.Equal(("on off ", null), (other.events, pony.SnapPeg));
+        Assert.Equal("on off ", other.events);
+        Assert.Null(pony.SnapPeg);
     }
 
     [Fact]
@@ -218,7 +228,8 @@ public sealed class AnimalDragTests
         World.Focus(false);
         World.Focus(true);
         play.Run(1);
-        Assert.Equal((false, 0f), (pony.IsDragged, pony.Transform.Position.Y));
+        Assert.False(pony.IsDragged);
+        Assert.Equal(0f, pony.Transform.Position.Y);
 
         play.Tap("Pony");
         Assert.EndsWith(" tap ", pony.events);

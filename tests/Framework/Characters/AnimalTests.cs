@@ -34,7 +34,8 @@ public sealed class AnimalTests
             fastest = MathF.Max(fastest, pony.CurrentWalkSpeed);
             return arrivals > 0;
         }, 8);
-        Assert.Equal((2, 0), (fastest, pony.CurrentWalkSpeed));
+        Assert.Equal(2, fastest);
+        Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);
 
         // Straight above it there is nothing to walk.
@@ -48,7 +49,8 @@ public sealed class AnimalTests
         Assert.True(pony.IsWalking());
         pony.StopWalking();
         play.Run(5);
-        Assert.Equal((2, 0), (arrivals, pony.CurrentWalkSpeed));
+        Assert.Equal(2, arrivals);
+        Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.True(pony.IsIdle());
     }
 
@@ -78,9 +80,11 @@ public sealed class AnimalTests
     {
         var owl = Farm.Add<Owl>("Owl");
         play.Run(.1f);
-        Assert.Equal((true, 1), (owl.IsVisible, owl.seen));
+        Assert.True(owl.IsVisible);
+        Assert.Equal(1, owl.seen);
         owl.Transform.Position = new(30, 0, 0);
         play.Run(.1f);
-        Assert.Equal((false, -1), (owl.IsVisible, owl.seen));
+        Assert.False(owl.IsVisible);
+        Assert.Equal(-1, owl.seen);
     }
 }

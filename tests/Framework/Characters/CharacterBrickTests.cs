@@ -35,11 +35,13 @@ public sealed class CharacterBrickTests
         // A seat that has come later is as good as one that was there at the beginning.
         Seat("Ann");
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
-        Assert.Equal((seat.Transform.Position, false), (Ann.Transform.Position, seat.IsAvailable));
+        Assert.Equal(seat.Transform.Position, Ann.Transform.Position);
+        Assert.False(seat.IsAvailable);
         Assert.Equal(5, Ann.OutlineWorld.Length);
         Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
         yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Run(.1f);
-        Assert.Equal((0, true), (yard.Building.AnchoredHumanBricks.Count, seat.IsAvailable));
+        Assert.Empty(yard.Building.AnchoredHumanBricks);
+        Assert.True(seat.IsAvailable);
     }
 
     [Fact]
@@ -52,7 +54,8 @@ public sealed class CharacterBrickTests
         // A unit above the straight way.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
         yard.Play.Run(.3f);
-        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.YawOf().Rounded()));
+        Assert.Equal(new Vector3(1, -3, -1), Ann.Transform.Position);
+        Assert.Equal(180, Ann.YawOf().Rounded());
         Assert.True(Ann.IsWaving());
 
         Ann.Transform.Position = new(-2, -1, 0);
@@ -91,7 +94,8 @@ public sealed class CharacterBrickTests
         Assert.Equal([cat], yard.Building.AnchoredAnimalBricks);
         Assert.Same(seat.Transform, cat.Transform.Parent);
         yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Run(.1f);
-        Assert.Equal((0, null), (yard.Building.AnchoredAnimalBricks.Count, cat.Transform.Parent));
+        Assert.Empty(yard.Building.AnchoredAnimalBricks);
+        Assert.Null(cat.Transform.Parent);
     }
 
     [Fact]

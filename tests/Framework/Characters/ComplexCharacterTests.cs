@@ -51,10 +51,12 @@ public sealed class ComplexCharacterTests
         play.RunUntil(() => keeper.Transform.Position.X == 3, 5);
         // A quarter turn takes half a second.
         play.Run(.45f);
-        Assert.Equal((0, true), (arrived.Count, keeper.YawOf() > 150));
+        Assert.Empty(arrived);
+        Assert.True(keeper.YawOf() > 150);
         play.Run(.1f);
         Assert.Equal([keeper], arrived);
-        Assert.Equal((180, null), (keeper.YawOf().Rounded(), keeper.destinationStation));
+        Assert.Equal(180, keeper.YawOf().Rounded());
+        Assert.Null(keeper.destinationStation);
 
         // Without a mark there is nothing to turn to.
         counter = AddCounter(2);
@@ -86,7 +88,9 @@ public sealed class ComplexCharacterTests
         play.Run(.1f);
         float stop = keeper.Transform.Position.X;
         play.Run(1);
-        Assert.Equal((stop, 0, null), (keeper.Transform.Position.X, keeper.CurrentWalkSpeed, keeper.destinationStation));
+        Assert.Equal(stop, keeper.Transform.Position.X);
+        Assert.Equal(0, keeper.CurrentWalkSpeed);
+        Assert.Null(keeper.destinationStation);
         keeper.Transform.Position = default;
 
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
@@ -96,7 +100,8 @@ public sealed class ComplexCharacterTests
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
         keeper.GoToPosition(new(4, 0, 0));
         play.Release(pointerId).Run(2);
-        Assert.Equal((2, true), (told.Count, keeper.Agent.IsEnabled));
+        Assert.Equal(2, told.Count);
+        Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);
     }
 
@@ -110,7 +115,8 @@ public sealed class ComplexCharacterTests
         keeper.Object.IsActive = true;
         float stop = keeper.Transform.Position.X;
         play.Run(2);
-        Assert.Equal((stop, null), (keeper.Transform.Position.X, keeper.destinationStation));
+        Assert.Equal(stop, keeper.Transform.Position.X);
+        Assert.Null(keeper.destinationStation);
     }
 
     [Fact]

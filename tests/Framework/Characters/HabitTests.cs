@@ -31,7 +31,8 @@ public sealed class HabitTests
         figure.LetGo();
         play.Run(1);
         Assert.Null(chair.AttachedItem);
-        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.animator.IsInState("Sit")));
+        Assert.Equal(0, figure.Transform.Position.Y);
+        Assert.False(figure.animator.IsInState("Sit"));
     }
 
     [Theory, MemberData(nameof(Kinds))]

@@ -34,7 +34,9 @@ public sealed class HumanTests
         Assert.Equal(-2, rider.Transform.Position.X);
 
         rider.DetachFromBaseSnapPeg(saddle, false);
-        Assert.Equal((null, null, 0), (pony.MountedHuman, rider.Transform.Parent, rider.animator.GetFloat("rodeoSpeed")));
+        Assert.Null(pony.MountedHuman);
+        Assert.Null(rider.Transform.Parent);
+        Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
     // The viewer is straight ahead of the middle: the face turns halfway to the side.
@@ -50,7 +52,8 @@ public sealed class HumanTests
         child.TurnTo(Camera.Main!.Transform, () => turned++);
         Assert.Equal(from == to ? 1 : 0, turned);
         play.Run(.7f);
-        Assert.Equal((1, to), (turned, child.YawOf().Rounded()));
+        Assert.Equal(1, turned);
+        Assert.Equal(to, child.YawOf().Rounded());
 
         // Picked up in the middle of it, it says nothing more.
         child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => turned++);
@@ -66,7 +69,8 @@ public sealed class HumanTests
         var child = Farm.Add<Child>("Child", x: -2);
         child.Transform.Angles = new(0, 30, 0);
         play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Run(.1f);
-        Assert.Equal((90, 0), (child.YawOf().Rounded(), child.taps));
+        Assert.Equal(90, child.YawOf().Rounded());
+        Assert.Equal(0, child.taps);
         play.Run(2);
         Assert.InRange(child.YawOf(), 180, 270);
 
@@ -77,7 +81,8 @@ public sealed class HumanTests
 
         child.Transform.Angles = new(0, 90, 0);
         play.Drag("Child", new Vector3(0, 3, 0)).Run(2.5f);
-        Assert.Equal((0f, true), (child.Transform.Position.Y, child.YawOf() > 130));
+        Assert.Equal(0f, child.Transform.Position.Y);
+        Assert.True(child.YawOf() > 130);
     }
 
     [Fact]
@@ -96,7 +101,8 @@ public sealed class HumanTests
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
         play.Run(2 * Time.Step);
         var laughing = paint.Vector(Surface.DecalOffset);
-        Assert.Equal((0, .375f), (laughing.X, laughing.Y));
+        Assert.Equal(0, laughing.X);
+        Assert.Equal(.375f, laughing.Y);
         child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
         play.Run(.1f);
         Assert.Equal(laughing, paint.Vector(Surface.DecalOffset));

@@ -15,7 +15,10 @@ public sealed class BezierTests
         Vector3[]? line = null;
         Bezier.GenerateLinePoints(points, 10, ref line);
         var first = line;
-        Assert.Equal((21, points[0].Position, points[1].Position, points[2].Position), (line.Length, line[0], line[10], line[20]));
+        Assert.Equal(21, line.Length);
+        Assert.Equal(points[0].Position, line[0]);
+        Assert.Equal(points[1].Position, line[10]);
+        Assert.Equal(points[2].Position, line[20]);
         Assert.True(line[5].NearlyEquals(new(2, .75f, 0)), $"{line[5]}");
 
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -30,12 +33,15 @@ public sealed class BezierTests
     public void A_line_through_places_leaves_and_reaches_them_the_way_they_face()
     {
         var line = Through(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
-        Assert.Equal((new(0, 0, 4), new(0, 0, 6)), (line.BezierPoints[0].RightTangent, line.BezierPoints[1].LeftTangent));
-        Assert.Equal((new(0, 0, -1), new(0, 0, 11)), (line.BezierPoints[0].LeftTangent, line.BezierPoints[1].RightTangent));
+        Assert.Equal(new(0, 0, 4), line.BezierPoints[0].RightTangent);
+        Assert.Equal(new(0, 0, 6), line.BezierPoints[1].LeftTangent);
+        Assert.Equal(new(0, 0, -1), line.BezierPoints[0].LeftTangent);
+        Assert.Equal(new(0, 0, 11), line.BezierPoints[1].RightTangent);
         Assert.Equal(10, line.TotalDistance, 1e-4f);
         Assert.Equal([0, 0, 5, 10, 10], new[] { -1, 0, .5f, 1, 2 }.Select(t => MathF.Round(line.GetPoint(t).Z, 4)));
         Assert.Equal(0, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), .01f);
-        Assert.Equal((Vector3.Zero, Quaternion.Identity), (line.GetPoint(float.NaN), line.GetRotation(float.NaN)));
+        Assert.Equal(Vector3.Zero, line.GetPoint(float.NaN));
+        Assert.Equal(Quaternion.Identity, line.GetRotation(float.NaN));
     }
 
     [Fact]

@@ -56,11 +56,13 @@ public sealed class LineTests
         var places = new[] { new SceneObject().Transform, new SceneObject().Transform, new SceneObject().Transform };
         (places[0].Rotation, places[2].Position) = (right, new(0, 4, 0));
         var moved = new Line(places);
-        Assert.Equal((4, new(0, 2, 0)), (moved.Length, moved.GetPoint(2)));
+        Assert.Equal(4, moved.Length);
+        Assert.Equal(new(0, 2, 0), moved.GetPoint(2));
         Assert.Equal(right, moved.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
         Assert.Equal(2, moved.GetDistanceFromStart(new(1, 2, 0)));
         moved.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
-        Assert.Equal((3, new(0, 4, 0)), (moved.Length, moved.Positions[2]));
+        Assert.Equal(3, moved.Length);
+        Assert.Equal(new(0, 4, 0), moved.Positions[2]);
     }
 
     [Fact]

@@ -71,7 +71,9 @@ public sealed class OutlineTests
     public void Bounds_may_touch_and_keep_their_centre_until_told()
     {
         var bounds = GeometryClasses.GetOutlineBounds(new List<Vector2> { new(1, 5), new(3, 2) });
-        Assert.Equal((new(1, 2), new(3, 5), new(2, 3.5f)), (bounds.min, bounds.max, bounds.center));
+        Assert.Equal(new(1, 2), bounds.min);
+        Assert.Equal(new(3, 5), bounds.max);
+        Assert.Equal(new(2, 3.5f), bounds.center);
         GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6));
         GeometryClasses.MyBounds copy = new(next);
         Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next) && GeometryClasses.IsBoundAInsideBoundB(next, copy));
@@ -79,6 +81,7 @@ public sealed class OutlineTests
         next.SetMinMax(new(0, 0), new(2, 2));
         Assert.Equal(new(3.5f, 5.5f), next.center);
         next.SetMinMaxAndCenter(new(0, 0), new(2, 2));
-        Assert.Equal((new(1, 1), new(3.5f, 5.5f)), (next.center, copy.center));
+        Assert.Equal(new(1, 1), next.center);
+        Assert.Equal(new(3.5f, 5.5f), copy.center);
     }
 }

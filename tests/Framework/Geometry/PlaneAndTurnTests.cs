@@ -48,7 +48,8 @@ public sealed class PlaneAndTurnTests
             Assert.True(Angle.Between(now, quarterTurn) <= left + .01f);
             left = Angle.Between(now, quarterTurn);
         }
-        Assert.Equal((quarterTurn, 0), (now, speed));
+        Assert.Equal(quarterTurn, now);
+        Assert.Equal(0, speed);
         Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
     }
 

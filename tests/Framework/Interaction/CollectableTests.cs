@@ -87,7 +87,8 @@ public sealed class CollectableTests
         stars.RevealCollectableObject();
         play.Run(.1f);
         Assert.Equal("collected", Events);
-        Assert.Equal((1, false), (Shown(stars), all.CollectableObjectContainer.Object.IsActive));
+        Assert.Equal(1, Shown(stars));
+        Assert.False(all.CollectableObjectContainer.Object.IsActive);
     }
 
     [Theory]
@@ -124,7 +125,8 @@ public sealed class CollectableTests
         play.RunUntil(() => events.Contains("complete"), 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Events);
         play.Run(1);
-        Assert.Equal((loops ? 0 : amount, false), (Shown(stars), stars.IsCelebrating));
+        Assert.Equal(loops ? 0 : amount, Shown(stars));
+        Assert.False(stars.IsCelebrating);
         Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
         Assert.Null(Scenes.FindObject("Center Point"));
         Fill(stars, 1);
@@ -144,7 +146,8 @@ public sealed class CollectableTests
         sceneCheck.IsActiveScene = false;
         Assert.Equal("collected", Events);
         play.Run(5);
-        Assert.Equal((1, false), (Shown(stars), stars.collectables.CollectableObjectCanvas.IsActive));
+        Assert.Equal(1, Shown(stars));
+        Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
 
         // What is earned while nobody looks counts, too.
         stars.RevealCollectableObject();
@@ -166,7 +169,9 @@ public sealed class CollectableTests
             stars.HandleTransitionAway();
             sceneCheck.IsActiveScene = false;
             play.Run(.5f);
-            Assert.Equal((1, 0, false), (events.Count(what => what == "complete"), Shown(stars), stars.IsCelebrating));
+            Assert.Equal(1, events.Count(what => what == "complete"));
+            Assert.Equal(0, Shown(stars));
+            Assert.False(stars.IsCelebrating);
             events.Clear();
             sceneCheck.IsActiveScene = true;
             stars.HandleTransitionIn();
@@ -185,7 +190,8 @@ public sealed class CollectableTests
         stars.ResetCollectables();
         events.Clear();
         play.Run(5);
-        Assert.Equal(("", 0), (Events, Shown(stars)));
+        Assert.Equal("", Events);
+        Assert.Equal(0, Shown(stars));
     }
 
     [Fact]
@@ -195,7 +201,8 @@ public sealed class CollectableTests
         Fill(stars, 2);
         Assert.Equal("appear, to row, collected", Events);
         stars.HandleTransitionAway();
-        Assert.Equal(("complete", 0), (Events, Shown(stars)));
+        Assert.Equal("complete", Events);
+        Assert.Equal(0, Shown(stars));
     }
 
     [Fact]

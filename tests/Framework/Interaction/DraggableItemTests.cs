@@ -138,7 +138,8 @@ public sealed class DraggableItemTests
         teddy.Item.RemoveSnapPegs([right, left]);
         play.Run(.1f);
         Assert.Equal("begin, on right, off right", teddy.Events);
-        Assert.Equal((61.2f * 61.2f, 2), (teddy.Item.SnappingDistance, teddy.Item.snapPegs.Count));
+        Assert.Equal(61.2f * 61.2f, teddy.Item.SnappingDistance);
+        Assert.Equal(2, teddy.Item.snapPegs.Count);
     }
 
     [Fact]

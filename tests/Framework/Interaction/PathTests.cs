@@ -43,7 +43,8 @@ public sealed class PathTests
     {
         var road = Road();
         road.SetControlPoint(3, new(3, 1, 0));
-        Assert.Equal((new Vector3(2, 1, 0), new Vector3(4, 1, 0)), (road.GetControlPoint(2), road.GetControlPoint(4)));
+        Assert.Equal(new Vector3(2, 1, 0), road.GetControlPoint(2));
+        Assert.Equal(new Vector3(4, 1, 0), road.GetControlPoint(4));
         road.SetControlPointMode(4, PathControlPointMode.Mirrored);
         Assert.Equal(PathControlPointMode.Mirrored, road.GetControlPointMode(2));
         road.SetControlPoint(4, new(3, 3, 0));
@@ -63,15 +64,20 @@ public sealed class PathTests
         var road = Road();
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.IsLoop = true;
-        Assert.Equal((road.GetControlPoint(0), PathControlPointMode.Mirrored), (road.GetControlPoint(6), road.GetControlPointMode(6)));
+        Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(6));
+        Assert.Equal(PathControlPointMode.Mirrored, road.GetControlPointMode(6));
         road.SetControlPoint(6, new(0, 2, 0));
         Assert.Equal(new(0, 2, 0), road.GetControlPoint(0));
         road.SetControlPoint(1, new(1, 2, 0));
         Assert.Equal(new(-1, 2, 0), road.GetControlPoint(5));
         road.AddSegment();
-        Assert.Equal((3, 10, road.GetControlPoint(0)), (road.SegmentCount, road.ControlPointCount, road.GetControlPoint(9)));
+        Assert.Equal(3, road.SegmentCount);
+        Assert.Equal(10, road.ControlPointCount);
+        Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(9));
         for (int i = 0; i < 5; i++) road.RemoveSegment();
-        Assert.Equal((1, 2, road.GetControlPoint(0)), (road.SegmentCount, road.modes.Length, road.GetControlPoint(3)));
+        Assert.Equal(1, road.SegmentCount);
+        Assert.Equal(2, road.modes.Length);
+        Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(3));
     }
 
     sealed class Sledge : PathFollowerController
@@ -157,7 +163,8 @@ public sealed class PathTests
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         stream.Stop(clear: true);
         World.Run(1);
-        Assert.Equal((0, false), (system.Count, stream.IsPlaying));
+        Assert.Equal(0, system.Count);
+        Assert.False(stream.IsPlaying);
     }
 
     [Fact]

@@ -112,13 +112,15 @@ public sealed class SteeringTests
         agent.edgeBehavior = bounces ? AgentBounds.EdgeBehavior.Bounce : AgentBounds.EdgeBehavior.Wrap;
         agent.ResetVelocityAndPosition(new(1.5f, 0, 0), agent.Position);
         Step(agent);
-        Assert.Equal((x, speed), (agent.Position.X, agent.Velocity.X));
+        Assert.Equal(x, agent.Position.X);
+        Assert.Equal(speed, agent.Velocity.X);
         Assert.True(meadow.Contains(new(-10, 50, 0)));
         Assert.False(meadow.Contains(new(10, 0, 0)));
         agent.IgnoreBounds = true;
         agent.Position = new(30, 7, 0);
         Step(agent);
-        Assert.Equal((30, 0), ((int)MathF.Round(agent.Position.X), agent.Position.Y));
+        Assert.Equal(30, (int)MathF.Round(agent.Position.X));
+        Assert.Equal(0, agent.Position.Y);
 
         // The body without the wishes.
         static void Step(SteeredAgent agent)

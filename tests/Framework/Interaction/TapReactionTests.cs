@@ -109,7 +109,9 @@ public sealed class TapReactionTests
         Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
         Assert.Equal(2.25f, bubble.Transform.LocalPosition.Y, .05f);
         play.Run(2.1f);
-        Assert.Equal((false, true, false), (bubble.bubbleDisplay!.IsActive, bubble.popParticles!.IsPlaying, bubble.tapCollider!.IsEnabled));
+        Assert.False(bubble.bubbleDisplay!.IsActive);
+        Assert.True(bubble.popParticles!.IsPlaying);
+        Assert.False(bubble.tapCollider!.IsEnabled);
         play.Run(1.1f);
         Assert.False(bubble.IsAlive);
     }

@@ -86,11 +86,13 @@ public sealed class TouchInputTests
         play.Touch(PixelAt(0), 2, PixelAt(3));
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Events);
         toy.ToggleOffSwiping();
-        Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
+        Assert.True(toy.IsDraggable);
+        Assert.False(toy.IsSwipeable);
         toy.isDraggable = true;
         toy.isSwipeable = true;
         toy.ToggleOffDragging();
-        Assert.Equal((false, true), (toy.IsDraggable, toy.IsSwipeable));
+        Assert.False(toy.IsDraggable);
+        Assert.True(toy.IsSwipeable);
     }
 
     [Fact]
@@ -113,12 +115,18 @@ public sealed class TouchInputTests
         events.Clear();
         toy.SetInteractive(false);
         Assert.Equal("DragEnd 10000, TouchEnd", Events);
-        Assert.Equal((false, false, false, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
+        Assert.False(toy.IsTappable);
+        Assert.False(toy.IsLongPressable);
+        Assert.False(toy.IsDraggable);
+        Assert.False(toy.IsSwipeable);
         play.Move(pointerId, PixelAt(0), 0).Release(pointerId).Touch(PixelAt(0), 2);
         toy.SetInteractive(false);
         Assert.Equal("", Events);
         toy.SetInteractive(true);
-        Assert.Equal((true, false, true, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
+        Assert.True(toy.IsTappable);
+        Assert.False(toy.IsLongPressable);
+        Assert.True(toy.IsDraggable);
+        Assert.False(toy.IsSwipeable);
     }
 
     [Fact]

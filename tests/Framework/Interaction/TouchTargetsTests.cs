@@ -52,7 +52,8 @@ public sealed class TouchTargetsTests
         toy.IsDraggable = true;
         toy.IsTouchable = false;
         toy.IsTouchable = true;
-        Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
+        Assert.True(toy.IsDraggable);
+        Assert.False(toy.IsSwipeable);
     }
 
     [Fact]
@@ -97,7 +98,10 @@ public sealed class TouchTargetsTests
         var box = AddBox("Bell", 3);
         box.Add<MobbiTouchInput>(touch => touch.isSwipeable = true);
         var bell = box.Add<Bell>();
-        Assert.Equal((true, false, false, false), (bell.IsTappable, bell.IsLongPressable, bell.IsDraggable, bell.IsSwipeable));
+        Assert.True(bell.IsTappable);
+        Assert.False(bell.IsLongPressable);
+        Assert.False(bell.IsDraggable);
+        Assert.False(bell.IsSwipeable);
         play.Touch(PixelAt(3), 2);
         Assert.Equal(1, bell.rings);
         play.Touch(PixelAt(3), 2, PixelAt(4));

@@ -100,7 +100,8 @@ public sealed class AgeGateTests
             Assert.Equal("_ _ _ _", Input);
         }
         Press("0000");
-        Assert.Equal((false, "error"), (IsShown, Assert.Single(answers)));
+        Assert.False(IsShown);
+        Assert.Equal("error", Assert.Single(answers));
 
         Open();
         World.Step();
@@ -112,7 +113,8 @@ public sealed class AgeGateTests
     public void One_gate_at_a_time()
     {
         gate.BackButton();
-        Assert.Equal((true, false), (Open(), gate.ShowAgeGate(_ => Assert.Fail("Nobody has asked."))));
+        Assert.True(Open());
+        Assert.False(gate.ShowAgeGate(_ => Assert.Fail("Nobody has asked.")));
         gate.BackButton();
         Assert.Equal(["error"], answers);
     }
@@ -126,7 +128,8 @@ public sealed class AgeGateTests
         gate.BackButton();
         Open();
         World.Run(1);
-        Assert.Equal((true, "error"), (IsShown, Assert.Single(answers)));
+        Assert.True(IsShown);
+        Assert.Equal("error", Assert.Single(answers));
     }
 
     [Fact]
@@ -160,9 +163,12 @@ public sealed class AgeGateTests
         Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
         var device = new Device();
         OstrelUtils.Plugin = device;
-        Assert.Equal((true, false), (handler.ShowAgeGate(answers.Add), handler.ShowAgeGate(answers.Add)));
+        Assert.True(handler.ShowAgeGate(answers.Add));
+        Assert.False(handler.ShowAgeGate(answers.Add));
         handler.HandleData("SUCCESS");
         handler.HandleData("late");
-        Assert.Equal(("success", 1, "OstrelPinAgegate"), (Assert.Single(answers), device.Asked, handler.Name));
+        Assert.Equal("success", Assert.Single(answers));
+        Assert.Equal(1, device.Asked);
+        Assert.Equal("OstrelPinAgegate", handler.Name);
     }
 }

@@ -15,12 +15,17 @@ public sealed class CatalogueTests
     public void An_entry_finds_its_texts_and_pictures_by_its_name()
     {
         var farm = new IAPProductData { iapProductId = MobbiIAPProductID.Farm };
-        Assert.Equal(("Farm", "12", "Assets/VyxMain/MainMenuIcons/Farm.png", "UI/ActivityDescriptions/Farm"),
-            (farm.Title, farm.NumScenesString, farm.ImagePath, farm.DescriptionTemplate));
+        Assert.Equal("Farm", farm.Title);
+        Assert.Equal("12", farm.NumScenesString);
+        Assert.Equal("Assets/VyxMain/MainMenuIcons/Farm.png", farm.ImagePath);
+        Assert.Equal("UI/ActivityDescriptions/Farm", farm.DescriptionTemplate);
         Languages.Current = "German";
-        Assert.Equal(("Bauernhof", "12", ""), (farm.Title, farm.NumScenesString, farm.DescriptionString));
-        Assert.Equal(("", "1", "Assets/VyxMain/MainMenuIcons/Invalid.png"),
-            (new IAPProductData().Title, new IAPProductData().NumScenesString, new IAPProductData().ImagePath));
+        Assert.Equal("Bauernhof", farm.Title);
+        Assert.Equal("12", farm.NumScenesString);
+        Assert.Equal("", farm.DescriptionString);
+        Assert.Equal("", new IAPProductData().Title);
+        Assert.Equal("1", new IAPProductData().NumScenesString);
+        Assert.Equal("Assets/VyxMain/MainMenuIcons/Invalid.png", new IAPProductData().ImagePath);
     }
 
     [Fact]
@@ -31,6 +36,7 @@ public sealed class CatalogueTests
         IAPHelper.MarkUpdatedContentPlayed(MobbiIAPProductID.Farm);
         IAPHelper.MarkUpdatedContentPlayed(MobbiIAPProductID.RaceOn);
         Assert.True(IAPHelper.HasPlayedUpdatedContent(MobbiIAPProductID.RaceOn));
-        Assert.Equal((1, false), (Preferences.GetInt("RaceOn_31.0.0"), Preferences.Has("Farm_31.0.0")));
+        Assert.Equal(1, Preferences.GetInt("RaceOn_31.0.0"));
+        Assert.False(Preferences.Has("Farm_31.0.0"));
     }
 }

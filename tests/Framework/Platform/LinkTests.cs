@@ -37,6 +37,7 @@ public sealed class LinkTests
     public void Links_that_say_nothing_or_too_much_change_nothing(string link)
     {
         DeepLinks.Deliver(link);
-        Assert.Equal(("at=launch", 0), (Describe(links.Latest), events.Count));
+        Assert.Equal("at=launch", Describe(links.Latest));
+        Assert.Empty(events);
     }
 }

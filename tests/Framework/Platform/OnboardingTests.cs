@@ -69,14 +69,17 @@ public sealed class OnboardingTests
     public void It_goes_straight_on_unless_it_is_forced()
     {
         Open(isForced: false);
-        Assert.Equal(("Landing", 0, false), (CurrentScene, analytics.Events.Count, Preferences.Has("PlaybackCountSinceLastVideo")));
+        Assert.Equal("Landing", CurrentScene);
+        Assert.Empty(analytics.Events);
+        Assert.False(Preferences.Has("PlaybackCountSinceLastVideo"));
     }
 
     [Fact]
     public void The_first_time_it_cannot_be_skipped_and_later_it_can()
     {
         Open(isForced: true);
-        Assert.Equal((0, 1), (Preferences.GetInt("PlaybackCountSinceLastVideo", -1), Preferences.GetInt("OnboardingVideoViewed")));
+        Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", -1));
+        Assert.Equal(1, Preferences.GetInt("OnboardingVideoViewed"));
         Assert.False(SkipButton.IsActiveInHierarchy);
         World.Run(1.8f);
         Assert.Equal("Onboarding", CurrentScene);
@@ -111,6 +114,8 @@ public sealed class OnboardingTests
     public void A_film_that_is_missing_keeps_nobody_waiting(string? film)
     {
         Open(isForced: true, film);
-        Assert.Equal(("Landing", 0, false), (CurrentScene, analytics.Events.Count, Preferences.Has("OnboardingVideoViewed")));
+        Assert.Equal("Landing", CurrentScene);
+        Assert.Empty(analytics.Events);
+        Assert.False(Preferences.Has("OnboardingVideoViewed"));
     }
 }

@@ -46,9 +46,9 @@ public sealed class ParentsAreaTests
     public void Other_apps_are_called_by_their_translated_names_where_we_know_them()
     {
         var texts = new StandardLocalizationService();
-        Assert.Equal(("More", ""), (texts.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom),
-            texts.GetLocalizedText((ILocalizationService.LocalizationKey)9)));
-        Assert.Equal(("Paper Zoo", "Other"), (texts.GetLocalizedProductName(new Product("Zoo", "quillmark.paperzoo.home")),
-            texts.GetLocalizedProductName(new Product("Other", "Quillmark.PaperZoo"))));
+        Assert.Equal("More", texts.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom));
+        Assert.Equal("", texts.GetLocalizedText((ILocalizationService.LocalizationKey)9));
+        Assert.Equal("Paper Zoo", texts.GetLocalizedProductName(new Product("Zoo", "quillmark.paperzoo.home")));
+        Assert.Equal("Other", texts.GetLocalizedProductName(new Product("Other", "Quillmark.PaperZoo")));
     }
 }

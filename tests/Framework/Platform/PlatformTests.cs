@@ -43,7 +43,9 @@ public sealed class PlatformTests
         string? told = null;
         VantaroLanguage.OnVantaroLanguageChange += changed => told = changed;
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
-        Assert.Equal((name, code, code), (Languages.Current, Languages.CurrentCode, told));
+        Assert.Equal(name, Languages.Current);
+        Assert.Equal(code, Languages.CurrentCode);
+        Assert.Equal(code, told);
         World.Start();
         Assert.Equal(name, Languages.Current);
     }
@@ -89,7 +91,9 @@ public sealed class PlatformTests
         World.Run(.4f);
         Assert.Equal(0, built);
         World.Run(.2f);
-        Assert.Equal((0, 1, "German"), (group.Alpha, built, Languages.Current));
+        Assert.Equal(0, group.Alpha);
+        Assert.Equal(1, built);
+        Assert.Equal("German", Languages.Current);
 
         VantaroGamesSdk.FinishLaunch();
         VantaroGamesSdk.FinishLaunch();
@@ -115,12 +119,15 @@ public sealed class PlatformTests
         var first = new SceneObject().Add<VantaroButtonManager>();
         var second = new SceneObject().Add<VantaroButtonManager>();
         World.Step();
-        Assert.Equal((true, false, first), (platform.IsButtonShown, second.IsAlive, VantaroButtonManager.Instance));
+        Assert.True(platform.IsButtonShown);
+        Assert.False(second.IsAlive);
+        Assert.Equal(first, VantaroButtonManager.Instance);
         first.HideVantaroButton();
         VantaroGamesSdk.HideOverlay();
         Assert.True(platform.IsButtonShown);
         first.Object.DestroyNow();
-        Assert.Equal((false, null), (platform.IsButtonShown, VantaroButtonManager.Instance));
+        Assert.False(platform.IsButtonShown);
+        Assert.Null(VantaroButtonManager.Instance);
     }
 
     [Fact]

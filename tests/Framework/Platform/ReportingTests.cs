@@ -58,7 +58,8 @@ public sealed class ReportingTests
         data.CalculateData();
         var farm = data.activities[0];
         Assert.Equal([2, 1, 0, 3, 2], [.. farm.sectionData.Select(section => section.time), farm.totalTime, farm.normalizedTime]);
-        Assert.Equal((0, float.MinValue), (data.activities[1].totalTime, data.activities[1].normalizedTime));
+        Assert.Equal(0, data.activities[1].totalTime);
+        Assert.Equal(float.MinValue, data.activities[1].normalizedTime);
     }
 
     interface ISing;
@@ -87,14 +88,16 @@ public sealed class ReportingTests
         Assert.EndsWith("Must contain AT LEAST (1) item(s)", Fault("seeds"));
         cage.seeds = [1];
         cage.name = "ab";
-        Assert.Equal(("", "Property: name\nCage\nMust contain AT LEAST (3) item(s)"), (Fault("seeds"), Fault("name")));
+        Assert.Equal("", Fault("seeds"));
+        Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Fault("name"));
         Assert.EndsWith("Must be Array, List, or String to use attribute properly", Fault("number"));
 
         Assert.EndsWith("cannot be NULL", Fault("singer"));
         cage.singer = cage;
         Assert.EndsWith("Must be of TYPE (ISing)", Fault("singer"));
         var bird = cage.Add<Bird>();
-        Assert.Equal(("", bird), (Fault("singer"), cage.singer));
+        Assert.Equal("", Fault("singer"));
+        Assert.Equal(bird, cage.singer);
         Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 
         string Fault(string name)

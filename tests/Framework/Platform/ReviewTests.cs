@@ -33,7 +33,8 @@ public sealed class ReviewTests
             Sleep(rest + .01);
             Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => asked++));
             World.Run(.1f);
-            Assert.Equal((next, views), ((int)Math.Round(DaysUntilNext), Preferences.GetInt(InAppReview.PrefKeys.NumViews)));
+            Assert.Equal(next, (int)Math.Round(DaysUntilNext));
+            Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
             Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
         }
         Assert.Equal(3, asked);
@@ -60,7 +61,8 @@ public sealed class ReviewTests
         Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => asked++));
         menu.Object.DestroyNow();
         World.Run(.1f);
-        Assert.Equal((1, 1), (asked, Preferences.GetInt(InAppReview.PrefKeys.NumViews)));
+        Assert.Equal(1, asked);
+        Assert.Equal(1, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
     }
 
     [Fact]
@@ -69,12 +71,15 @@ public sealed class ReviewTests
         var metrics = AppMetrics.Instance;
         World.Run(3);
         Nap();
-        Assert.Equal((1, 0f), (metrics.SessionCount, Preferences.GetFloat("quillmark.metrics.seconds_in_app")));
+        Assert.Equal(1, metrics.SessionCount);
+        Assert.Equal(0f, Preferences.GetFloat("quillmark.metrics.seconds_in_app"));
         World.Run(57);
         Nap();
         World.Run(10);
-        Assert.Equal((2, 70, 10, 0), (metrics.SessionCount, (int)(metrics.TimeInApp + .1f), (int)(metrics.SessionDuration + .1f),
-            (int)metrics.TimeSinceLastRateReqeustSeconds));
+        Assert.Equal(2, metrics.SessionCount);
+        Assert.Equal(70, (int)(metrics.TimeInApp + .1f));
+        Assert.Equal(10, (int)(metrics.SessionDuration + .1f));
+        Assert.Equal(0, (int)metrics.TimeSinceLastRateReqeustSeconds);
         Preferences.Set("quillmark.in_app_review.shown_at_least_once", 1);
         Assert.Equal(70, metrics.TimeSinceLastRateReqeustSeconds, .1f);
         metrics.ResetTimeInAppSinceLastRateRequest();

@@ -38,6 +38,7 @@ public sealed class SeasonTests
         Texture usual = Texture.FromPixels(1, 1, new byte[4]);
         Texture ghost = Texture.FromPixels(1, 1, new byte[4]);
         var icons = new VantaroCarouselIconSO { icons = [new(ghost, Seasons.Halloween), new(usual, Seasons.Normal)], normalIconIndex = 1 };
-        Assert.Equal((ghost, usual), (icons.GetIconForSeason(VantaroSeasonManager.currentSeason), icons.GetIconForSeason(Seasons.Easter)));
+        Assert.Equal(ghost, icons.GetIconForSeason(VantaroSeasonManager.currentSeason));
+        Assert.Equal(usual, icons.GetIconForSeason(Seasons.Easter));
     }
 }

@@ -32,14 +32,17 @@ public sealed class SettingsTests
     {
         settings.StoreSetting(Music, false);
         settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
-        Assert.Equal((0, "18:30:00"), (Preferences.GetInt(Music, -1), Preferences.GetString(Start)));
-        Assert.Equal((false, new TimeSpan(18, 30, 0)), (settings.GetSetting(Music), settings.GetSetting(Start)));
+        Assert.Equal(0, Preferences.GetInt(Music, -1));
+        Assert.Equal("18:30:00", Preferences.GetString(Start));
+        Assert.Equal(false, settings.GetSetting(Music));
+        Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(Start));
 
         Preferences.Set(Music, 2);
         Preferences.Set(Start, "soon");
         Preferences.Set(End, "");
-        Assert.Equal((false, TimeSpan.FromHours(19), TimeSpan.FromHours(7)),
-            (settings.GetSetting(Music), settings.GetSetting(Start), settings.GetSetting(End)));
+        Assert.Equal(false, settings.GetSetting(Music));
+        Assert.Equal(TimeSpan.FromHours(19), settings.GetSetting(Start));
+        Assert.Equal(TimeSpan.FromHours(7), settings.GetSetting(End));
         Assert.Equal("soon", Preferences.GetString(Start));
     }
 

@@ -51,12 +51,14 @@ public sealed class PropTests
         play.Release(pointerId).Run(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
         play.Run(.2f);
-        Assert.Equal(("on home, home", home), (Events, cup.AttachPoint));
+        Assert.Equal("on home, home", Events);
+        Assert.Equal(home, cup.AttachPoint);
 
         // The finger stops as soon as it is near; the cup goes on.
         pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Run(.2f);
-        Assert.Equal(("off home, on shelf", shelf), (Events, cup.AttachPoint));
+        Assert.Equal("off home, on shelf", Events);
+        Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
         play.Release(pointerId).Run(.5f);
         Assert.Equal("", Events);
@@ -65,7 +67,8 @@ public sealed class PropTests
         home.ReserveFor(new NullReservable());
         cup.Release();
         play.Run(.5f);
-        Assert.Equal(("off shelf, home", false), (Events, cup.IsAttached));
+        Assert.Equal("off shelf, home", Events);
+        Assert.False(cup.IsAttached);
         AssertNear(home.Transform.Position, cup.Transform.Position);
     }
 
@@ -85,7 +88,8 @@ public sealed class PropTests
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Run(.5f);
-        Assert.Equal(("on shelf", shelf.Transform.Position), (Events, cup.Transform.Position));
+        Assert.Equal("on shelf", Events);
+        Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
         cup.Release();
         play.Run(.5f);
         AssertNear(new(3, 1, 0), cup.Transform.Position);
@@ -100,7 +104,8 @@ public sealed class PropTests
         var right = leo.Hand(RightHand);
         var cup = AddCup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
         play.Run(Time.Step).Drag("Cup", right.Transform.Position, holdFor: .2f);
-        Assert.Equal(("", right), (Events, cup.NearestAttachPoint));
+        Assert.Equal("", Events);
+        Assert.Equal(right, cup.NearestAttachPoint);
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
         Assert.Equal("on LeftHand", Events);
         cup.Detach();
@@ -142,7 +147,8 @@ public sealed class PropTests
         prop.Transform.Rotation = Angle.Euler(30, 40, 50);
         play.Drag("Balloon", new Vector3(2, 0, 0)).Run(1);
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
-        Assert.Equal((0, 0), (prop.Transform.Angles.X, prop.Transform.Angles.Z));
+        Assert.Equal(0, prop.Transform.Angles.X);
+        Assert.Equal(0, prop.Transform.Angles.Z);
         var hand = AddShelf("hand", 2, 1);
         prop.AttachToPoint(hand);
         play.Run(.5f);
@@ -163,7 +169,8 @@ public sealed class PropTests
         Assert.Equal((.5f, false), (animator.GetFloat("FillAmount"), prop.IsTouchable), (one, other) =>
             MathF.Abs(one.Item1 - other.Item1) < .04f && one.Item2 == other.Item2);
         play.Run(.3f);
-        Assert.Equal((1, true), (animator.GetFloat("FillAmount"), prop.IsTouchable));
+        Assert.Equal(1, animator.GetFloat("FillAmount"));
+        Assert.True(prop.IsTouchable);
         // First to one side, then to the other.
         play.RunUntil(() => animator.GetFloat("BendAmount") < .42f).RunUntil(() => animator.GetFloat("BendAmount") > .58f);
     }
@@ -186,7 +193,8 @@ public sealed class PropTests
         Assert.Equal(default, body.Velocity);
         ball.AttachToPoint(AddShelf("shelf", 0));
         play.Run(.5f);
-        Assert.Equal((false, default), (body.IsDynamic, ball.Transform.Position));
+        Assert.False(body.IsDynamic);
+        Assert.Equal(default, ball.Transform.Position);
 
         pointerId = play.Press("Ball");
         play.Move(pointerId, FlatTestScene.PixelAt(5, 3), .1f).Release(pointerId);
@@ -198,13 +206,17 @@ public sealed class PropTests
     {
         var toss = new Mobbi.ZeltPhysics.Toss();
         toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
-        Assert.Equal((default, false), (toss.Velocity, toss.IsThrown));
+        Assert.Equal(default, toss.Velocity);
+        Assert.False(toss.IsThrown);
         toss.Stamp(new(2, 2, 0), 10.04, false);
         Assert.Equal(default, toss.Velocity);
         toss.Stamp(new(1, 1.2f, 0), 10.06, false);
-        Assert.Equal((4, true, false), (MathF.Round(toss.Velocity.Y, 3), toss.IsThrown, toss.IsTossed));
+        Assert.Equal(4, MathF.Round(toss.Velocity.Y, 3));
+        Assert.True(toss.IsThrown);
+        Assert.False(toss.IsTossed);
         toss.Stamp(new(1, -9, 5), 10.2, false);
-        Assert.Equal((10, false), (MathF.Round(toss.Velocity.Length(), 3), toss.IsThrown));
+        Assert.Equal(10, MathF.Round(toss.Velocity.Length(), 3));
+        Assert.False(toss.IsThrown);
     }
 
     [Theory]
@@ -230,10 +242,12 @@ public sealed class PropTests
         // A tap makes 5 degrees in the first frame, and 5 / (1 - .95) in all but for the rest at its end.
         before = angle;
         play.Tap("Wheel").Run(76 * Time.Step);
-        Assert.Equal((98, 2), (MathF.Round(angle - before), ends));
+        Assert.Equal(98, MathF.Round(angle - before));
+        Assert.Equal(2, ends);
         wheel.allowFreeRotation = false;
         before = angle;
         play.Tap("Wheel").Run(1);
-        Assert.Equal((before, 2), (angle, ends));
+        Assert.Equal(before, angle);
+        Assert.Equal(2, ends);
     }
 }

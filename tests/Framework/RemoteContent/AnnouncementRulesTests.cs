@@ -26,14 +26,18 @@ public sealed class AnnouncementRulesTests : IDisposable
     [Fact]
     public void The_ring_of_seen_ids_grows_to_its_size_and_then_forgets_the_oldest()
     {
-        Assert.Equal((3, (50, 50)), (Fetch(1, 3), Ring));
+        Assert.Equal(3, Fetch(1, 3));
+        Assert.Equal((50, 50), Ring);
         Assert.Equal(Id(1).ToByteArray(), File.ReadAllBytes(path)[2..18]);
-        Assert.Equal((199, (3202, 34)), (Fetch(1, 202), Ring));
+        Assert.Equal(199, Fetch(1, 202));
+        Assert.Equal((3202, 34), Ring);
         Assert.Equal(0, Fetch(3, 200));
-        Assert.Equal((2, (3202, 66)), (Fetch(1, 2), Ring));
+        Assert.Equal(2, Fetch(1, 2));
+        Assert.Equal((3202, 66), Ring);
 
         File.Delete(path);
-        Assert.Equal((250, (3202, 2)), (Fetch(1, 250), Ring));
+        Assert.Equal(250, Fetch(1, 250));
+        Assert.Equal((3202, 2), Ring);
         Assert.Equal(0, Fetch(51, 200));
     }
 
@@ -46,7 +50,9 @@ public sealed class AnnouncementRulesTests : IDisposable
     public void A_damaged_ring_is_written_only_in_whole_slots(int length, ushort header, int lengthAfter, int next)
     {
         File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - 2]]);
-        Assert.Equal((1, (lengthAfter, next), 0), (Fetch(7, 1), Ring, Fetch(7, 1)));
+        Assert.Equal(1, Fetch(7, 1));
+        Assert.Equal((lengthAfter, next), Ring);
+        Assert.Equal(0, Fetch(7, 1));
     }
 
     [Theory]

@@ -38,8 +38,11 @@ public sealed class RaycastSensorTests
 
         var sensorData = sensor.CollectSensorData()[0];
         var other = sensor.CollectSensorData()[0];
-        Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0),
-            (sensorData.Transform, sensorData.Position, sensorData.Tag, sensorData.Layer, sensorData.TimeStamp));
+        Assert.Equal(wall.Transform, sensorData.Transform);
+        Assert.Equal(new(0, 0, 2.5f), sensorData.Position);
+        Assert.Equal("Toy", sensorData.Tag);
+        Assert.Equal(3, sensorData.Layer);
+        Assert.Equal(0, sensorData.TimeStamp);
         Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
         Assert.NotEqual(sensorData, other);
         Assert.Single(new[] { sensorData, other }.Distinct(new SensorDataEqualityComparer()));

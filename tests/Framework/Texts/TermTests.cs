@@ -13,7 +13,8 @@ public sealed class TermTests
     [Fact]
     public void The_list_is_whole()
     {
-        Assert.Equal((1263, 1263), (Terms.All.Count, Terms.All.Distinct().Count()));
+        Assert.Equal(1263, Terms.All.Count);
+        Assert.Equal(1263, Terms.All.Distinct().Count());
         var sizes = typeof(LocalizationKey).GetNestedTypes()
             .ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
@@ -21,7 +22,11 @@ public sealed class TermTests
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"],
             sizes["WinterHoliday"], sizes["Puzzle_FreeGift_5"]]);
         var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
-        Assert.Equal((9, 235, 44, 33, 29), (spoken.Count, spoken.Values.Sum(), spoken["UI"], spoken["Credits"], spoken["PC_Help_Section"]));
+        Assert.Equal(9, spoken.Count);
+        Assert.Equal(235, spoken.Values.Sum());
+        Assert.Equal(44, spoken["UI"]);
+        Assert.Equal(33, spoken["Credits"]);
+        Assert.Equal(29, spoken["PC_Help_Section"]);
     }
 
     [Fact]
@@ -37,11 +42,13 @@ public sealed class TermTests
 
         Assets.Add("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
         Assets.Add("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
-        Assert.Equal(("Yes", "Nice, {0}?", "Toys", ""),
-            (ScriptLocalization.UI.ui_yes, ScriptLocalization.UI.app_rating_message, ScriptLocalization.app_name,
-            ScriptLocalization.UI.ui_no));
+        Assert.Equal("Yes", ScriptLocalization.UI.ui_yes);
+        Assert.Equal("Nice, {0}?", ScriptLocalization.UI.app_rating_message);
+        Assert.Equal("Toys", ScriptLocalization.app_name);
+        Assert.Equal("", ScriptLocalization.UI.ui_no);
         Languages.Current = "German";
-        Assert.Equal(("Ja", "Ja"), (ScriptLocalization.UI.ui_yes, LocalizationValue.UI.ui_yes));
+        Assert.Equal("Ja", ScriptLocalization.UI.ui_yes);
+        Assert.Equal("Ja", LocalizationValue.UI.ui_yes);
     }
 
     [Fact]

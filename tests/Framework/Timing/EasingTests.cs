@@ -71,7 +71,8 @@ public sealed class EasingTests
     {
         foreach (var (name, ease, _) in curves)
             if (name != "Elastic both") Assert.Equal((name, 0, 1), (name, ease(0), ease(1)));
-        Assert.Equal((-.00049, 1.00049), (Math.Round(Easing.Elastic.InOut(0), 5), Math.Round(Easing.Elastic.InOut(1), 5)));
+        Assert.Equal(-.00049, Math.Round(Easing.Elastic.InOut(0), 5));
+        Assert.Equal(1.00049, Math.Round(Easing.Elastic.InOut(1), 5));
     }
 
     [Fact]
@@ -87,7 +88,10 @@ public sealed class EasingTests
         ];
         foreach (var (name, curve, ease) in tweens)
             for (float t = 0; t <= 2; t += .5f)
-                Assert.Equal((name, MathF.Round(10 + 20 * ease(t / 2), 3)), (name, MathF.Round(curve(t, 10, 20, 2), 3)));
+            {
+                Assert.Equal(name, name);
+                Assert.Equal(MathF.Round(10 + 20 * ease(t / 2), 3), MathF.Round(curve(t, 10, 20, 2), 3));
+            }
         Assert.Equal(40, Tween.Linear(3, 10, 20, 2));
         Assert.Equal(new(1, 2, 5), Tween.QuadIn(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));
         Assert.Equal(new(1, 2, 9), Tween.QuadOut(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));

@@ -98,7 +98,8 @@ public sealed class TimedActionTests
         actor.Run(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
         actor.Run(Utils.ResetTrigger(animator, "Jump", .5f));
         World.Run(.4f);
-        Assert.Equal((true, false), (animator.GetBool("Jump"), animator.GetBool("Wave")));
+        Assert.True(animator.GetBool("Jump"));
+        Assert.False(animator.GetBool("Wave"));
         World.Run(.1f);
         Assert.False(animator.GetBool("Jump"));
     }

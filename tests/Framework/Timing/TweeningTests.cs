@@ -28,7 +28,9 @@ public sealed class TweeningTests
         Assert.True(cup.Transform.Position.Y > 1.9f);
         Assert.False(cup.IsAttached || spot.IsAvailable);
         World.Run(1);
-        Assert.Equal((new(4, 0, 0), spot, false), (cup.Transform.Position, cup.AttachPoint, spot.IsReservedFor(cup)));
+        Assert.Equal(new(4, 0, 0), cup.Transform.Position);
+        Assert.Equal(spot, cup.AttachPoint);
+        Assert.False(spot.IsReservedFor(cup));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, spot.Transform.Rotation), .01f);
         Assert.Equal(["Spot"], events);
     }
@@ -40,7 +42,8 @@ public sealed class TweeningTests
         World.Run(.5f);
         spot.Transform.Position = new(-4, 0, 0);
         World.Run(1);
-        Assert.Equal((new(4, 0, 0), true), (cup.Transform.Position, spot.IsAvailable));
+        Assert.Equal(new(4, 0, 0), cup.Transform.Position);
+        Assert.True(spot.IsAvailable);
         Assert.Equal(["False"], events);
     }
 
@@ -56,7 +59,9 @@ public sealed class TweeningTests
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), .2f);
         var taken = teacup.Transform.Position;
         play.Release(pointerId).Run(1);
-        Assert.Equal((taken, false, true), (teacup.Transform.Position, teacup.IsAttached, shelf.IsAvailable));
+        Assert.Equal(taken, teacup.Transform.Position);
+        Assert.False(teacup.IsAttached);
+        Assert.True(shelf.IsAvailable);
         Assert.Empty(events);
     }
 

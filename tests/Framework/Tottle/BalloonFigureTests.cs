@@ -35,10 +35,13 @@ public sealed class BalloonFigureTests
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
         play.Run(.3f);
-        Assert.Equal(("IdleWithBalloon", (1, 0)), (leo.StateOf(), Arms(leo)));
+        Assert.Equal("IdleWithBalloon", leo.StateOf());
+        Assert.Equal((1, 0), Arms(leo));
 
         leo.Hand(RightHand).Attach(blue);
-        Assert.Equal(("FloatWithBalloon", false, "up"), (leo.StateOf(), leo.IsAttached, Assert.Single(events)));
+        Assert.Equal("FloatWithBalloon", leo.StateOf());
+        Assert.False(leo.IsAttached);
+        Assert.Equal("up", Assert.Single(events));
         // A second and a half for each unit.
         play.Run(.375f);
         Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
@@ -52,7 +55,9 @@ public sealed class BalloonFigureTests
         play.Run(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal(("IdleWithBalloon", 0, false), (leo.StateOf(), leo.Transform.Position.Y, leo.animator.IsInAir));
+        Assert.Equal("IdleWithBalloon", leo.StateOf());
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.False(leo.animator.IsInAir);
         red.Detach();
         Assert.Equal("Idle", leo.StateOf());
         play.Run(.3f);
@@ -154,12 +159,15 @@ public sealed class BalloonFigureTests
         holder.OnSpin += _ => events.Add("spin");
         leo.AttachToPoint(TestFigures.Seat("Seat", 0, y: .5f));
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal((1, "Idle"), (holder.NumBalloonsHeld, leo.StateOf()));
+        Assert.Equal(1, holder.NumBalloonsHeld);
+        Assert.Equal("Idle", leo.StateOf());
         play.Tap("Leo").RunUntil(() => leo.IsIdle);
 
         int pointerId = play.Press("Blue");
         play.Move(pointerId, "RightHand").Run(.3f);
-        Assert.Equal((2, 1, true), (leo.NumPropsHeld, holder.NumBalloonsHeld, leo.IsAttached));
+        Assert.Equal(2, leo.NumPropsHeld);
+        Assert.Equal(1, holder.NumBalloonsHeld);
+        Assert.True(leo.IsAttached);
         play.Release(pointerId);
         Assert.True(leo.CurrentState is Floating && !leo.IsAttached);
 

@@ -70,7 +70,8 @@ public sealed class DraggedFigureTests
         play.Run(Time.Step);
         Pointers.Release(pointerId);
         play.StatesUntilIdle(leo);
-        Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.Equal(-1, leo.Transform.Position.Z);
         Assert.Equal(-2, leo.Transform.Position.X, .3f);
     }
 
@@ -84,7 +85,8 @@ public sealed class DraggedFigureTests
         play.Run(.1f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(pointerId).Run(.1f);
-        Assert.Equal(("SittingWaving", true), (leo.StateOf(), leo.IsAttached));
+        Assert.Equal("SittingWaving", leo.StateOf());
+        Assert.True(leo.IsAttached);
     }
 
     [Fact]
@@ -144,7 +146,9 @@ public sealed class DraggedFigureTests
         Assert.True(leo.IsInAir);
         leo.Rest();
         play.Run(.1f);
-        Assert.Equal((0, true, false), (leo.Transform.Position.Y, leo.IsIdle, leo.animator.IsInAir));
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.True(leo.IsIdle);
+        Assert.False(leo.animator.IsInAir);
     }
 
     [Fact]
@@ -155,13 +159,19 @@ public sealed class DraggedFigureTests
         leo.AddAttachPoints([left, right]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Run(.5f);
-        Assert.Equal((left, new Vector3(0, 1, 0), (0, false, true, true)), (leo.AttachPoint, leo.Transform.Position, Moves));
+        Assert.Equal(left, leo.AttachPoint);
+        Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
+        Assert.Equal((0, false, true, true), Moves);
 
         play.Move(pointerId, PixelAt(1, 3), .3f).Run(.1f);
-        Assert.Equal((false, true, (0, true, false, false)), (leo.IsAttached, left.IsAvailable, Moves));
+        Assert.False(leo.IsAttached);
+        Assert.True(left.IsAvailable);
+        Assert.Equal((0, true, false, false), Moves);
 
         play.Move(pointerId, PixelAt(2, 1), .3f).Run(.5f).Release(pointerId);
-        Assert.Equal((right, "Idle", true), (leo.AttachPoint, leo.StateOf(), leo.IsSitting));
+        Assert.Equal(right, leo.AttachPoint);
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.True(leo.IsSitting);
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
         Assert.Equal("Falling", leo.StateOf());
     }
@@ -195,7 +205,8 @@ public sealed class DraggedFigureTests
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 1), .5f).Run(.5f + frames * Time.Step);
         play.Move(pointerId, PixelAt(1.5f, 1), 0).Run(Time.Step).Move(pointerId, PixelAt(3, 1), 0).Run(.5f);
-        Assert.Equal((last, true), (leo.AttachPoint, first.IsAvailable));
+        Assert.Equal(last, leo.AttachPoint);
+        Assert.True(first.IsAvailable);
     }
 
     [Fact]
@@ -212,7 +223,8 @@ public sealed class DraggedFigureTests
             leo.Transform.Position = new(0, height, 3);
             leo.TrySetState(new DraggingState());
             play.StatesUntilIdle(leo);
-            Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
+            Assert.Equal(0, leo.Transform.Position.Y);
+            Assert.Equal(-1, leo.Transform.Position.Z);
         }
 
         // Untouchable all of a sudden: its drag ends then.
@@ -262,7 +274,9 @@ public sealed class DraggedFigureTests
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
             frames * Time.Step).Release(pointerId);
         play.StatesUntilIdle(leo);
-        Assert.Equal((0, true, true), (leo.Transform.Position.Y, seat.IsAvailable, there.IsAvailable));
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.True(seat.IsAvailable);
+        Assert.True(there.IsAvailable);
     }
 
     (float Left, float Right, bool Both) Arms => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),

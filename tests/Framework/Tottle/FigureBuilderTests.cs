@@ -123,7 +123,8 @@ public sealed class FigureBuilderTests
         leo.TrySetState(new IdleState());
         leo.OnTap += _ => leo.IsTapHandled = true;
         Tap();
-        Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsTapHandled));
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.False(leo.IsTapHandled);
 
         void Tap()
         {
@@ -161,7 +162,10 @@ public sealed class FigureBuilderTests
         play.Run(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
         play.RunUntil(() => leo.IsIdle, atMost: 1);
-        Assert.Equal(("there, done", true, true, false), (Events, leo.IsAttached, leo.IsSitting, seat.IsReservedFor(leo)));
+        Assert.Equal("there, done", Events);
+        Assert.True(leo.IsAttached);
+        Assert.True(leo.IsSitting);
+        Assert.False(seat.IsReservedFor(leo));
         Assert.False(leo.Seek(seat.Transform) || leo.TurnTo(seat.Transform));
 
         var stool = TestFigures.Seat("Stool", x: -2);
@@ -171,7 +175,9 @@ public sealed class FigureBuilderTests
         var bench = TestFigures.Seat("Bench", x: 3);
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal((bench, true, null), (leo.AttachPoint, seat.IsAvailable, bench.Transform.Parent));
+        Assert.Equal(bench, leo.AttachPoint);
+        Assert.True(seat.IsAvailable);
+        Assert.Null(bench.Transform.Parent);
         leo.Detach();
         Assert.Null(leo.Transform.Parent);
         leo.Transform.Position = default;
@@ -179,7 +185,8 @@ public sealed class FigureBuilderTests
         Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         play.Run(.2f);
         leo.TrySetState(new IdleState());
-        Assert.Equal(("done", true), (Events, stool.IsAvailable));
+        Assert.Equal("done", Events);
+        Assert.True(stool.IsAvailable);
     }
 
     [Fact]
@@ -190,8 +197,10 @@ public sealed class FigureBuilderTests
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
         Assert.NotNull(leo.GetHoldPointFor(apple, true));
         leo.Hand(LeftHand).Attach(apple);
-        Assert.Equal((leo.Hand(RightHand), 1, true, false), (leo.GetHoldPointFor(apple, true), leo.NumPropsHeld, leo.IsHoldingLeftHandProp,
-            leo.IsHoldingRightHandProp));
+        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, true));
+        Assert.Equal(1, leo.NumPropsHeld);
+        Assert.True(leo.IsHoldingLeftHandProp);
+        Assert.False(leo.IsHoldingRightHandProp);
         Assert.Equal([apple], leo.HeldProps);
         apple.Detach();
         Assert.False(leo.IsHoldingProp);
@@ -204,7 +213,8 @@ public sealed class FigureBuilderTests
             Assert.Equal("PlayingGuitar", leo.StateOf());
             guitar.Object.Destroy();
             play.Run(Time.Step);
-            Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsHoldingProp));
+            Assert.Equal("Idle", leo.StateOf());
+            Assert.False(leo.IsHoldingProp);
         }
     }
 }

@@ -66,7 +66,8 @@ public sealed class FigureStateTests
         // Halfway it is three quarters there, and at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
         play.Run(.55f);
-        Assert.Equal((new Vector3(2, 1, 0), "there, over"), (leo.Transform.Position, Events));
+        Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
+        Assert.Equal("there, over", Events);
 
         leo.Transform.Position = default;
         leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => events.Add("there"), () => events.Add("over"));
@@ -110,17 +111,23 @@ public sealed class FigureStateTests
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
-        Assert.Equal(("Eating", false, true), (leo.StateOf(), first.IsTouchable, second.IsTouchable));
+        Assert.Equal("Eating", leo.StateOf());
+        Assert.False(first.IsTouchable);
+        Assert.True(second.IsTouchable);
         // Nobody is carried away from a meal, and another tap does not start a second one.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
         Assert.Equal("Eating", leo.StateOf());
         play.RunUntil(() => leo.IsIdle).Run(Time.Step);
-        Assert.Equal((false, true, 1), (first.Object.IsAlive, leo.IsHoldingRightHandProp, leo.NumPropsHeld));
+        Assert.False(first.Object.IsAlive);
+        Assert.True(leo.IsHoldingRightHandProp);
+        Assert.Equal(1, leo.NumPropsHeld);
 
         play.Tap("Second").RunUntil(() => leo.IsIdle);
-        Assert.Equal((1, true), (second.Get<Food>()!.NumBitesTaken, second.IsTouchable));
+        Assert.Equal(1, second.Get<Food>()!.NumBitesTaken);
+        Assert.True(second.IsTouchable);
         play.Tap("Toddler").RunUntil(() => leo.IsIdle).Run(.1f);
-        Assert.Equal((false, 0), (second.Object.IsAlive, leo.NumPropsHeld));
+        Assert.False(second.Object.IsAlive);
+        Assert.Equal(0, leo.NumPropsHeld);
         Assert.True(leo.Laugh());
     }
 
@@ -132,7 +139,8 @@ public sealed class FigureStateTests
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal((0, 0), (leo.Transform.Position.Y, apple.Get<Food>()!.NumBitesTaken));
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.Equal(0, apple.Get<Food>()!.NumBitesTaken);
         play.Tap("Apple").RunUntil(() => leo.IsIdle);
         Assert.Equal(1, apple.Get<Food>()!.NumBitesTaken);
     }
@@ -143,7 +151,8 @@ public sealed class FigureStateTests
         var cup = TestFigures.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal((leo.Hand(LeftHand), "Idle"), (cup.AttachPoint, leo.StateOf()));
+        Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);
+        Assert.Equal("Idle", leo.StateOf());
         Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
 
         var seat = TestFigures.Seat("Seat", 0);
@@ -167,7 +176,8 @@ public sealed class FigureStateTests
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         cup.Detach();
         play.Run(1.5f);
-        Assert.Equal(("Idle", 0), (leo.StateOf(), cup.Get<Drink>()!.NumDrinksTakenn));
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal(0, cup.Get<Drink>()!.NumDrinksTakenn);
     }
 
     [Fact]
@@ -177,11 +187,14 @@ public sealed class FigureStateTests
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Run(.3f);
-        Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.StateOf()));
+        Assert.True(leo.IsHoldingTwoHandedProp);
+        Assert.Equal("Idle", leo.StateOf());
         play.Release(pointerId);
-        Assert.Equal(("PlayingGuitar", true), (leo.StateOf(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
+        Assert.Equal("PlayingGuitar", leo.StateOf());
+        Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
         guitar.Release();
-        Assert.Equal(("Idle", false), (leo.StateOf(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.False(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
         play.Run(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
         leo.Hand(BothHands).Attach(guitar);
@@ -218,7 +231,8 @@ public sealed class FigureStateTests
         bool fitsBesideOne = leo.CanHoldProp(prop);
         leo.Hand(RightHand).Attached!.Detach();
         leo.Hand(BothHands).Attach(TestFigures.Prop<RotatingTouchable>("Two", BothHands));
-        Assert.Equal((beside == "one", beside == "two"), (fitsBesideOne, leo.CanHoldProp(prop)));
+        Assert.Equal(beside == "one", fitsBesideOne);
+        Assert.Equal(beside == "two", leo.CanHoldProp(prop));
     }
 
     [Fact]
@@ -248,7 +262,9 @@ public sealed class FigureStateTests
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
         play.Run(.55f);
-        Assert.Equal(("down, over", "Idle", null), (Events, leo.StateOf(), leo.Get<PathFollowerController>()));
+        Assert.Equal("down, over", Events);
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.Null(leo.Get<PathFollowerController>());
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);
     }
 
@@ -283,7 +299,8 @@ public sealed class FigureStateTests
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
         play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2));
-        Assert.Equal(("Dragging", false), (leo.StateOf(), leo.animator.GetBool(IsSwimming)));
+        Assert.Equal("Dragging", leo.StateOf());
+        Assert.False(leo.animator.GetBool(IsSwimming));
     }
 
     [Fact]
@@ -300,7 +317,8 @@ public sealed class FigureStateTests
         play.Release(pointerId);
         Assert.Equal("FlyingTurnToObject", bird.StateOf());
         play.Run(2);
-        Assert.Equal((true, true), (bird.IsIdle, bird.IsInAir));
+        Assert.True(bird.IsIdle);
+        Assert.True(bird.IsInAir);
         Assert.Equal(2, bird.Transform.Position.X, .2f);
         // Others do not turn in the air.
         target.Position = new(-9, 0, 0);

@@ -32,7 +32,8 @@ public sealed class SkittishFigureTests
             if (mum.StateOf() != did[^1]) did.Add(mum.StateOf());
         }
         Assert.Equal(does, string.Join(", ", did));
-        Assert.Equal((isTaken ? null : stool, false), (mum.AttachPoint, mum.IsSitting));
+        Assert.Equal(isTaken ? null : stool, mum.AttachPoint);
+        Assert.False(mum.IsSitting);
         if (isTaken) Assert.Equal(0, mum.Transform.Position.Y);
     }
 

@@ -22,13 +22,15 @@ public sealed class TottleAnimatorTests
     {
         animator.SetLeftArmLiftAmount(.5f);
         animator.SetRightArmLiftAmount(1.7f);
-        Assert.Equal(((0, 1), (0, 1)), (Left, Right));
+        Assert.Equal((0, 1), Left);
+        Assert.Equal((0, 1), Right);
         World.Run(.05f);
         Assert.Equal(.25f, Left.Amount, .01f);
         // From wherever it is.
         animator.SetRightArmLiftAmount(0);
         World.Run(.1f);
-        Assert.Equal(((.5f, 1), (0, 0)), (Left, Right));
+        Assert.Equal((.5f, 1), Left);
+        Assert.Equal((0, 0), Right);
         animator.SetLeftArmLiftAmount(-1);
         World.Run(.15f);
         Assert.Equal((0, 0), Left);
@@ -53,7 +55,8 @@ public sealed class TottleAnimatorTests
     public void It_knows_how_long_things_last()
     {
         animator.animatorStates = [new(false, 1, 1, HopState, 1), new(true, 2, 1, HopState, 0), new(false, 3, 1, HopState, 0)];
-        Assert.Equal((2, 1), (animator.GetStateInfo(HopState, 0).Length, animator.GetStateInfo(HopState, 1).Length));
+        Assert.Equal(2, animator.GetStateInfo(HopState, 0).Length);
+        Assert.Equal(1, animator.GetStateInfo(HopState, 1).Length);
         Assert.Equal(default, animator.GetStateInfo(FartState, 0));
         // What nobody has written down is asked of the animator.
         animator.animator.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
@@ -68,6 +71,7 @@ public sealed class TottleAnimatorTests
         World.Run(.1f);
         Assert.True(animator.animator.GetBool("Hop"));
         World.Run(.1f);
-        Assert.Equal((false, true), (animator.animator.GetBool("Hop"), animator.animator.GetBool("Wave")));
+        Assert.False(animator.animator.GetBool("Hop"));
+        Assert.True(animator.animator.GetBool("Wave"));
     }
 }

@@ -55,7 +55,8 @@ public sealed class WalkingFigureTests
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
         play.RunUntil(() => leo.IsIdle, atMost: 2);
-        Assert.Equal(("there, over", 0), (Events, leo.animator.WalkingSpeed));
+        Assert.Equal("there, over", Events);
+        Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
 
         leo.Seek(AddSpot(-4), 1, doRun: true);
@@ -67,7 +68,8 @@ public sealed class WalkingFigureTests
 
         Assert.True(leo.Seek(AddSpot(-3.5f), 1, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over")));
         play.Run(Time.Step);
-        Assert.Equal((true, "there, over"), (leo.IsIdle, Events));
+        Assert.True(leo.IsIdle);
+        Assert.Equal("there, over", Events);
     }
 
     [Fact]
@@ -96,7 +98,8 @@ public sealed class WalkingFigureTests
         play.Run(1);
         isOff = true;
         play.Run(Time.Step);
-        Assert.Equal((then, "over"), (leo.StateOf(), Events));
+        Assert.Equal(then, leo.StateOf());
+        Assert.Equal("over", Events);
         play.Run(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
@@ -180,7 +183,8 @@ public sealed class WalkingFigureTests
         // An idle figure whom somebody sends off moves its legs, and ends its stroll.
         walker.Destination = new(3, 0, 0);
         play.Run(1);
-        Assert.Equal((true, 2), (leo.IsIdle, leo.animator.WalkingSpeed));
+        Assert.True(leo.IsIdle);
+        Assert.Equal(2, leo.animator.WalkingSpeed);
         leo.Wander(1);
         play.RunUntil(() => leo.IsIdle);
         leo.Laugh();
@@ -216,7 +220,8 @@ public sealed class WalkingFigureTests
         var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
         agent.AddObstacles([tree, tree]);
         agent.UpdateBehavior();
-        Assert.Equal((new Vector3(5, 0, 0), 1), (agent.Velocity, agent.obstacles.Count));
+        Assert.Equal(new Vector3(5, 0, 0), agent.Velocity);
+        Assert.Single(agent.obstacles);
         tree.Transform.Position = new(2, 0, .1f);
         agent.UpdateBehavior();
         Assert.True(agent.Velocity.Z < -.3f);
@@ -226,11 +231,13 @@ public sealed class WalkingFigureTests
         agent.RemoveObstacle(tree);
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
-        Assert.Equal((2, -5), (agent.Position.X, agent.Velocity.X));
+        Assert.Equal(2, agent.Position.X);
+        Assert.Equal(-5, agent.Velocity.X);
         agent.EdgeBehavior = AgentBounds.EdgeBehavior.Wrap;
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
-        Assert.Equal((-2, 5), (agent.Position.X, agent.Velocity.X));
+        Assert.Equal(-2, agent.Position.X);
+        Assert.Equal(5, agent.Velocity.X);
     }
 
     [Fact]
@@ -287,9 +294,13 @@ public sealed class WalkingFigureTests
         Assert.False(guest.TrySetState(new IdleState()) || guest.Object.IsActive);
 
         guest.EnterScene(target, doRun: false);
-        Assert.Equal((true, false, false), (guest.IsEntering, guest.IsTouchable, guest.IsReadyToInteract));
+        Assert.True(guest.IsEntering);
+        Assert.False(guest.IsTouchable);
+        Assert.False(guest.IsReadyToInteract);
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
-        Assert.Equal(("ready IdleState", sits, true), (string.Join(", ", guest.events), guest.IsSitting, guest.IsTouchable));
+        Assert.Equal("ready IdleState", string.Join(", ", guest.events));
+        Assert.Equal(sits, guest.IsSitting);
+        Assert.True(guest.IsTouchable);
         play.Run(5);
         guest.ResetTimeout();
         play.Run(7.9f);

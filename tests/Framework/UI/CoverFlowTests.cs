@@ -84,7 +84,8 @@ public sealed class CoverFlowTests
     {
         Open(count);
         if (progress != 0) Drag(progress);
-        Assert.Equal((index, cells), (layout.CurrentIndex, Cells));
+        Assert.Equal(index, layout.CurrentIndex);
+        Assert.Equal(cells, Cells);
         Assert.Equal(index, CarouselSetup.LastMenuIndex);
         Assert.Equal(progress == 0 ? [] : ["start", "end"], drags);
     }
@@ -97,7 +98,8 @@ public sealed class CoverFlowTests
             .First(cell => cell.Index == 1);
         view.HandleCellTap(neighbour);
         World.Run(1);
-        Assert.Equal((1, "8 0 1 2 3"), (layout.CurrentIndex, Cells));
+        Assert.Equal(1, layout.CurrentIndex);
+        Assert.Equal("8 0 1 2 3", Cells);
         Assert.Equal([0, 1], chosen);
         Assert.Equal(["end"], drags);
         // Far away from the row no drag begins.

@@ -59,7 +59,8 @@ public sealed class DialogTests
         Assert.Equal(captions, Captions(dialogs.Transform.Children[0]));
         if (pressed is null) Back();
         else Press(pressed);
-        Assert.Equal((result, 0), (answer, Shown));
+        Assert.Equal(result, answer);
+        Assert.Equal(0, Shown);
     }
 
     [Fact]
@@ -109,7 +110,8 @@ public sealed class DialogTests
         World.Step();
         Assert.Equal(1, Shown);
         Press("Close");
-        Assert.Equal(("info", 0), (string.Join(' ', events), Shown));
+        Assert.Equal("info", string.Join(' ', events));
+        Assert.Equal(0, Shown);
         navigation.PopNavigationCommand();
         Assert.Equal(["info", "left the scene"], events);
     }
@@ -135,7 +137,8 @@ public sealed class DialogTests
         World.Step();
         Press(first);
         Press(second);
-        Assert.Equal((opened, left), (string.Concat(events), Shown));
+        Assert.Equal(opened, string.Concat(events));
+        Assert.Equal(left, Shown);
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public sealed class NavigationTests
         NavigationUtils.ShowAgeGateThen(Undo("never"), Undo("never"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
         PressKey(Key.Back);
-        Assert.Equal(("failed", false), (string.Join(' ', undone), NavigationUtils.IsAgeGateOpen));
+        Assert.Equal("failed", string.Join(' ', undone));
+        Assert.False(NavigationUtils.IsAgeGateOpen);
         PressKey(Key.Back);
         Assert.Equal(["failed", "page"], undone);
     }

@@ -127,7 +127,8 @@ public sealed class ReorderableListTests
         raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
         Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
-        Assert.Equal(("a0 a1 a2 a3", "removed 0"), (Order(list), string.Join(' ', raisedEvents)));
+        Assert.Equal("a0 a1 a2 a3", Order(list));
+        Assert.Equal("removed 0", string.Join(' ', raisedEvents));
     }
 
     [Fact]
@@ -136,15 +137,19 @@ public sealed class ReorderableListTests
         ZeltReorderableList one = AddList("a", 0, 3);
         ZeltReorderableList other = AddList("b", 400, 2, static list => list.maxItems = 3);
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal(("a1 a2", "b0 a0 b1"), (Order(one), Order(other)));
+        Assert.Equal("a1 a2", Order(one));
+        Assert.Equal("b0 a0 b1", Order(other));
         bool isTold = false;
         other.OnElementDroppedWithMaxItems += _ => isTold = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal(("a1 a2", "b0 a0 b1", true), (Order(one), Order(other), isTold));
+        Assert.Equal("a1 a2", Order(one));
+        Assert.Equal("b0 a0 b1", Order(other));
+        Assert.True(isTold);
         // A list that may give something away takes it, and the other one gets that.
         other.IsDisplacable = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal(("a0 a2", "b0 a1 b1"), (Order(one), Order(other)));
+        Assert.Equal("a0 a2", Order(one));
+        Assert.Equal("b0 a1 b1", Order(other));
     }
 
     [Fact]
@@ -153,8 +158,10 @@ public sealed class ReorderableListTests
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);
         Drag(PixelOf(1), PixelOf(0, 550), holdFor: 1.2f);
-        Assert.Equal(("a0 a1", "a1 b0"), (Order(shop), Order(basket)));
+        Assert.Equal("a0 a1", Order(shop));
+        Assert.Equal("a1 b0", Order(basket));
         Drag(PixelOf(0, 550), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal(("a0 a1", "b0 a1"), (Order(shop), Order(basket)));
+        Assert.Equal("a0 a1", Order(shop));
+        Assert.Equal("b0 a1", Order(basket));
     }
 }

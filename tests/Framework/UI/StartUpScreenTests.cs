@@ -83,7 +83,8 @@ public sealed class StartUpScreenTests
         World.Run(.5f);
         Assert.Equal(0, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
         ok.Click();
-        Assert.Equal((1, false), (Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated), ok.IsInteractable));
+        Assert.Equal(1, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
+        Assert.False(ok.IsInteractable);
         World.Run(1.2f);
         Assert.Equal("Next", Scenes.Active.Name);
     }

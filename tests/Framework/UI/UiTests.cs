@@ -41,7 +41,8 @@ public sealed class UiTests
         rect.SetLeft(10);
         rect.SetRight(20);
         rect.SetTop(30);
-        Assert.Equal((new(10, 2), new(-20, -30)), (rect.OffsetMin, rect.OffsetMax));
+        Assert.Equal(new(10, 2), rect.OffsetMin);
+        Assert.Equal(new(-20, -30), rect.OffsetMax);
         rect.SetBottom(40);
         Assert.Equal(Screen.Size - new Vector2(30, 70), rect.Size);
     }
@@ -65,7 +66,8 @@ public sealed class UiTests
         inner.OnPointerDown(pointer);
         pointer.Position += new Vector2(x, y);
         inner.OnDragBegin(pointer);
-        Assert.Equal((goesOut, !goesOut), (outer.IsDragged, inner.IsDragged));
+        Assert.Equal(goesOut, outer.IsDragged);
+        Assert.Equal(!goesOut, inner.IsDragged);
         pointer.Position += new Vector2(20, 20);
         inner.OnDrag(pointer);
         Assert.Equal(goesOut, outer.Content!.AnchoredPosition != default);
@@ -88,12 +90,15 @@ public sealed class UiTests
         UiLabel centred = Write(true);
         Assert.Equal(["aaaa ", "bbbb ", "cccc"], left.SplitLines());
         World.Step();
-        Assert.Equal(("aaaa bbbb cccc", Align.LowerLeft), (left.Text, left.Align));
+        Assert.Equal("aaaa bbbb cccc", left.Text);
+        Assert.Equal(Align.LowerLeft, left.Align);
 
         Languages.Current = "Arabic";
         VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
-        Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerRight, Align.Lower), (left.Text, left.Align, centred.Align));
+        Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
+        Assert.Equal(Align.LowerRight, left.Align);
+        Assert.Equal(Align.Lower, centred.Align);
 
         left.Object.IsActive = false;
         left.Object.IsActive = true;
@@ -103,12 +108,14 @@ public sealed class UiTests
         centred.Text = "مرحبا بكم في المزرعة";
         VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
-        Assert.Equal(("eeee\ndddd", "مرحبا بكم في المزرعة"), (left.Text, centred.Text));
+        Assert.Equal("eeee\ndddd", left.Text);
+        Assert.Equal("مرحبا بكم في المزرعة", centred.Text);
 
         Languages.Current = "English";
         VantaroLanguage.RaiseLanguageChange("en");
         World.Step();
-        Assert.Equal(("eeee\ndddd", Align.LowerLeft), (left.Text, left.Align));
+        Assert.Equal("eeee\ndddd", left.Text);
+        Assert.Equal(Align.LowerLeft, left.Align);
     }
 
     [Fact]

@@ -36,10 +36,13 @@ public sealed class ExtensionTests
     [Fact]
     public void Single_elements_have_an_answer_for_an_empty_sequence()
     {
-        Assert.Equal((1, 3), (Numbers().FirstElement(), Numbers().LastElement()));
+        Assert.Equal(1, Numbers().FirstElement());
+        Assert.Equal(3, Numbers().LastElement());
         Assert.Equal([1, 2, 3], Enumerable.Range(0, 100).Select(_ => Numbers().RandomElement()).Distinct().Order());
         string[] none = [];
-        Assert.Equal(("a", "b", "c"), (none.FirstElement("a"), none.LastElement("b"), none.RandomElement("c")));
+        Assert.Equal("a", none.FirstElement("a"));
+        Assert.Equal("b", none.LastElement("b"));
+        Assert.Equal("c", none.RandomElement("c"));
         Assert.Null(none.RandomElement());
         Assert.Equal("x-y", new[] { "x", "y" }.Join("-"));
 
@@ -107,7 +110,8 @@ public sealed class ExtensionTests
         {
             int[] list = [0, 1, 2, 3, 4];
             list.ShuffleRange(1, 3);
-            Assert.Equal((0, 4), (list[0], list[4]));
+            Assert.Equal(0, list[0]);
+            Assert.Equal(4, list[4]);
             Assert.Equal([1, 2, 3], list[1..4].Order());
             firsts.Add(list[1]);
         }

@@ -23,7 +23,10 @@ public sealed class NonAllocCollectionTests
     {
         var letters = CreateCollection(3, "ab");
         letters.Unshift('c');
-        Assert.Equal(("cab", 'c', 'b', 2), (Read(letters), letters.First, letters.Last, letters.LastIndex));
+        Assert.Equal("cab", Read(letters));
+        Assert.Equal('c', letters.First);
+        Assert.Equal('b', letters.Last);
+        Assert.Equal(2, letters.LastIndex);
         letters.Shift();
         letters.Push('d');
         letters.Shift();
@@ -74,7 +77,9 @@ public sealed class NonAllocCollectionTests
             () => none.Unshift('c'), () => none.Pop(),
         ];
         foreach (var misuse in misuses) Assert.Throws<IndexOutOfRangeException>(misuse);
-        Assert.Equal(("ab", "", ""), (Read(full), Read(empty), Read(none)));
+        Assert.Equal("ab", Read(full));
+        Assert.Equal("", Read(empty));
+        Assert.Equal("", Read(none));
         Assert.Throws<IndexOutOfRangeException>(() => full.PopTo(3));
         Assert.Equal("", Read(full));
     }

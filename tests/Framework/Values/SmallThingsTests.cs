@@ -47,7 +47,8 @@ public sealed class SmallThingsTests : IDisposable
         Assert.StartsWith("[MobileDevice::PerformHapticFeedback] Exception: ", lines[^1].Item2);
         MobileDevice.HapticsFactory = () => () => ticks++;
         MobileDevice.PerformHapticFeedback();
-        Assert.Equal((1, "MobileDevice::PerformHapticFeedback"), (ticks, lines[^1].Item2));
+        Assert.Equal(1, ticks);
+        Assert.Equal("MobileDevice::PerformHapticFeedback", lines[^1].Item2);
         MobileDevice.HapticsFactory = null;
     }
 
@@ -72,7 +73,8 @@ public sealed class SmallThingsTests : IDisposable
         marks.refDirTransform2 = new SceneObject().Transform;
         marks.refDirTransform2.Rotate(y: -90);
         World.Step();
-        Assert.Equal((3, "-90"), (Count(), lines[^1].Item2));
+        Assert.Equal(3, Count());
+        Assert.Equal("-90", lines[^1].Item2);
         marks.Remove();
         World.Step();
         World.Step();

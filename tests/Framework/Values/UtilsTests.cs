@@ -48,7 +48,9 @@ public sealed class UtilsTests
         for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
 
         var lifted = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
-        Assert.Equal((.5f, 1, .5f), (lifted.Evaluate(0), lifted.Evaluate(.5f), MathF.Round(lifted.Evaluate(1), 5)));
+        Assert.Equal(.5f, lifted.Evaluate(0));
+        Assert.Equal(1, lifted.Evaluate(.5f));
+        Assert.Equal(.5f, MathF.Round(lifted.Evaluate(1), 5));
         Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).Evaluate(1));
         Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
     }
@@ -86,12 +88,15 @@ public sealed class UtilsTests
         {
             var left = camera.LeftEdge(target.Position, beyond);
             var top = camera.TopEdge(target.Position, beyond);
-            Assert.Equal((target.Position.Y, target.Position.Z, target.Position.X), (left.Y, left.Z, top.X));
+            Assert.Equal(target.Position.Y, left.Y);
+            Assert.Equal(target.Position.Z, left.Z);
+            Assert.Equal(target.Position.X, top.X);
             Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
             Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
         }
-        Assert.Equal((true, false, true),
-            (Utils.IsDeviceAspectLargerThan(1.7f), Utils.IsDeviceAspectLargerThan(1.8f), Utils.IsWideScreenDevice()));
+        Assert.True(Utils.IsDeviceAspectLargerThan(1.7f));
+        Assert.False(Utils.IsDeviceAspectLargerThan(1.8f));
+        Assert.True(Utils.IsWideScreenDevice());
     }
 
     [Fact]

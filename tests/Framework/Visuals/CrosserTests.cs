@@ -32,7 +32,8 @@ public sealed class CrosserTests
         play.Run(.2f);
         Assert.Equal(new(12.4f, 2, 0), balloon.Transform.Position, (a, b) => Vector3.Distance(a, b) < 1);
         play.Run(1.9f).Tap("Balloon");
-        Assert.Equal((1, true), (balloon.taps, balloon.isMoving));
+        Assert.Equal(1, balloon.taps);
+        Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
         play.Run(2.1f);
         Assert.False(balloon.Object.IsActive || balloon.isMoving);

@@ -75,7 +75,8 @@ public sealed class DressingTests
         Assert.Equal(2 * 1.05f, blot.Transform.LocalScale.X, .01f);
         caster.Position = new(0, 9, 0);
         play.Run(Time.Step);
-        Assert.Equal((0, 1), (look.Properties.Tint(Surface.Colour).Alpha, blot.Transform.LocalScale.X));
+        Assert.Equal(0, look.Properties.Tint(Surface.Colour).Alpha);
+        Assert.Equal(1, blot.Transform.LocalScale.X);
     }
 
     [Fact]

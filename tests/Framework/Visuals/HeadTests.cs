@@ -171,7 +171,8 @@ public sealed class HeadTests
         clean.TakeBite(3);
         World.Run(.1f);
         Assert.True(clean.CanEat && crumbs.Count > 0);
-        Assert.Equal((3, (Tint.White, Tint.Black)), (crumbs.SpeedFactor, crumbs.StartColour));
+        Assert.Equal(3, crumbs.SpeedFactor);
+        Assert.Equal((Tint.White, Tint.Black), crumbs.StartColour);
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed class PlasticMaterialTests
         Assert.Equal((Tint)Palette.Poppy, red.renderer.Properties.Tint(Surface.Colour));
 
         blue.Decal = stripes;
-        Assert.Equal((1, (Tint)Palette.Ocean), (shared.Count, blue.renderer.Properties.Tint(Surface.Colour)));
+        Assert.Equal(1, shared.Count);
+        Assert.Equal((Tint)Palette.Ocean, blue.renderer.Properties.Tint(Surface.Colour));
         Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.Texture(Surface.Decal));
         red.Decal = null;
         Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
@@ -80,12 +81,16 @@ public sealed class PlasticMaterialTests
     {
         var plastic = Brick();
         plastic.Preset = MaterialPreset.SatinRubber;
-        Assert.Equal((.1f, .35f, new(.3f, .3f, .3f), Tint.Clear), (plastic.Smoothness, plastic.Smoothness2, plastic.SpecularColor,
-            plastic.SpecularColor2));
+        Assert.Equal(.1f, plastic.Smoothness);
+        Assert.Equal(.35f, plastic.Smoothness2);
+        Assert.Equal(new(.3f, .3f, .3f), plastic.SpecularColor);
+        Assert.Equal(Tint.Clear, plastic.SpecularColor2);
         plastic.Preset = MaterialPreset.None;
         Assert.Equal(.1f, plastic.renderer!.Properties.Number(Surface.Smoothness));
         plastic.Preset = MaterialPreset.TottleFace;
-        Assert.Equal((.7f, new(.25f), new(0, .75f)), (plastic.Smoothness, plastic.DecalTiling, plastic.DecalOffset));
+        Assert.Equal(.7f, plastic.Smoothness);
+        Assert.Equal(new(.25f), plastic.DecalTiling);
+        Assert.Equal(new(0, .75f), plastic.DecalOffset);
 
         var kept = plastic.Clone();
         plastic.Color = Tint.Black;

@@ -44,7 +44,8 @@ public sealed class RainCloudTests
     {
         play.Tap("Cloud").Run(1);
         cloud.Object.IsActive = false;
-        Assert.Equal((0, false), (Falling, cloud.IsPlaying));
+        Assert.Equal(0, Falling);
+        Assert.False(cloud.IsPlaying);
         int drops = 0;
         while (cloud.GetDrop() is not null) drops++;
         Assert.Equal(30, drops);

@@ -48,7 +48,8 @@ public sealed class ScreenCaptureTests
         effect.DoDelyedPictureEffect(0);
         var frame = Assert.Single(Shown(effect));
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
-        Assert.Equal((1, pictures[1]), (flash.Colour.Alpha, PhotoOn(frame)));
+        Assert.Equal(1, flash.Colour.Alpha);
+        Assert.Equal(pictures[1], PhotoOn(frame));
         play.Run(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
         Assert.Equal(1, frame.Transform.LocalScale.X);

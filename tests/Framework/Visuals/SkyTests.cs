@@ -51,9 +51,11 @@ public sealed class SkyTests
 
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill).Run(.1f);
-        Assert.Equal((1, pictures[0]), (sky.coverSky.Colour.Alpha, sky.coverSky.Texture));
+        Assert.Equal(1, sky.coverSky.Colour.Alpha);
+        Assert.Equal(pictures[0], sky.coverSky.Texture);
         play.Run(2);
-        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Texture, sky.backgroundSky.Texture));
+        Assert.Equal(pictures[1], sky.coverSky.Texture);
+        Assert.Equal(pictures[1], sky.backgroundSky.Texture);
         Assert.True(!sun.Get<Collider>()!.IsEnabled && cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
         cloud.Get<RainCloud>()!.ToggleParticles();

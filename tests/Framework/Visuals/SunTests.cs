@@ -137,7 +137,8 @@ public sealed class SunTests
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
         play.Run(Time.Step);
-        Assert.Equal((4, 0), (rain.SortingOrder, rain.Rate));
+        Assert.Equal(4, rain.SortingOrder);
+        Assert.Equal(0, rain.Rate);
         play.Tap("Cloud");
         Assert.Equal(7.5f, rain.Rate);
         play.Tap("Cloud");

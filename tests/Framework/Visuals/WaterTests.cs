@@ -40,7 +40,9 @@ public sealed class WaterTests
         float length)
     {
         var water = AddPool(water => (water.waterSize.X, water.widthSegSpacing, water.idleWaveLength) = (width, spacing, wave));
-        Assert.Equal((segments, waveSegments, length), (water.WidthSegments, water.WaveSegments, water.idleWaveLength));
+        Assert.Equal(segments, water.WidthSegments);
+        Assert.Equal(waveSegments, water.WaveSegments);
+        Assert.Equal(length, water.idleWaveLength);
         Assert.Equal(segments * spacing, water.waterSize.X, 1e-3f);
         play.Run(1);
     }
@@ -200,7 +202,8 @@ public sealed class WaterTests
         suds.StartSuds(5, 1);
         suds.StartSuds(10, 1);
         play.Run(2 * Time.Step);
-        Assert.Equal((1, .67f), (columns[1].RaiseSpeed, columns[1].BobSpeed));
+        Assert.Equal(1, columns[1].RaiseSpeed);
+        Assert.Equal(.67f, columns[1].BobSpeed);
         play.Run(.4f);
         Assert.InRange(columns[0].GetAllBelow<SpriteRenderer>().Count(it => it.IsEnabled), 2, 5);
         suds.SetSudsRaisingSpeed(2);

@@ -77,7 +77,8 @@ public sealed class WaterToolTests
         Run(jet, .5f);
         jet.StopImmediately();
         Run(jet, Time.Step);
-        Assert.Equal((0, false), (line.Count, jet.IsActive));
+        Assert.Equal(0, line.Count);
+        Assert.False(jet.IsActive);
     }
 
     static MeshRenderer[] AddWaves(Action<WaterWave> set)
@@ -131,7 +132,9 @@ public sealed class WaterToolTests
         var tap = new SceneObject("Tap").Transform;
         carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
         World.Run(3);
-        Assert.Equal((31, Vector3.Zero, carrier.Transform.Position), (line.Count, line[0], line[30]));
+        Assert.Equal(31, line.Count);
+        Assert.Equal(Vector3.Zero, line[0]);
+        Assert.Equal(carrier.Transform.Position, line[30]);
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
         carrier.Transform.Position = new(10, 0, 0);
         World.Run(.1f);

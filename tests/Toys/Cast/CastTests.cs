@@ -101,9 +101,12 @@ public sealed class CastTests
     public void Anybody_can_take_up_any_trade()
     {
         var singh = Characters.Singh.DressedAs(Characters.Firefighter);
-        Assert.Equal((Characters.Singh.Skin, Characters.Singh.Hair, Characters.Singh.Beard), (singh.Skin, singh.Hair, singh.Beard));
-        Assert.Equal((Characters.Firefighter.Hat, Characters.Firefighter.Garment, Characters.Firefighter.Cloth),
-            (singh.Hat, singh.Garment, singh.Cloth));
+        Assert.Equal(Characters.Singh.Skin, singh.Skin);
+        Assert.Equal(Characters.Singh.Hair, singh.Hair);
+        Assert.Equal(Characters.Singh.Beard, singh.Beard);
+        Assert.Equal(Characters.Firefighter.Hat, singh.Hat);
+        Assert.Equal(Characters.Firefighter.Garment, singh.Garment);
+        Assert.Equal(Characters.Firefighter.Cloth, singh.Cloth);
 
         // The same seed calls the same people.
         string Calls()

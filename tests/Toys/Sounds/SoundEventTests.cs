@@ -61,9 +61,12 @@ public sealed class SoundEventTests
         World.Run(1);
         Sound.Fire("play_alarm_crazy_music", thing);
         World.Run(1);
-        Assert.Equal((true, "play_alarm_crazy_music", false), (music.IsPlaying, music.Current, Sound.IsPlaying("play_fr_wu_bg_music")));
+        Assert.True(music.IsPlaying);
+        Assert.Equal("play_alarm_crazy_music", music.Current);
+        Assert.False(Sound.IsPlaying("play_fr_wu_bg_music"));
         Sound.Fire("stop_alarm_crazy_music", thing);
-        Assert.Equal((true, "play_fr_wu_bg_music"), (music.IsPlaying, music.Current));
+        Assert.True(music.IsPlaying);
+        Assert.Equal("play_fr_wu_bg_music", music.Current);
         Sound.Fire("mute_master_playlist", thing);
         Assert.True(music.IsMuted);
     }

@@ -134,7 +134,9 @@ public sealed class TuneTests
     public void Numbers_are_spoken_in_the_language_of_their_folder()
     {
         var numbers = Sound.ClipsInFolder("VO/German");
-        Assert.Equal(("one", "seven", 20), (numbers[0].Name, numbers[6].Name, numbers.Count));
+        Assert.Equal("one", numbers[0].Name);
+        Assert.Equal("seven", numbers[6].Name);
+        Assert.Equal(20, numbers.Count);
         Assert.InRange(numbers[6].Seconds, .3, 1.2);
         Assert.Empty(Sound.ClipsInFolder("VO/Nowhere"));
     }

@@ -32,17 +32,21 @@ public sealed class CurtainTransitionTests
 
         curtain.Close(1);
         play.Run(.3f);
-        Assert.Equal((true, false, true), (IsCovered(0), IsCovered(.5f), IsCovered(1)));
+        Assert.True(IsCovered(0));
+        Assert.False(IsCovered(.5f));
+        Assert.True(IsCovered(1));
         play.Run(1);
         Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
         Assert.Throws<PlayException>(() => play.Tap("cow"));
 
         play.Tap("Right arrow").Run(2).Tap("Left arrow").Run(2);
-        Assert.Equal((false, 0), (curtain.Object.IsActive, curtain.Shut));
+        Assert.False(curtain.Object.IsActive);
+        Assert.Equal(0, curtain.Shut);
         play.Tap("cow");
         curtain.Rise(1);
         play.Run(1.1f);
-        Assert.Equal((1, default(Vector2)), (curtain.Shut, curtain.treeContainer.AnchoredPosition));
+        Assert.Equal(1, curtain.Shut);
+        Assert.Equal(default(Vector2), curtain.treeContainer.AnchoredPosition);
         curtain.Open(1);
         play.Run(1.1f);
         Assert.False(curtain.Object.IsActive);

@@ -33,7 +33,9 @@ public sealed class BuildingFigureTests
     public void It_is_glad_of_a_seat_on_the_building_if_it_still_has_it()
     {
         site.Put(leo, .5f, -1.9f);
-        Assert.Equal(("Plate Leo", true, "Celebrating"), (site.Anchored, leo.IsAttached, leo.StateOf()));
+        Assert.Equal("Plate Leo", site.Anchored);
+        Assert.True(leo.IsAttached);
+        Assert.Equal("Celebrating", leo.StateOf());
         Play.RunUntil(() => leo.IsIdle);
         int pointerId = site.Carry(leo, .5f, -1.7f);
         Play.Run(.2f).Release(pointerId);
@@ -54,7 +56,8 @@ public sealed class BuildingFigureTests
         leo.OnThrownAway += _ => thrown++;
         pointerId = site.Carry(leo, -2, -1);
         Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .15f).Release(pointerId);
-        Assert.Equal((1, false), (thrown, leo.IsTouchable));
+        Assert.Equal(1, thrown);
+        Assert.False(leo.IsTouchable);
         float from = leo.Transform.Position.X;
         Play.Run(.2f);
         Assert.True(leo.Transform.Position.X > from + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
@@ -91,7 +94,10 @@ public sealed class BuildingFigureTests
         Assert.True(leo.Transform.Position.Y > -2.9f);
         Play.Run(1);
         Assert.False(brick.IsAlive() || tom.IsAlive());
-        Assert.Equal((new(1.5f, -3, 0), "Plate", "Leo", false), (leo.Transform.Position, site.Anchored, site.Loose, leo.IsSitting));
+        Assert.Equal(new(1.5f, -3, 0), leo.Transform.Position);
+        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("Leo", site.Loose);
+        Assert.False(leo.IsSitting);
         Assert.Equal([Piece], site.Building.permenentTottles);
     }
 
@@ -106,7 +112,8 @@ public sealed class BuildingFigureTests
         Play.Run(1);
         Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
         Play.Release(pointerId).Run(2);
-        Assert.Equal(("Leo", -3), (site.Loose, leo.Transform.Position.Y));
+        Assert.Equal("Leo", site.Loose);
+        Assert.Equal(-3, leo.Transform.Position.Y);
     }
 
     [Fact]
@@ -137,7 +144,8 @@ public sealed class BuildingFigureTests
             Play.Tap("Leo").RunUntil(() => leo.IsIdle);
         }
         Play.Run(.1f);
-        Assert.Equal((false, "Leo"), (cake.IsAlive(), site.Loose));
+        Assert.False(cake.IsAlive());
+        Assert.Equal("Leo", site.Loose);
 
         // Cleared away in the middle of a bite, it leaves an empty hand.
         cake = Cake(bites: 3);
@@ -146,7 +154,8 @@ public sealed class BuildingFigureTests
         Play.Tap("Leo").Run(.2f);
         Assert.Equal("Eating", leo.StateOf());
         cake.ClearBuildComponent();
-        Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsHoldingProp));
+        Assert.Equal("Idle", leo.StateOf());
+        Assert.False(leo.IsHoldingProp);
         // What it holds goes with it.
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Piece.DestroyBuildComponent();

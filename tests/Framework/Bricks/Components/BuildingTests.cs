@@ -21,18 +21,22 @@ public sealed class BuildingTests
         var two = site.AddPiece("Two", 5, -3, width: 2);
         site.Put(prop, -.4f, -1.9f);
         // The nearest place that fits a piece one unit wide.
-        Assert.Equal((new(-.5f, -2, 0), "Plate One", ""), (prop.Transform.Position, site.Anchored, site.Loose));
+        Assert.Equal(new(-.5f, -2, 0), prop.Transform.Position);
+        Assert.Equal("Plate One", site.Anchored);
+        Assert.Equal("", site.Loose);
         Assert.Null(prop.Get<PhysicsBody>());
 
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Run(.3f);
         Assert.False(two.IsAttached);
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f).Release(pointerId);
-        Assert.Equal((new(1, -2, 0), "Plate One Two"), (two.Transform.Position, site.Anchored));
+        Assert.Equal(new(1, -2, 0), two.Transform.Position);
+        Assert.Equal("Plate One Two", site.Anchored);
 
         // Off again, it falls.
         site.Put(prop, -5, 0);
-        Assert.Equal(("Plate Two", "One"), (site.Anchored, site.Loose));
+        Assert.Equal("Plate Two", site.Anchored);
+        Assert.Equal("One", site.Loose);
         Assert.True(prop.Get<PhysicsBody>() is { IsDynamic: true });
         Play.Run(2);
         Assert.Equal(-3, prop.Transform.Position.Y, .05f);
@@ -45,17 +49,21 @@ public sealed class BuildingTests
         BuildComponentProp middle = site.Stand("Middle", -1.5f, -1);
         BuildComponentProp high = site.Stand("High", -1.5f, 0);
         int pointerId = site.Carry(middle, 1.2f, .5f);
-        Assert.Equal(("Plate Low", "Middle High", "High"), (site.Anchored, site.Loose, BuildingSite.Names(middle.ModuleBricks)));
+        Assert.Equal("Plate Low", site.Anchored);
+        Assert.Equal("Middle High", site.Loose);
+        Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
         Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Run(.3f).Release(pointerId);
-        Assert.Equal(("Plate Low Middle High", ""), (site.Anchored, site.Loose));
+        Assert.Equal("Plate Low Middle High", site.Anchored);
+        Assert.Equal("", site.Loose);
 
         // Nudged, a stack stays part of the building, and others can be put on it.
         pointerId = site.Carry(middle, 1.55f, -1.8f);
         Play.Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.Anchored);
         site.Put(low, 1.5f, .1f);
-        Assert.Equal((new(1.5f, 0, 0), middle), (low.Transform.Position, high.ParentModuleBrick));
+        Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
+        Assert.Equal(middle, high.ParentModuleBrick);
         pointerId = site.Carry(middle, -1, 1);
         Assert.Equal("High Low", BuildingSite.Names(middle.ModuleBricks));
         Play.Release(pointerId);
@@ -71,7 +79,9 @@ public sealed class BuildingTests
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
         site.Put(low, 1.5f, -1.8f);
-        Assert.Equal(("Plate Low High", "", "High"), (site.Anchored, site.Loose, BuildingSite.Names(low.ModuleBricks)));
+        Assert.Equal("Plate Low High", site.Anchored);
+        Assert.Equal("", site.Loose);
+        Assert.Equal("High", BuildingSite.Names(low.ModuleBricks));
         Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
     }
 
@@ -133,7 +143,9 @@ public sealed class BuildingTests
         Assert.Equal(["3", "2", "1", "0"], gone.Select(piece => piece.Item1));
         Assert.All(gone.Select((piece, i) => (piece.Item2, .1f * i)), pair => Assert.Equal(pair.Item2, pair.Item1, .02f));
         Play.Run(1);
-        Assert.Equal(("Plate", "Held Rider", 1), (site.Anchored, site.Loose, cleared));
+        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("Held Rider", site.Loose);
+        Assert.Equal(1, cleared);
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
         Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.Anchored);
@@ -150,7 +162,8 @@ public sealed class BuildingTests
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
         site.Building.ClearBricks();
         Play.Run(1.5f);
-        Assert.Equal(("Plate", "Lonely"), (site.Anchored, site.Loose));
+        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("Lonely", site.Loose);
 
         // Whoever destroys a piece need not tell.
         site.Stand("Low", 0, -2);
@@ -169,10 +182,13 @@ public sealed class BuildingTests
         Assert.False(site.Building.IsMaxBricks);
         // Touched, a piece of the building counts as loose as well.
         Play.Tap("Two");
-        Assert.Equal(("Plate One Two", "Two", true), (site.Anchored, site.Loose, site.Building.IsMaxBricks));
+        Assert.Equal("Plate One Two", site.Anchored);
+        Assert.Equal("Two", site.Loose);
+        Assert.True(site.Building.IsMaxBricks);
         site.Building.ClearBricks();
         Play.Run(1);
-        Assert.Equal(("Plate", ""), (site.Anchored, site.Loose));
+        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("", site.Loose);
         Assert.False(prop.IsAlive() || two.IsAlive());
     }
 
@@ -215,7 +231,8 @@ public sealed class BuildingTests
         Assert.True(piece.IsAlive() && site.Loose == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Run(Time.Step).Release(pointerId);
-        Assert.Equal((false, ""), (piece.IsAlive(), site.Loose));
+        Assert.False(piece.IsAlive());
+        Assert.Equal("", site.Loose);
     }
 
     [Fact]
@@ -227,7 +244,8 @@ public sealed class BuildingTests
         site.Building.UpdateAllBuildComponentAttachPoints();
         piece.Transform.Position = new(1.4f, -2, 0);
         prop.TransferAttach();
-        Assert.Equal((new(1.5f, -2, 0), true), (piece.Transform.Position, piece.IsAnchored));
+        Assert.Equal(new(1.5f, -2, 0), piece.Transform.Position);
+        Assert.True(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickClick, piece.Transform));
         piece.Transform.Position = new(1.4f, 2, 0);
         prop.TransferAttach();
@@ -252,6 +270,7 @@ public sealed class BuildingTests
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Run(1.5f);
         Assert.False(low.IsAlive() || high.IsAlive());
-        Assert.Equal(("Plate", ""), (site.Anchored, site.Loose));
+        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("", site.Loose);
     }
 }

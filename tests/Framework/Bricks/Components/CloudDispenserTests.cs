@@ -95,7 +95,9 @@ public sealed class CloudDispenserTests
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
         Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
-        Assert.Equal(("Plate Red", "Old", true), (site.Anchored, site.Loose, other.IsDragging));
+        Assert.Equal("Plate Red", site.Anchored);
+        Assert.Equal("Old", site.Loose);
+        Assert.True(other.IsDragging);
         Play.Release(carrying).Run(.1f);
         // The end of the drag was no click on the slot.
         Assert.Empty(Pieces("Green"));
@@ -140,7 +142,9 @@ public sealed class CloudDispenserTests
         // By code it follows no finger, and nobody is told.
         red.OnItemSpawned += _ => Assert.Fail("told");
         var green = red.SpawnBrick(new(3, 1, 0));
-        Assert.Equal(("Green", new(3, 1, 0), site.Building), (green.Name, green.Position, green.Get<BuildComponent>()!.BuildingController));
+        Assert.Equal("Green", green.Name);
+        Assert.Equal(new(3, 1, 0), green.Position);
+        Assert.Equal(site.Building, green.Get<BuildComponent>()!.BuildingController);
     }
 
     [Fact]
@@ -148,12 +152,14 @@ public sealed class CloudDispenserTests
     {
         site.Building.maxBricks = 1;
         Play.Tap(On(380)).Run(.5f);
-        Assert.Equal((false, .55f), (red.IsUIEnabled, MathF.Round(red.Image!.Alpha, 2)));
+        Assert.False(red.IsUIEnabled);
+        Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
         Play.Tap(On(380)).Touch(On(380), 2, On(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
         site.Building.maxBricks = 5;
         Play.Run(.5f).Tap(On(380));
-        Assert.Equal((1, 2), (MathF.Round(red.Image.Alpha, 2), site.Building.LooseBricks.Count));
+        Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
+        Assert.Equal(2, site.Building.LooseBricks.Count);
     }
 
     [Fact]
